@@ -1,0 +1,181 @@
+import type { Platform } from '../platform/Platform.ts';
+import { tweens } from '../tween/Tween.ts';
+import { Emitter } from './Emitter.ts';
+import { clearFrame, frame } from './frame.ts';
+import type { Size } from './geometry.ts';
+import { Node } from './Node.ts';
+import { reportError } from './report.ts';
+import { schedules } from './schedules.ts';
+
+/** A part of the engine that moves things once a frame: animation, physics, particles. */
+export interface System {
+  /** Runs after updates, schedules and tweens and before late updates, with the scaled seconds. */
+  step?(seconds: number): void;
+  /** Runs after late updates and before the picture, when positions are final: layouts, cameras. */
+  arrange?(): void;
+  /** Draws the frame. */
+  draw?(): void;
+  /** Lets go of everything outside the engine. */
+  stop?(): void;
+}
+
+/** The canvas every screen is designed for. */
+export const DESIGN_SIZE: Size = { width: 720, height: 1280 };
+
+/** Frames longer than this many seconds are played as if they were this long. */
+const LONGEST_FRAME = 0.1;
+
+/**
+ * Runs one scene, frame by frame: starts, updates, schedules, tweens, systems (animation, physics), late updates,
+ * arrangement, destruction, picture.
+ */
+export class Engine {
+  /** Stretches all game time: updates, schedules, tweens, animation and physics; never the platform's timers. */
+  timeScale = 1;
+
+  /** Frames played so far. */
+  frames = 0;
+
+  /** Seconds of game time played so far. */
+  time = 0;
+
+  /** Events of the whole game, beside those of single nodes. */
+  readonly events = new Emitter();
+
+  private running = new Node('empty');
+  private next: { scene: Node; launched?: () => void } | null = null;
+  private readonly systems: System[] = [];
+  private readonly kept: Node[] = [];
+  private visible: Size = DESIGN_SIZE;
+
+  constructor(readonly platform: Platform) {
+    this.running.activate();
+  }
+
+  /** The root of what runs now. */
+  get scene(): Node {
+    return this.running;
+  }
+
+  /** The part of the scene that the screen shows, in units; its lower left corner is the origin of the world. */
+  get visibleSize(): Size {
+    return this.visible;
+  }
+
+  set visibleSize(size: Size) {
+    if (size.width === this.visible.width && size.height === this.visible.height) return;
+    this.visible = size;
+    this.running.setSize(size.width, size.height);
+    this.events.emit(EngineEvent.Resized, size);
+  }
+
+  addSystem(system: System): void {
+    this.systems.push(system);
+  }
+
+  /**
+   * Replaces the scene before the next frame: the old one is destroyed, the new one starts, then `launched` is called.
+   * Kept nodes go over with all their state.
+   */
+  runScene(scene: Node, launched?: () => void): void {
+    this.next?.scene.finish();
+    this.next = { scene, launched };
+  }
+
+  /** Takes a child of the scene along to all later scenes, drawn above them. */
+  keep(node: Node): void {
+    node.persistent = true;
+    if (!this.kept.includes(node)) this.kept.push(node);
+  }
+
+  /** Plays one frame that lasts so many real seconds. */
+  step(seconds: number): void {
+    if (this.next) this.changeScene();
+    const passed = Math.min(seconds, LONGEST_FRAME) * this.timeScale;
+    this.frames++;
+    this.time += passed;
+
+    const starting = frame.toStart;
+    frame.toStart = [];
+    for (const component of starting) component.begin();
+    frame.updates.each((component) => component.tick(passed));
+    schedules.step(passed);
+    tweens.step(passed);
+    for (const system of this.systems) this.run(() => system.step?.(passed));
+    frame.lateUpdates.each((component) => component.tickLate(passed));
+    this.sort();
+    for (const system of this.systems) this.run(() => system.arrange?.());
+    this.bury();
+    for (const system of this.systems) this.run(() => system.draw?.());
+  }
+
+  /** Ends everything; the engine cannot go on afterwards. */
+  stop(): void {
+    for (const system of this.systems) this.run(() => system.stop?.());
+    this.next?.scene.finish();
+    this.next = null;
+    this.running.finish();
+    this.bury();
+    tweens.clear();
+    schedules.clear();
+    clearFrame();
+  }
+
+  private changeScene(): void {
+    const { scene, launched } = this.next!;
+    this.next = null;
+    const old = this.running;
+    this.running = scene;
+    scene.setAnchor(0, 0);
+    scene.setSize(this.visible.width, this.visible.height);
+    this.events.emit(EngineEvent.SceneChanging, scene);
+    scene.rouse();
+    for (const node of this.kept) if (node.isValid) scene.addChild(node);
+    scene.activate();
+    old.finish();
+    this.bury();
+    if (launched) this.run(launched);
+  }
+
+  private sort(): void {
+    if (frame.unsorted.size === 0) return;
+    for (const node of frame.unsorted) if (node.isValid) node.sortChildren();
+    frame.unsorted.clear();
+  }
+
+  // What is destroyed while others go is destroyed with them.
+  private bury(): void {
+    for (let i = 0; i < frame.doomed.length; i++) frame.doomed[i].finish();
+    frame.doomed.length = 0;
+  }
+
+  private run(call: () => void): void {
+    try {
+      call();
+    } catch (error) {
+      reportError(error);
+    }
+  }
+}
+
+/** What `engine.events` tells. */
+export const EngineEvent = {
+  /** The visible size changed; carries it. */
+  Resized: 'resized',
+  /** Another scene is about to start; carries its root. */
+  SceneChanging: 'scene-changing',
+  /** The page was put in the background or came back. */
+  Hidden: 'hidden',
+  Shown: 'shown',
+} as const;
+
+/** The engine that runs, from `startEngine` on. */
+export let engine: Engine;
+
+/** Starts a new engine; one that ran before ends. */
+export function startEngine(platform: Platform): Engine {
+  engine?.stop();
+  clearFrame();
+  engine = new Engine(platform);
+  return engine;
+}

@@ -1,0 +1,57 @@
+import type { Component } from './Component.ts';
+import { reportError } from './report.ts';
+
+interface Schedule {
+  owner: Component;
+  callback: () => void;
+  interval: number;
+  left: number;
+  /** Seconds until the next call. */
+  wait: number;
+  live: boolean;
+}
+
+/** The timed calls of all components, in the order in which they were made. */
+class Schedules {
+  private list: Schedule[] = [];
+
+  add(owner: Component, callback: () => void, interval: number, times: number, delay: number): void {
+    if (owner.isValid) this.list.push({ owner, callback, interval, left: times, wait: delay, live: true });
+  }
+
+  /** Ends one schedule of the owner, or all. */
+  remove(owner: Component, callback?: () => void): void {
+    for (const entry of this.list) {
+      if (entry.owner === owner && (!callback || entry.callback === callback)) entry.live = false;
+    }
+  }
+
+  step(seconds: number): void {
+    const { list } = this;
+    let ended = false;
+    for (let i = 0, count = list.length; i < count; i++) {
+      const entry = list[i];
+      if (entry.live && entry.owner.isRunning) {
+        entry.wait -= seconds;
+        if (entry.wait <= 1e-9) {
+          // What is too late is kept, so that a one-second tick stays true, but never saved up for a burst.
+          entry.wait = Math.max(entry.wait + entry.interval, 0);
+          if (--entry.left <= 0) entry.live = false;
+          try {
+            entry.callback.call(entry.owner);
+          } catch (error) {
+            reportError(error);
+          }
+        }
+      }
+      if (!entry.live) ended = true;
+    }
+    if (ended) this.list = this.list.filter((entry) => entry.live);
+  }
+
+  clear(): void {
+    this.list = [];
+  }
+}
+
+export const schedules = new Schedules();

@@ -1,0 +1,162 @@
+import type { Component, ComponentClass } from '../core/Component.ts';
+import { Node } from '../core/Node.ts';
+import type { Child, Element } from './jsx-runtime.ts';
+
+/** A tree of nodes and components to make copies of, at its path in an asset bundle. */
+export class Prefab {
+  private tree: Element | null = null;
+
+  constructor(
+    readonly bundle: string,
+    readonly path: string,
+    private readonly build: () => Child,
+  ) {}
+
+  /** The name of the asset, which its root node bears unless the tree names it. */
+  get name(): string {
+    return this.path.slice(this.path.lastIndexOf('/') + 1);
+  }
+
+  get root(): Element {
+    if (!this.tree) {
+      const tree = this.build() as Element;
+      if (tree?.type !== 'node') throw new Error(`Prefab "${this.path}": its root has to be one <node>`);
+      this.tree = tree;
+    }
+    return this.tree;
+  }
+}
+
+/**
+ * Declares the prefab of a module: `export default prefab('game', 'prefab/ui/view/ViewForge', () => <node>…</node>)`.
+ * The build finds it by these two texts, so they have to stand there as they are.
+ */
+export const prefab = (bundle: string, path: string, build: () => Child): Prefab => new Prefab(bundle, path, build);
+
+/** Stands in a prefab for a node or component of the same prefab that does not exist yet. */
+class Reference {
+  constructor(
+    readonly name: string,
+    readonly type?: ComponentClass,
+  ) {}
+
+  resolve(root: Node): Node | Component {
+    const node = this.name === '' || this.name === root.name ? root : root.find(this.name);
+    if (!node) throw new Error(`no node "${this.name}"`);
+    if (!this.type) return node;
+    const component = node.getComponent(this.type);
+    if (!component) throw new Error(`no ${this.type.name} on node "${this.name}"`);
+    return component;
+  }
+}
+
+/**
+ * Points a component's field to a node of the same prefab, or to a component on it, by name or path:
+ * `<ViewForge list={at('list')} title={at('panel/title', Label)} />`. "" is the root.
+ */
+export function at(name: string): Node;
+export function at<T extends Component>(name: string, type: ComponentClass<T>): T;
+export function at(name: string, type?: ComponentClass): unknown {
+  return new Reference(name, type);
+}
+
+/** Makes the nodes of a prefab or element, or a copy of a node with its components as their prefab set them up. */
+export function instantiate(source: Prefab | Child | Node): Node {
+  if (source instanceof Node) return copy(source);
+  const made = source instanceof Prefab ? source.root : (source as Element);
+  const label = source instanceof Prefab ? source.path : String(made.props.name ?? 'element');
+  const pending: { component: Component; field: string; reference: unknown }[] = [];
+  const root = makeNode(made, pending);
+  if (source instanceof Prefab && !root.name) root.name = source.name;
+  for (const { component, field, reference } of pending) {
+    try {
+      set(component, field, resolve(reference, root));
+    } catch (error) {
+      const where = `${component.constructor.name}.${field}`;
+      throw new Error(`Prefab "${label}": ${where}: ${(error as Error).message}`);
+    }
+  }
+  return root;
+}
+
+type Pending = { component: Component; field: string; reference: unknown }[];
+
+function makeNode({ props, children }: Element, pending: Pending): Node {
+  const node = new Node();
+  for (const child of children) {
+    if (child.type === 'node') node.addChild(makeNode(child, pending));
+    else makeComponent(node, child, pending);
+  }
+  Object.assign(node, props);
+  return node;
+}
+
+function makeComponent(node: Node, { type, props }: Element, pending: Pending): void {
+  const component = new (type as new () => Component)();
+  (component as { node: Node }).node = node;
+  for (const [field, value] of Object.entries(props)) {
+    component.given.push(field);
+    if (holdsReference(value)) pending.push({ component, field, reference: value });
+    else set(component, field, value);
+  }
+  node.attach(component);
+}
+
+const set = (component: Component, field: string, value: unknown): void => {
+  (component as unknown as Record<string, unknown>)[field] = value;
+};
+
+const holdsReference = (value: unknown): boolean =>
+  value instanceof Reference || (Array.isArray(value) && value.some((one) => one instanceof Reference));
+
+const resolve = (value: unknown, root: Node): unknown => {
+  if (Array.isArray(value)) return value.map((one) => resolve(one, root));
+  return value instanceof Reference ? value.resolve(root) : value;
+};
+
+const COPIED = [
+  'name',
+  'x',
+  'y',
+  'angle',
+  'scaleX',
+  'scaleY',
+  'width',
+  'height',
+  'anchorX',
+  'anchorY',
+  'opacity',
+  'tint',
+  'zIndex',
+  'group',
+  'active',
+] as const;
+
+// A field that points into the copied tree points to the same place of the copy; any other value is shared.
+function copy(source: Node): Node {
+  const twins = new Map<unknown, unknown>();
+  const components: [Component, Component][] = [];
+  const twin = (node: Node): Node => {
+    const made = new Node();
+    twins.set(node, made);
+    for (const component of node.components) {
+      const other = new (component.constructor as new () => Component)();
+      (other as { node: Node }).node = made;
+      twins.set(component, other);
+      components.push([component, other]);
+      made.attach(other);
+    }
+    for (const child of node.children) made.addChild(twin(child));
+    for (const field of COPIED) set(made as never, field, node[field]);
+    return made;
+  };
+  const root = twin(source);
+  const carry = (value: unknown): unknown => (Array.isArray(value) ? value.map(carry) : (twins.get(value) ?? value));
+  for (const [from, to] of components) {
+    for (const field of from.given) {
+      to.given.push(field);
+      set(to, field, carry((from as unknown as Record<string, unknown>)[field]));
+    }
+  }
+  return root;
+}
