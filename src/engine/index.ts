@@ -8,3 +8,6 @@ export type { AssetSource, KeyValueStorage, Platform } from './platform/Platform
 export { at, instantiate, Prefab, prefab } from './prefab/Prefab.ts';
 export { type Easing, type EasingName, easings } from './tween/easings.ts';
 export { pauseTweens, resumeTweens, stopTweens, Tween, tween } from './tween/Tween.ts';
+export { BoxCollider, CircleCollider, Collider, type ContactListener, PolygonCollider } from './physics/Collider.ts';
+export { PHYSICS_STEP, Physics, physics } from './physics/Physics.ts';
+export { type BodyType, RigidBody } from './physics/RigidBody.ts';

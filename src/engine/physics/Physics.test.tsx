@@ -1,0 +1,193 @@
+import { beforeEach, describe, expect, test } from 'vitest';
+import { Component } from '../core/Component.ts';
+import { type Engine, startEngine } from '../core/Engine.ts';
+import { Node } from '../core/Node.ts';
+import { createTestPlatform } from '../platform/testPlatform.ts';
+import { instantiate } from '../prefab/Prefab.ts';
+import { BoxCollider, CircleCollider, type Collider } from './Collider.ts';
+import { physics } from './Physics.ts';
+import { RigidBody } from './RigidBody.ts';
+
+class Log extends Component {
+  readonly begun: string[] = [];
+  readonly ended: string[] = [];
+  react: (other: Collider) => void = () => {};
+
+  onBeginContact(other: Collider): void {
+    this.begun.push(other.node.name);
+    this.react(other);
+  }
+
+  onEndContact(other: Collider): void {
+    this.ended.push(other.node.name);
+  }
+}
+
+let game: Engine;
+let world: Node;
+
+const steps = (count: number) => {
+  for (let i = 0; i < count; i++) game.step(1 / 60);
+};
+
+const put = (element: Parameters<typeof instantiate>[0], x = 0, y = 0): Node => {
+  const node = instantiate(element);
+  node.setPosition(x, y);
+  return world.addChild(node);
+};
+
+const fighter = (type: RigidBody['type'] = 'dynamic') => (
+  <node name="fighter" group="enemy">
+    <RigidBody type={type} />
+    <CircleCollider radius={30} />
+    <Log />
+  </node>
+);
+
+const bullet = () => (
+  <node name="bullet" group="bullet">
+    <RigidBody type="kinematic" />
+    <CircleCollider radius={10} sensor />
+    <Log />
+  </node>
+);
+
+const logOf = (node: Node): Log => node.getComponent(Log) as Log;
+const bodyOf = (node: Node): RigidBody => node.getComponent(RigidBody) as RigidBody;
+
+beforeEach(() => {
+  game = startEngine(createTestPlatform());
+  world = new Node('world');
+  const scene = new Node('scene');
+  scene.addChild(world);
+  game.runScene(scene);
+  physics().setGroups(['map', 'enemy', 'bullet'], { map: ['enemy'], bullet: ['enemy'] });
+  steps(1);
+});
+
+describe('movement', () => {
+  test('a wall stops a body, which slides along it; what another group does not touch passes', () => {
+    put(
+      <node name="wall" group="map">
+        <RigidBody type="static" />
+        <BoxCollider width={100} height={1000} />
+      </node>,
+      200,
+    );
+    const walker = put(fighter());
+    const shot = put(bullet());
+    for (let i = 0; i < 60; i++) {
+      bodyOf(walker).setVelocity(300, 100);
+      bodyOf(shot).setVelocity(300, 0);
+      steps(1);
+    }
+    expect(walker.x).toBeGreaterThan(119);
+    expect(walker.x).toBeLessThan(121);
+    expect(walker.y).toBeCloseTo(100, 0);
+    expect(shot.x).toBeCloseTo(300, 3);
+  });
+
+  test('damping, game speed and a moved map change the way as told', () => {
+    const walker = put(fighter());
+    bodyOf(walker).linearDamping = 10;
+    bodyOf(walker).setVelocity(600, 0);
+    steps(1);
+    expect(walker.x).toBeCloseTo(10 / (1 + 10 / 60), 5);
+
+    world.setPosition(1000, 50);
+    game.timeScale = 2;
+    const other = put(fighter(), 5, 300);
+    bodyOf(other).setVelocity(0, 60);
+    steps(30);
+    expect(other.x).toBeCloseTo(5, 3);
+    expect(other.y).toBeCloseTo(360, 3);
+  });
+
+  test('placing a node moves its body at once, without touching what lies between', () => {
+    const standing = put(fighter('static'), 100);
+    const shot = put(bullet());
+    steps(1);
+    shot.x = 200;
+    steps(2);
+    expect(logOf(standing).begun).toEqual([]);
+    shot.x = 100;
+    steps(2);
+    expect(logOf(standing).begun).toEqual(['bullet']);
+  });
+});
+
+describe('contacts', () => {
+  test.each(['static', 'kinematic', 'dynamic'] as const)('a bullet meets a %s fighter once', (type) => {
+    const target = put(fighter(type), 50);
+    const shot = put(bullet());
+    bodyOf(shot).setVelocity(600, 0);
+    steps(12);
+    expect([logOf(shot).begun, logOf(target).begun]).toEqual([['fighter'], ['bullet']]);
+    expect(logOf(shot).ended).toEqual(['fighter']);
+    expect(target.x).toBe(50);
+  });
+
+  test('a boss that starts to walk, grows, or stands in a pause is not hit again', () => {
+    const boss = put(fighter('static'));
+    const shot = put(bullet());
+    steps(2);
+    bodyOf(boss).type = 'dynamic';
+    steps(2);
+    boss.scale = 1.5;
+    steps(2);
+    world.active = false;
+    steps(5);
+    world.active = true;
+    steps(2);
+    expect(logOf(shot).begun).toEqual(['fighter']);
+    expect(logOf(shot).ended).toEqual([]);
+  });
+
+  test('switching a collider on touches everything it overlaps already', () => {
+    const target = put(fighter('static'));
+    const shot = put(bullet());
+    const collider = shot.getComponent(CircleCollider) as CircleCollider;
+    collider.enabled = false;
+    steps(3);
+    expect(logOf(target).begun).toEqual([]);
+    for (let i = 0; i < 2; i++) {
+      collider.enabled = true;
+      steps(1);
+      collider.enabled = false;
+      steps(1);
+    }
+    expect(logOf(target).begun).toEqual(['bullet', 'bullet']);
+  });
+
+  test('a callback may destroy its own node, make new bodies and switch colliders', () => {
+    const target = put(fighter('static'));
+    const shot = put(bullet());
+    const log = logOf(shot);
+    log.react = () => {
+      shot.destroy();
+      put(fighter(), 500);
+      (target.getComponent(CircleCollider) as CircleCollider).enabled = false;
+    };
+    steps(3);
+    expect(shot.isValid).toBe(false);
+    expect(log.begun).toEqual(['fighter']);
+    put(bullet());
+    steps(3);
+    expect(logOf(target).begun).toEqual(['bullet']);
+  });
+
+  test('somebody placed inside an area triggers it', () => {
+    const area = put(
+      <node name="area" group="enemy">
+        <RigidBody type="static" />
+        <BoxCollider width={4000} height={4000} sensor />
+        <Log />
+      </node>,
+    );
+    physics().setGroups(['enemy', 'leader'], { leader: ['enemy'] });
+    const leader = put(fighter());
+    leader.group = 'leader';
+    steps(2);
+    expect(logOf(area).begun).toEqual(['fighter']);
+  });
+});

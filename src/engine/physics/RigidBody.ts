@@ -1,0 +1,37 @@
+import { Component } from '../core/Component.ts';
+import { physics } from './Physics.ts';
+
+/**
+ * How a body moves. Static ones stand, dynamic ones move and are pushed, kinematic ones move and are never pushed.
+ * A kinematic body whose colliders are all sensors touches static ones, too.
+ */
+export type BodyType = 'static' | 'kinematic' | 'dynamic';
+
+/**
+ * Moves its node through the physics world by a velocity, and reports what its colliders touch to all components of
+ * the node (`ContactListener`). Placing, turning or scaling the node does the same to the body before the next step;
+ * what it then overlaps is reported by the second one.
+ */
+export class RigidBody extends Component {
+  /** May change at any time; what it touches goes on being touched. */
+  type: BodyType = 'dynamic';
+
+  /** Units per second; keeps until it is set again, or until something stops the body. */
+  velocityX = 0;
+  velocityY = 0;
+
+  /** The part of the velocity that is lost per second: v becomes v / (1 + damping / 60) at each step. */
+  linearDamping = 0;
+
+  /** @internal Set when a collider of the node changed. */
+  reshaped = true;
+
+  setVelocity(x: number, y: number): void {
+    this.velocityX = x;
+    this.velocityY = y;
+  }
+
+  protected override onEnable(): void {
+    physics().add(this);
+  }
+}

@@ -1,0 +1,125 @@
+import { type Body, Vec2, type World } from 'planck';
+import { apply, applyInverse, type Matrix, type Point, radians } from '../core/geometry.ts';
+import { Collider } from './Collider.ts';
+import type { GroupFilter } from './groups.ts';
+import type { BodyType, RigidBody } from './RigidBody.ts';
+
+const GROUPLESS: GroupFilter = { category: 0, mask: 0 };
+const scratch = new Vec2();
+
+/** Carries place and velocity between a node and its body in the physics world. */
+export class SimulatedBody {
+  private body: Body | null = null;
+  private type: BodyType = 'static';
+  private group = '';
+  private scaleX = 1;
+  private scaleY = 1;
+
+  // Where node and body agreed last; whoever differs has moved.
+  private x = Number.NaN;
+  private y = Number.NaN;
+  private angle = 0;
+  private velocityX = 0;
+  private velocityY = 0;
+  private space: Matrix | null = null;
+
+  constructor(readonly component: RigidBody) {}
+
+  get built(): boolean {
+    return this.body !== null;
+  }
+
+  get needsRebuild(): boolean {
+    const { component } = this;
+    const { node } = component;
+    return (
+      component.reshaped ||
+      component.type !== this.type ||
+      node.group !== this.group ||
+      Math.abs(node.scaleX) !== this.scaleX ||
+      Math.abs(node.scaleY) !== this.scaleY
+    );
+  }
+
+  rebuild(world: World, filter: GroupFilter = GROUPLESS, space: Matrix | null = null): void {
+    const { component } = this;
+    const { node } = component;
+    component.reshaped = false;
+    this.type = component.type;
+    this.group = node.group;
+    this.scaleX = Math.abs(node.scaleX);
+    this.scaleY = Math.abs(node.scaleY);
+    const colliders = node.components.filter((one) => one instanceof Collider && one.isRunning) as Collider[];
+
+    if (!this.body) {
+      this.body = world.createBody({ fixedRotation: true });
+      this.follow(space);
+    }
+    const { body } = this;
+    for (let fixture = body.getFixtureList(); fixture; ) {
+      const next = fixture.getNext();
+      body.destroyFixture(fixture);
+      fixture = next;
+    }
+    // Two bodies of which none is dynamic never touch, so pure sensors are dynamic: nothing pushes them anyway.
+    const free = component.type === 'kinematic' && colliders.every((collider) => collider.sensor);
+    body.setType(free ? 'dynamic' : component.type);
+    const stretch = space ? Math.hypot(space.a, space.b) : 1;
+    for (const collider of colliders) {
+      body.createFixture({
+        shape: collider.shape(this.scaleX * stretch, this.scaleY * stretch),
+        isSensor: collider.sensor,
+        density: collider.density,
+        friction: collider.friction,
+        filterCategoryBits: filter.category,
+        filterMaskBits: filter.mask,
+        userData: collider,
+      });
+    }
+    this.velocityX = Number.NaN; // a change of type may have stopped the body
+  }
+
+  /** Takes over what the game did to the node since the last step. */
+  follow(space: Matrix | null): void {
+    const { body, component } = this;
+    if (!body) return;
+    const { node } = component;
+    if (node.x !== this.x || node.y !== this.y || node.angle !== this.angle || space !== this.space) {
+      this.x = node.x;
+      this.y = node.y;
+      this.angle = node.angle;
+      this.space = space;
+      const { x, y } = space ? apply(space, node.x, node.y) : node.position;
+      scratch.set(x, y);
+      body.setTransform(scratch, radians(this.angle) + (space ? Math.atan2(space.b, space.a) : 0));
+    }
+    if (this.type === 'static') return;
+    if (component.velocityX !== this.velocityX || component.velocityY !== this.velocityY) {
+      this.velocityX = component.velocityX;
+      this.velocityY = component.velocityY;
+      scratch.set(this.velocityX, this.velocityY);
+      body.setLinearVelocity(scratch);
+    }
+    body.setLinearDamping(component.linearDamping);
+  }
+
+  /** Puts the node where the step has brought the body. */
+  lead(space: Matrix | null): void {
+    const { body, component } = this;
+    if (!body || this.type === 'static') return;
+    const velocity = body.getLinearVelocity();
+    this.velocityX = component.velocityX = velocity.x;
+    this.velocityY = component.velocityY = velocity.y;
+    const place = body.getPosition();
+    const { x, y }: Point = space ? applyInverse(space, place.x, place.y) : place;
+    if (x === this.x && y === this.y) return;
+    component.node.setPosition(x, y);
+    this.x = x;
+    this.y = y;
+  }
+
+  leave(world: World): void {
+    if (this.body) world.destroyBody(this.body);
+    this.body = null;
+  }
+}
