@@ -1,0 +1,1 @@
+export * as AD from './assets/index.ts';

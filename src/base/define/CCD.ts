@@ -1,0 +1,1 @@
+export * as CCD from './channel/build.ts';

@@ -1,0 +1,1 @@
+export * as CD from './channel/platform.ts';

@@ -1,0 +1,3 @@
+export * from './components.ts';
+export * from './paths.ts';
+export * from './scenes.ts';

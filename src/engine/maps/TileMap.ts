@@ -1,0 +1,74 @@
+import type { Point } from '../core/geometry.ts';
+
+export type MapProperties = Readonly<Record<string, string | number | boolean>>;
+
+/** One kind of tile: its picture and what the map's author says about it. */
+export interface Tile {
+  frame: string;
+  properties?: MapProperties;
+}
+
+/** Tiles row by row from the top; 0 is empty, n the nth of the map's tiles. */
+export interface TileLayer {
+  kind: 'tiles';
+  name: string;
+  data: readonly number[];
+}
+
+/** Places and pictures; x and y of their origin count from the map's lower left corner. */
+export interface ObjectLayer {
+  kind: 'objects';
+  name: string;
+  objects: readonly MapObject[];
+}
+
+export interface MapObject extends Point {
+  name: string;
+  width?: number;
+  height?: number;
+  /** Degrees, counter-clockwise. */
+  angle?: number;
+  /** The picture of an object that has one; it stands on its origin. */
+  frame?: string;
+  flipped?: boolean;
+  properties?: MapProperties;
+}
+
+/** A map as the content build writes it. */
+export interface MapData {
+  columns: number;
+  rows: number;
+  tileWidth: number;
+  tileHeight: number;
+  tiles: readonly Tile[];
+  layers: readonly (TileLayer | ObjectLayer)[];
+  properties?: MapProperties;
+}
+
+/** A map of square tiles with places and things on it. */
+export class TileMap {
+  constructor(readonly data: MapData) {}
+
+  /** Size in units. */
+  get width(): number {
+    return this.data.columns * this.data.tileWidth;
+  }
+
+  get height(): number {
+    return this.data.rows * this.data.tileHeight;
+  }
+
+  get tileLayers(): TileLayer[] {
+    return this.data.layers.filter((layer) => layer.kind === 'tiles');
+  }
+
+  get objectLayers(): ObjectLayer[] {
+    return this.data.layers.filter((layer) => layer.kind === 'objects');
+  }
+
+  /** What the tile says at a column and a row from the top; null where there is none or it says nothing. */
+  propertiesAt(layer: TileLayer, column: number, row: number): MapProperties | null {
+    const tile = layer.data[row * this.data.columns + column];
+    return tile ? (this.data.tiles[tile - 1].properties ?? null) : null;
+  }
+}
