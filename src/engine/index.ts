@@ -11,3 +11,14 @@ export { pauseTweens, resumeTweens, stopTweens, Tween, tween } from './tween/Twe
 export { BoxCollider, CircleCollider, Collider, type ContactListener, PolygonCollider } from './physics/Collider.ts';
 export { PHYSICS_STEP, Physics, physics } from './physics/Physics.ts';
 export { type BodyType, RigidBody } from './physics/RigidBody.ts';
+export { type CellBlock, mergeCells } from './maps/mergeCells.ts';
+export { TiledMap } from './maps/TiledMap.ts';
+export {
+  type MapData,
+  type MapObject,
+  type MapProperties,
+  type ObjectLayer,
+  type Tile,
+  type TileLayer,
+  TileMap,
+} from './maps/TileMap.ts';
