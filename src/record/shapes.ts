@@ -1,0 +1,50 @@
+import type { GD } from '../base/define/GD.ts';
+
+/** Many small numbers of one width in one text; `JSTools` reads and writes them. Empty, all are 0. */
+export type HexStrField = string;
+
+/** A privilege card: days left (-1 never ends), and 1 once today's reward was taken. */
+export type CardState = [days: number, taken: number];
+
+/** A piece of gear: uuid, design id, then its rolled properties; `GD.EqpIdx` names the places. */
+export type EquipEntry = number[];
+
+/** An exclusive weapon: hero, chips, level, skin and five property levels; `GD.ExWeaponInfo` names the places. */
+export type ExWeaponEntry = number[];
+
+/** Four lists of heroes: one team and the ones beside it. */
+export type HeroTeams = number[][];
+
+/** An offer of heroes: open while it has a hero and pieces. */
+export type PubOffer = [hero: number, pieces: number, critical: number];
+
+/** An offer of weapons or their materials: open while all are set and the count is above 0. */
+export type PubWeaponOffer = [kind: GD.ResType, id: number, count: number, rarity: number];
+
+export type ResTuple = [kind: GD.ResType, id: number, count: number];
+
+/** Days claimed and days unlocked (at most 3) of a first-purchase offer, 4 bit each; several pairs follow each other. */
+export type DailyUnlockPair = HexStrField;
+
+/** When a pack's window opened, in minutes since 1970; -1 when it is over, missing when it never opened. */
+export type LimitPackWindowSlot = number | null;
+
+/** A day that is whole while today's claim is open, and half a day further once it was taken. */
+export type HalfStepDayCounter = number;
+
+/** By "y2026" and "m12", a mark for each day: 1 signed, 2 signed later. */
+export type MonthlySignInMap = Record<string, Record<string, number[]>>;
+
+/** Worth mantissa × 1000^exponent. */
+export type WorkshopCoinAmount = [mantissa: number, exponent: number];
+
+/** One place of the idle workshop: 12 of them in each of the 3 workshops. */
+export interface WorkPlaceState {
+  index: number;
+  level: number;
+  grade: number;
+  /** Paid for each finished unit. */
+  unitPrice: WorkshopCoinAmount;
+  /** Seconds for each unit. */
+  unitTime: number;
+}
