@@ -1,0 +1,1 @@
+export * as JSTools from './tools/index.ts';

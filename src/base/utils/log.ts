@@ -1,0 +1,18 @@
+/** Tagged console output of the game's own rules and services; it never stops the program. */
+
+export function log(...values: unknown[]): void {
+  console.log('[VESK_LOG] : ', ...values);
+}
+
+export function warn(...values: unknown[]): void {
+  console.warn('[VESK_WARN] : ', ...values);
+}
+
+export function error(...values: unknown[]): void {
+  console.error('[VESK_ERROR] : ', ...values);
+}
+
+/** Writes the values as an error when the condition is false. */
+export function assert(condition: unknown, ...values: unknown[]): void {
+  if (!condition) error(...values);
+}

@@ -1,0 +1,45 @@
+import type { HostTools } from './createBrowserHost.ts';
+
+/** How long the stand-in for an advertisement lasts. */
+const SECONDS = 5;
+
+const AdResult = { Watched: 0, Closed: 1 } as const;
+
+/** Rewarded advertisements: a few seconds that the player can sit out or cut short. */
+export function adFunctions({ platform, texts, answer }: HostTools) {
+  const { page } = platform;
+  const ready = new Set<string>();
+  let listeners: Record<string, string> = {};
+  const tell = (event: string, placement: string) => {
+    if (listeners[event]) answer(listeners[event], placement);
+  };
+  const watch = async () => {
+    const sheet = { title: texts.adTitle, text: texts.ad, buttons: [texts.close], seconds: SECONDS };
+    return (await page.ask(sheet)) < 0;
+  };
+  return {
+    async showRewardedAd() {
+      answer('showRewardedAdResult', (await watch()) ? AdResult.Watched : AdResult.Closed);
+    },
+    /** Takes, as JSON, where on the host the game has put the function for each event. */
+    tapon_reward_setAdListener(paths: string) {
+      listeners = JSON.parse(paths);
+    },
+    tapon_reward_load(placement: string) {
+      ready.add(placement);
+      tell('onRewardedVideoAdLoaded', placement);
+    },
+    tapon_reward_isAdReady: (placement: string) => ready.has(placement),
+    tapon_reward_checkAdStatus: (placement: string) =>
+      JSON.stringify({ isLoading: false, isReady: ready.has(placement) }),
+    async tapon_reward_show(placement: string) {
+      ready.delete(placement);
+      tell('onRewardedVideoAdPlayStart', placement);
+      if (await watch()) {
+        tell('onRewardedVideoAdPlayEnd', placement);
+        tell('onReward', placement);
+      }
+      tell('onRewardedVideoAdClosed', placement);
+    },
+  };
+}

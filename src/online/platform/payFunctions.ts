@@ -1,0 +1,84 @@
+import { CCTools } from '../../base/utils/CCTools.ts';
+import { JSTools } from '../../base/utils/JSTools.ts';
+import type { HostTools } from './createBrowserHost.ts';
+
+const PURCHASES = 'browser_host_purchases';
+
+/** What a payment that was not made is reported as. */
+const Failure = { Refused: '-2', Failed: '-3', Unknown: '-4' } as const;
+
+/** A purchase that the game has not yet reported as delivered. */
+interface Purchase {
+  purchase_id: string;
+  token: string;
+  product_id: string;
+  cpOrderId: string;
+  developerPayload: string;
+}
+
+/** The parts of a publisher's order that the payment sheet shows. */
+interface Order {
+  prodId?: string;
+  prodName?: string;
+  amount?: number;
+}
+
+function readOrder(text: string): Order {
+  try {
+    return JSON.parse(text) ?? {};
+  } catch {
+    return {};
+  }
+}
+
+/** Payment sheets of all stores: the player pays, refuses, or lets the payment fail. */
+export function payFunctions({ platform, texts, answer }: HostTools) {
+  const pay = async (title: string, price: string, paid: () => void, failed: string) => {
+    const text = price ? `${price}\n${texts.trial}` : texts.trial;
+    const button = await platform.page.ask({ title, text, buttons: [texts.pay, texts.refuse, texts.fail] });
+    if (button === 0) paid();
+    else answer(failed, button === 1 ? Failure.Refused : Failure.Failed);
+  };
+  const readPurchases = () => (CCTools.loadRecord<Purchase[]>(PURCHASES) as Purchase[] | null) ?? [];
+  return {
+    jsPayGoogle(productId: string) {
+      pay(productId, '', () => answer('jsCbPayGoogle', JSTools.generateUUID()), 'jsFailPayGoogle');
+    },
+    jsPayBramor(order: string) {
+      const { prodId = '', prodName, amount } = readOrder(order);
+      const price = amount === undefined ? '' : `$${amount}`;
+      pay(prodName || prodId, price, () => answer('jsCbPayBramor'), 'jsFailPayBramor');
+    },
+    jsPayAliPay() {
+      pay('', '', () => answer('jsCbPayAliPay'), 'jsFailPayAliPay');
+    },
+    jsPayWeChat() {
+      pay('', '', () => answer('jsCbPayWeChat'), 'jsFailPayWeChat');
+    },
+    jsPayQoo(productId: string, orderId: string, giftId: string) {
+      const paid = () => {
+        const purchase: Purchase = {
+          purchase_id: JSTools.generateUUID(),
+          token: JSTools.generateUUID(),
+          product_id: productId,
+          cpOrderId: orderId,
+          developerPayload: giftId,
+        };
+        CCTools.saveRecord([...readPurchases(), purchase], PURCHASES);
+        answer('jsCbPayQoo', orderId, purchase.purchase_id, purchase.token);
+      };
+      pay(productId, '', paid, 'jsFailPayQoo');
+    },
+    jsConsumeQoo(purchaseId: string, token: string) {
+      const purchases = readPurchases();
+      const left = purchases.filter((entry) => entry.purchase_id !== purchaseId || entry.token !== token);
+      if (left.length === purchases.length) {
+        answer('jsFailConsumeQoo', Failure.Unknown);
+        return;
+      }
+      CCTools.saveRecord(left, PURCHASES);
+      answer('jsCbConsumeQoo');
+    },
+    jsRestoreQoo: () => answer('jsCbRestoreQoo', JSON.stringify(readPurchases())),
+  };
+}

@@ -1,0 +1,62 @@
+/** What the stand-in for the app says by itself: before the dictionary is loaded, and in the device's language. */
+export interface HostTexts {
+  trial: string;
+  pay: string;
+  refuse: string;
+  fail: string;
+  adTitle: string;
+  ad: string;
+  close: string;
+  left: string;
+  again: string;
+  newer: string;
+  update: string;
+}
+
+const english: HostTexts = {
+  trial: 'A trial purchase: it costs nothing.',
+  pay: 'Pay',
+  refuse: 'Not now',
+  fail: 'Let it fail',
+  adTitle: 'A short break',
+  ad: 'Stay to the end for your reward.',
+  close: 'Close',
+  left: 'The game is closed. See you soon!',
+  again: 'Play again',
+  newer: 'A newer version of the game is ready.',
+  update: 'Update',
+};
+
+const simplified: HostTexts = {
+  trial: '试用购买，不会扣费。',
+  pay: '支付',
+  refuse: '暂不购买',
+  fail: '让支付失败',
+  adTitle: '休息一下',
+  ad: '看到最后即可领取奖励。',
+  close: '关闭',
+  left: '游戏已关闭，下次见！',
+  again: '再玩一次',
+  newer: '游戏有新版本了。',
+  update: '更新',
+};
+
+const traditional: HostTexts = {
+  trial: '試用購買，不會扣費。',
+  pay: '付款',
+  refuse: '暫不購買',
+  fail: '讓付款失敗',
+  adTitle: '休息一下',
+  ad: '看到最後即可領取獎勵。',
+  close: '關閉',
+  left: '遊戲已關閉，下次見！',
+  again: '再玩一次',
+  newer: '遊戲有新版本了。',
+  update: '更新',
+};
+
+/** The texts for a device language such as "zh-tw". */
+export function hostTexts(language: string): HostTexts {
+  if (!language.startsWith('zh')) return english;
+  return language === 'zh-cn' || language === 'zh-sg' ? simplified : traditional;
+}
