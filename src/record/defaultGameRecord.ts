@@ -6,8 +6,10 @@ const SEEDS = 233_280;
 
 const newSeed = (): number => randomInt(0, SEEDS - 1);
 
+export const newChestSeeds = (): GameRecord['chestSeed'] => [newSeed(), newSeed()];
+
 /** What a new player starts with, and what a record gets that an older game has stored. */
-export const defaultGameRecord = (): GameRecord => ({
+export const defaultGameRecord = (chestSeed = newChestSeeds()): GameRecord => ({
   isNew: 1,
   version: 0,
   firstLogin: 20000101,
@@ -43,7 +45,7 @@ export const defaultGameRecord = (): GameRecord => ({
   chestRes: [],
   chest0: [],
   chest1: [],
-  chestSeed: [newSeed(), newSeed()],
+  chestSeed,
   limIds: [],
   limNums: [],
   pCounts: [],

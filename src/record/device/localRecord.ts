@@ -1,0 +1,74 @@
+import { CCTools } from '../../base/utils/CCTools.ts';
+import { ports } from '../ports.ts';
+import { getResTime } from '../resources/timeItems.ts';
+import { readRecord, takeKnown } from '../saving/storedRecord.ts';
+import type { HexStrField } from '../shapes.ts';
+import { checkAdFree } from '../world/ads.ts';
+
+const LOCAL_KEY = 'QV_VESK_LOCAL_202306';
+
+/** A map, and for each of its places the second in which a foe returns there. */
+type MapSlotRefresh = number[];
+
+/** Marks that belong to this device, not to the account. */
+export interface LocalRecord {
+  dateTag: number;
+  showView: unknown[];
+  /** No banners on this device any more. */
+  removeBanner: boolean;
+  /** The end of the ad-free time of which the player is still to be told; -1 for none. */
+  adCardTips: number;
+  enemyRefresh: MapSlotRefresh[];
+  /** Uuids of gear that is marked as new, 10 bits each; then the same for tree and relic gear. */
+  eqpRed: HexStrField;
+  treeEqpRed: HexStrField;
+  remainsEqpRed: HexStrField;
+}
+
+export const defaultLocalRecord = (): LocalRecord => ({
+  dateTag: 0,
+  showView: [],
+  removeBanner: false,
+  adCardTips: -1,
+  enemyRefresh: [],
+  eqpRed: '',
+  treeEqpRed: '',
+  remainsEqpRed: '',
+});
+
+export const localRecord = defaultLocalRecord();
+
+export function loadLocalRecord(): void {
+  const stored = readRecord(LOCAL_KEY);
+  if (stored) takeKnown(localRecord, stored);
+  ports.ChannelConfig.removeBanner = localRecord.removeBanner;
+}
+
+export const saveLocalRecord = (): void => void CCTools.saveRecord(localRecord, LOCAL_KEY);
+
+/** Deletes what is stored; the marks of this run stay. */
+export const removeLocalRecord = (): void => CCTools.removeRecord(LOCAL_KEY);
+
+export function refreshLocalRecord(): void {
+  localRecord.showView = [];
+  saveLocalRecord();
+}
+
+export function setEnemyRefresh(rows: MapSlotRefresh[]): void {
+  localRecord.enemyRefresh = rows;
+}
+
+export const getEnemyRefresh = (): MapSlotRefresh[] => localRecord.enemyRefresh;
+
+export function removeBanner(): void {
+  localRecord.removeBanner = true;
+  saveLocalRecord();
+}
+
+/** Whether the player is to be told that the ad-free time is over; true only once for each time that was extended. */
+export function checkAdCardTips(): boolean {
+  if (checkAdFree() || getResTime(0) !== localRecord.adCardTips) return false;
+  localRecord.adCardTips = -1;
+  saveLocalRecord();
+  return true;
+}

@@ -1,0 +1,122 @@
+import { GMusic } from '../../base/audio/GMusic.ts';
+import { GVibrate } from '../../base/audio/GVibrate.ts';
+import { CCD } from '../../base/define/CCD.ts';
+import { CD } from '../../base/define/CD.ts';
+import { CCTools } from '../../base/utils/CCTools.ts';
+import { engine } from '../../engine/index.ts';
+import { ports } from '../ports.ts';
+import { readRecord, takeKnown } from '../saving/storedRecord.ts';
+
+const SETTING_KEY = 'QV_VESK_SETTING_202306';
+
+/** What the player has chosen for this device. */
+export interface SettingRecord {
+  sound: 0 | 1;
+  se: 0 | 1;
+  vibrate: 0 | 1;
+  /** Effects of the battle. */
+  eff: 0 | 1;
+  /** Numbers that rise from whoever is hit. */
+  hitNum: 0 | 1;
+  /** Which of the account's records on the server is played: 1 or 2. */
+  saveid: number;
+  lang: string;
+}
+
+export const defaultSettingRecord = (): SettingRecord => ({
+  sound: 1,
+  se: 1,
+  vibrate: 1,
+  eff: 1,
+  hitNum: 1,
+  saveid: 1,
+  lang: CD.Language.ZhCn,
+});
+
+export const settingRecord = defaultSettingRecord();
+
+/** What each switch of the record turns on and off. */
+const switches = {
+  sound: (on: boolean) => {
+    GMusic.soundSwitch = on;
+  },
+  se: (on: boolean) => {
+    GMusic.seSwitch = on;
+  },
+  vibrate: (on: boolean) => {
+    GVibrate.vibrateSwitch = on;
+  },
+  eff: (on: boolean) => {
+    ports.EffectManager.effSwitch = on;
+  },
+  hitNum: (on: boolean) => {
+    ports.HitNumManager.hitNumSwitch = on;
+  },
+};
+type Switch = keyof typeof switches;
+const SWITCHES = Object.keys(switches) as Switch[];
+
+const saveSettingRecord = (): void => void CCTools.saveRecord(settingRecord, SETTING_KEY);
+
+/** Reads the settings and applies them; a device without any gets the language that suits it. */
+export function loadSettingRecord(): void {
+  const stored = readRecord(SETTING_KEY);
+  if (stored) takeKnown(settingRecord, stored);
+  for (const name of SWITCHES) switches[name](settingRecord[name] === 1);
+  if (stored) {
+    ports.ServerTool.saveId = settingRecord.saveid;
+    ports.ChannelConfig.language = settingRecord.lang;
+  } else {
+    setLangSetting(firstLanguage());
+  }
+}
+
+function firstLanguage(): CD.Language {
+  const { ChannelId } = CCD;
+  switch (ports.ChannelConfig.channel) {
+    case ChannelId.Bramor:
+      return CD.Language.EnUs;
+    case ChannelId.Google:
+    case ChannelId.Qoo:
+      return deviceLanguage();
+    default:
+      return CD.Language.ZhCn;
+  }
+}
+
+function deviceLanguage(): CD.Language {
+  const code = engine.platform.language.replace('_', '-');
+  if (['zh-hk', 'zh-tw', 'zh-mo'].includes(code)) return CD.Language.ZhHk;
+  return code === 'zh-cn' ? CD.Language.ZhCn : CD.Language.EnUs;
+}
+
+function change<Field extends keyof SettingRecord>(field: Field, value: SettingRecord[Field], save: boolean): void {
+  if (settingRecord[field] === value) return;
+  settingRecord[field] = value;
+  if (save) saveSettingRecord();
+}
+
+const setter =
+  (name: Switch) =>
+  (on: boolean, save = true): void => {
+    switches[name](on);
+    change(name, on ? 1 : 0, save);
+  };
+
+export const setSoundSetting = setter('sound');
+export const setSeSetting = setter('se');
+export const setVibrateSetting = setter('vibrate');
+export const setEffectSetting = setter('eff');
+export const setHitNumSetting = setter('hitNum');
+
+export function setLangSetting(language: string, save = true): void {
+  ports.ChannelConfig.language = language;
+  change('lang', language, save);
+}
+
+/** Plays the account's other record from the next start on. */
+export function changeSaveId(slot: number): void {
+  if (slot === settingRecord.saveid) return;
+  change('saveid', slot, true);
+  ports.ServerTool.changeSaveid(slot);
+}

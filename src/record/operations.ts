@@ -1,0 +1,34 @@
+// Everything that callers find behind `GRecord`. A file of which the record itself needs more names what it shows.
+
+export * from './calendar/daily.ts';
+export { defaultGameRecord } from './defaultGameRecord.ts';
+export * from './device/localRecord.ts';
+export * from './device/settings.ts';
+export * from './gear/bag.ts';
+export * from './gear/exclusiveWeapons.ts';
+export * from './heroes/presets.ts';
+export * from './heroes/roster.ts';
+export * from './heroes/talents.ts';
+export { gameRecord } from './live.ts';
+export * from './progress/difficulty.ts';
+export * from './progress/level.ts';
+export * from './resources/addResItem.ts';
+export * from './resources/cards.ts';
+export * from './resources/drops.ts';
+export * from './resources/gains.ts';
+export * from './resources/items.ts';
+export * from './resources/mapItems.ts';
+export * from './resources/timeItems.ts';
+export * from './saving/digests.ts';
+export * from './saving/elements.ts';
+export { checkMD5, checkRecordMD5, updateMD5, updateRecordMD5, uploadCheat } from './saving/guard.ts';
+export * from './saving/load.ts';
+export { getGameVersion, versionUpdate } from './saving/migrate.ts';
+export { _saveGameRecord, checkAutoSave, getRecordString, saveEvent, saveGameRecord } from './saving/save.ts';
+export * from './saving/start.ts';
+export * from './saving/upload.ts';
+export * from './season/funds.ts';
+export * from './tasks/functions.ts';
+export * from './tasks/mainQuest.ts';
+export * from './world/ads.ts';
+export * from './world/objects.ts';

@@ -1,0 +1,96 @@
+import { DBManager } from '../../base/data/DBManager.ts';
+import { GD } from '../../base/define/GD.ts';
+import { GConfig } from '../../base/events/GConfig.ts';
+import type { CurrencyData } from '../../base/tables/items.ts';
+import { addResInfoByParam, type ResInfo } from '../../base/utils/rewardLists.ts';
+import { gameRecord } from '../live.ts';
+import { ports } from '../ports.ts';
+import { getUserLv } from '../progress/level.ts';
+import { _saveGameRecord } from '../saving/save.ts';
+import { unlockFunc } from '../tasks/functions.ts';
+import { addDrop } from './drops.ts';
+import { announceLevel, gainLevels } from './experience.ts';
+import { addResList } from './gains.ts';
+import { _setResItem, getResItemCount, getResMax } from './items.ts';
+import { showGains } from './showGains.ts';
+
+const { ItemId, ResType, OnMessage } = GD;
+
+/** Lifetime totals; they count what was offered, not what found room. */
+const TOTALS: Readonly<Record<number, 't_coin' | 't_diamond' | 't_cr4' | 't_abCoin' | undefined>> = {
+  [ItemId.Coin]: 't_coin',
+  [ItemId.Diamond]: 't_diamond',
+  [ItemId.RedCrystal]: 't_cr4',
+  [ItemId.AbExchangeCoin]: 't_abCoin',
+};
+
+/** Boxes whose maps suit the player's level. */
+const isLevelBox = (id: number): boolean =>
+  (id >= ItemId.RandomMaze0 && id <= ItemId.RandomMaze3) ||
+  (id >= ItemId.RandomRankMaze0 && id <= ItemId.RandomRankMaze3);
+
+/** The marks of the gift pass, and what comes with the first of each. */
+const GIFT_MARKS: Readonly<Record<number, 'reward1' | 'reward2' | undefined>> = {
+  [ItemId.giftReward1]: 'reward1',
+  [ItemId.giftReward2]: 'reward2',
+};
+
+/** Credits an item as far as there is room, opens it when it is a box, and levels the player up by experience. */
+export function addResItem(
+  id: number,
+  count: number,
+  save = true,
+  toast = true,
+  out: ResInfo[] = [],
+  capped = true,
+  gainPath: GD.GainPath = GD.GainPath.Game,
+): ResInfo[] {
+  const owned = getResItemCount(id);
+  if (!Number.isFinite(owned + count)) return out;
+  if (count > 0) {
+    const total = TOTALS[id];
+    if (total) gameRecord[total] += count;
+    if (owned === 0) grantGiftRewards(id);
+  }
+
+  const row = DBManager.getCurrencyData(id);
+  if (!row) return out;
+  if (row.dropId >= 0) return addDrop(dropOf(row), count, save, toast, out, false, row.dropOnce);
+
+  const max = capped ? getResMax(id) : 0;
+  const gain = max > 0 && owned + count > max ? max - owned : count;
+  if (gain <= 0) {
+    ports.HeroManager.heroMgr?.showResBalloon(id);
+    return out;
+  }
+  const before = getUserLv();
+  const held = id === ItemId.Exp ? gainLevels(owned + gain) : owned + gain;
+  if (id === ItemId.PassPoint) unlockFunc(GD.FuncId.BattlePass, false, false);
+  if (!_setResItem(id, held)) return out;
+  if (id === ItemId.Exp) announceLevel(before);
+
+  _saveGameRecord(save);
+  if (toast) {
+    GConfig.emitEvent(OnMessage.RefreshItem, id);
+    GConfig.emitEvent(OnMessage.ShowGetResToast, ResType.Item, id, gain);
+  }
+  ports.TDUtils.resChange(gainPath, id, 0, count, held);
+  return addResInfoByParam(ResType.Item, id, gain, out);
+}
+
+const dropOf = ({ id, dropId }: CurrencyData): number =>
+  dropId + (isLevelBox(id) ? (DBManager.getLevelData(getUserLv())?.dropMap ?? 0) : 0);
+
+/** Saved together with the mark itself: one without the other would grant the rewards again. */
+function grantGiftRewards(id: number): void {
+  const column = GIFT_MARKS[id];
+  const rewards = column && DBManager.getGiftDateData(0)?.[column];
+  if (rewards)
+    showGains(
+      addResList(
+        rewards.filter((reward) => !GIFT_MARKS[reward.id]),
+        false,
+        false,
+      ),
+    );
+}

@@ -1,0 +1,29 @@
+import { DBManager } from '../../base/data/DBManager.ts';
+import { GD } from '../../base/define/GD.ts';
+import { GConfig } from '../../base/events/GConfig.ts';
+import { VeskJsb } from '../../base/host/VeskJsb.ts';
+import { ports } from '../ports.ts';
+import { getUserLv, setUserLv } from '../progress/level.ts';
+
+/** Raises the player by as many levels as the experience pays for, and gives what is left of it: none at the top. */
+export function gainLevels(experience: number): number {
+  let left = experience;
+  for (;;) {
+    const level = getUserLv();
+    const row = DBManager.getLevelData(level);
+    if (!row) return left;
+    if (row.exp === 0) return 0;
+    if (left < row.exp) return left;
+    left -= row.exp;
+    setUserLv(level + 1, false);
+  }
+}
+
+/** Tells everybody when the level is higher than it was. */
+export function announceLevel(before: number): void {
+  const level = getUserLv();
+  ports.ServerTool.userLv = level;
+  if (level <= before) return;
+  GConfig.emitEvent(GD.OnMessage.TeamLevelUp, level);
+  VeskJsb.callFunction('jsTapSetLevel', level);
+}

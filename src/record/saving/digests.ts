@@ -1,0 +1,10 @@
+import { md5 } from '@noble/hashes/legacy.js';
+import { bytesToHex, utf8ToBytes } from '@noble/hashes/utils.js';
+import type { GameRecord } from '../GameRecord.ts';
+import { gameRecord } from '../live.ts';
+
+/** A text that changes whenever one of these fields does: a screen compares it to know whether to refresh. */
+export const calcRecordMD5Array = (...fields: readonly (keyof GameRecord)[]): string =>
+  bytesToHex(md5(utf8ToBytes(JSON.stringify(fields.map((field) => gameRecord[field])))));
+
+export const calcRecordMD5 = (field: keyof GameRecord): string => calcRecordMD5Array(field);

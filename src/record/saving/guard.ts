@@ -1,0 +1,70 @@
+import { GD } from '../../base/define/GD.ts';
+import { warn } from '../../base/utils/log.ts';
+import { gameRecord, run } from '../live.ts';
+import { ports } from '../ports.ts';
+
+// Ten fields are worth cheating for. Whoever changes one of them goes through `changeGuarded`; any other change is
+// noticed at the next one or at the next upload.
+
+const NUMBERS = ['resItem', 'resMap', 'resTime', 'heroLv', 'heroExp', 'remainsLv'] as const;
+const GUARDED = [...NUMBERS, 'resCard', 'resEqp', 'resTreeEqp', 'resRemainsEqp'] as const;
+
+/** The guarded fields that are plain lists of numbers. */
+export type GuardedNumbers = (typeof NUMBERS)[number];
+export type GuardedField = (typeof GUARDED)[number];
+
+const number = new Float64Array(1);
+const halves = new Uint32Array(number.buffer);
+
+/** Changes whenever one number of the list does. */
+function checksum(list: readonly unknown[], before = 0): number {
+  let sum = before;
+  for (const entry of list) {
+    if (Array.isArray(entry)) {
+      sum = checksum(entry, sum);
+    } else {
+      number[0] = Number(entry);
+      sum = Math.imul(sum ^ halves[0], 0x85ebca6b);
+      sum = Math.imul(sum ^ (sum >>> 15) ^ halves[1], 0xc2b2ae35);
+    }
+  }
+  return Math.imul(sum ^ list.length, 0x27d4eb2f);
+}
+
+/** Takes what the field holds now for right. */
+export function updateRecordMD5(field: GuardedField): void {
+  run.checksums.set(field, checksum(gameRecord[field]));
+}
+
+export function checkRecordMD5(field: GuardedField): void {
+  const known = run.checksums.get(field);
+  if (known !== undefined && known !== checksum(gameRecord[field])) uploadCheat(field);
+}
+
+export function updateMD5(): void {
+  for (const field of GUARDED) updateRecordMD5(field);
+}
+
+export function checkMD5(): void {
+  for (const field of GUARDED) checkRecordMD5(field);
+}
+
+/** Changes a guarded field. What is found wrong with it before never stops the change, but ends all saving. */
+export function changeGuarded<T>(field: GuardedField, change: () => T): T {
+  checkRecordMD5(field);
+  // A change within a change finds the field open and leaves it so.
+  const wasClosed = run.checksums.delete(field);
+  try {
+    return change();
+  } finally {
+    if (wasClosed) updateRecordMD5(field);
+  }
+}
+
+export function uploadCheat(field: GuardedField): void {
+  if (run.cheatFlag === 1) return;
+  warn('you are cheat!!!');
+  run.cheatFlag = 1;
+  ports.ServerTool.cheatLog(GD.CheatType.DataCheat, field);
+  ports.TDUtils.cheatCheck(GD.CheatType.DataCheat);
+}

@@ -1,0 +1,176 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { GD } from '../../base/define/GD.ts';
+import { JSTools } from '../../base/utils/JSTools.ts';
+import { createTestPlatform } from '../../engine/platform/testPlatform.ts';
+import { defaultGameRecord } from '../defaultGameRecord.ts';
+import { GRecord } from '../GRecord.ts';
+import { lateGameRecord } from '../lateGameRecord.ts';
+import { ports } from '../ports.ts';
+import { GAME_VERSION, startRecord } from '../testKit.ts';
+import { GAME_KEY } from './save.ts';
+
+for (const level of ['warn', 'error'] as const) vi.spyOn(console, level).mockImplementation(() => {});
+beforeEach(() => vi.clearAllMocks());
+
+const start = (tables = {}) => startRecord(createTestPlatform(), { LevelData: [{ id: 1, exp: 100 }], ...tables });
+
+/** A player who has already been here today, so that a load changes nothing by itself. */
+const today = () => ({
+  ...{ firstLogin: 20250101, dateTag: JSTools.getTimeDateIntTag(), version: GAME_VERSION },
+  heroActEx: [[[10], [], [], []]],
+});
+
+/** What is stored after the game has started with this text and saved. */
+function storedAfter(game: ReturnType<typeof start>, text: string) {
+  game.platform.stored.set(GAME_KEY, text);
+  const isLoaded = game.restart();
+  GRecord.saveGameRecord();
+  return { isLoaded, stored: game.platform.stored.get(GAME_KEY) };
+}
+
+test('a record comes back as it was saved, unknown fields and all', () => {
+  const game = start();
+  const saved = { ...lateGameRecord(), ...today(), later: [1, { two: 2 }] };
+  const { isLoaded, stored } = storedAfter(game, JSON.stringify(saved));
+  expect(isLoaded).toBe(true);
+  expect(JSON.parse(stored ?? '')).toEqual(saved);
+  expect(Object.keys(JSON.parse(stored ?? ''))).toEqual([...Object.keys(defaultGameRecord()), 'later']);
+});
+
+test('what an older record lacks gets its default', () => {
+  const game = start();
+  const { dateTag, firstLogin, version } = today();
+  storedAfter(game, JSON.stringify({ dateTag, firstLogin, version, resItem: [5, null, 7] }));
+  expect(GRecord.gameRecord).toMatchObject({ exploredReward: [], heroActEx: [[[], [], [], []]], iLv: 1 });
+  expect([0, 1, 2, 3].map(GRecord.getResItemCount)).toEqual([5, 0, 7, 0]);
+  expect(GRecord.gameRecord.chestSeed).not.toEqual([0, 0]);
+});
+
+test.each([
+  ['cut off', '{"iLv":40,"resItem":[9'],
+  ['no record', '[1,2,3]'],
+])('a text that is %s is kept beside the new game', (_, text) => {
+  const game = start();
+  const { stored } = storedAfter(game, text);
+  expect(JSON.parse(stored ?? '').iLv).toBe(1);
+  expect([...game.platform.stored.values()]).toContain(text);
+});
+
+test('a field that cannot be played with gets its default and is kept beside it', () => {
+  const game = start();
+  const broken = { ...today(), iLv: null, resItem: 'many', heroLv: { 10: 5 }, signInMon: [1], resMap: [4] };
+  const { isLoaded, stored } = storedAfter(game, JSON.stringify(broken));
+  expect(isLoaded).toBe(true);
+  expect(JSON.parse(stored ?? '')).toMatchObject({
+    ...{ iLv: 1, resItem: [], heroLv: [], signInMon: {}, resMap: [4] },
+    ...{ resItem_unreadable: 'many', heroLv_unreadable: { 10: 5 }, signInMon_unreadable: [1] },
+  });
+  GRecord.addResByParam(GD.ResType.Map, 0, 1);
+  expect(GRecord.getResMapCount(0)).toBe(5);
+});
+
+test('a record cannot reach into the objects of the game', () => {
+  const game = start();
+  storedAfter(game, '{"__proto__":{"iLv":99},"toString":3,"later":1}');
+  expect(Object.getPrototypeOf(GRecord.gameRecord)).toBe(Object.prototype);
+  expect(GRecord.gameRecord).toMatchObject({ later: 1, toString: 3 });
+});
+
+test('the record of a newer game is played with but never written', () => {
+  const game = start();
+  const text = JSON.stringify({ ...today(), version: GAME_VERSION + 1, iLv: 60 });
+  const accepted = vi.fn();
+  expect(storedAfter(game, text)).toEqual({ isLoaded: true, stored: text });
+  GRecord.checkCheat(accepted, false, true);
+  expect([GRecord.getGameVersion(), GRecord.getUserLv(), accepted.mock.calls]).toEqual([2201, 60, [[false]]]);
+});
+
+test.each([
+  [100, true, { tagBpr: true, heroActEx: [[[10, 11], [], [], []]], exp: 0, scores: 1 }],
+  [121, true, { tagBpr: false, heroActEx: [[[10, 11], [], [], []]], exp: 0, scores: 1 }],
+  [2105, true, { tagBpr: false, heroActEx: [[[10, 11], [12], [], []]], exp: 30, scores: 1 }],
+  [2199, true, { tagBpr: false, heroActEx: [[[10, 11], [12], [], []]], exp: 30, scores: 0 }],
+  [2200, false, { tagBpr: false, heroActEx: [[[10, 11], [12], [], []]], exp: 30, scores: 0 }],
+])('a record of version %i is brought up to date', (version, changes, expected) => {
+  const game = start({ LevelData: [{ id: 7, exp: 0 }], CurrencyData: [{ id: GD.ItemId.Exp }] });
+  const resItem = Array(64).fill(0);
+  resItem[GD.ItemId.Exp] = 30;
+  resItem[GD.ItemId.VipBattlePass] = 1;
+  const old = { ...today(), version, resItem, iLv: 7, powerMax: 500, diffMax: 2, diffMaxs: [1, 3] };
+  storedAfter(game, JSON.stringify({ ...old, heroActEx: null, heroAct: [[10, 11], [12], [], []] }));
+  const { tagBpr, heroActEx } = GRecord.gameRecord;
+  const [power, level] = [game.asked('ServerTool.submitPower'), game.asked('ServerTool.submitLevel')];
+  // The games before, without a record, sent a score of 0.
+  expect(power.filter(([score]) => score === 500)).toHaveLength(expected.scores);
+  expect(level).toEqual(Array(expected.scores).fill([5]));
+  expect({ tagBpr, heroActEx, exp: GRecord.getResItemCount(GD.ItemId.Exp), scores: expected.scores }).toEqual(expected);
+  expect(GRecord.getGameVersion()).toBe(changes ? GAME_VERSION : version);
+});
+
+test('a load saves once, at its end', () => {
+  const game = start();
+  // Learning the first node of the tree unlocks the expedition, which saves.
+  const record = { ...today(), talAdv: '8', resTime: [game.platform.time + 1000] };
+  game.platform.stored.set(GAME_KEY, JSON.stringify(record));
+  const set = vi.spyOn(game.platform.storage, 'set');
+  game.restart();
+  expect(set).toHaveBeenCalledTimes(1);
+  expect(JSON.parse(set.mock.calls[0][1]).unlockFunc).toEqual([GD.FuncId.Expedite]);
+  expect(ports.ChannelConfig.skipAd).toBe(true);
+  expect(ports.VeskScript.s_arrEventsTag).toBe(GRecord.gameRecord.events);
+});
+
+test('after a load that failed nothing is saved until one succeeds', () => {
+  const game = start();
+  const text = JSON.stringify({ ...today(), version: 100, iLv: 30, talAdv: '8' });
+  game.platform.stored.set(GAME_KEY, text);
+  ports.ServerTool.submitPower = () => {
+    throw new Error('This step fails');
+  };
+  expect(GRecord.loadLocalGameRecord()).toBe(false);
+  GRecord.saveGameRecord();
+  expect(game.platform.stored.get(GAME_KEY)).toBe(text);
+
+  ports.ServerTool.submitPower = () => {};
+  expect(GRecord.loadLocalGameRecord()).toBe(true);
+  expect(JSON.parse(game.platform.stored.get(GAME_KEY) ?? '')).toMatchObject({ iLv: 30, version: GAME_VERSION });
+});
+
+/** Lets the server answer a download with this. */
+function serverHolds(savedata: string | null | undefined, failed = false): void {
+  const answer: typeof ports.ServerTool.downloadData = (done) => done(savedata, failed);
+  Object.assign(ports.ServerTool, { offline: false, downloadData: answer });
+  ports.ServerTool.downloadOtherData = (_uid, done) => answer(done);
+}
+
+test.each([
+  ['a record', JSON.stringify({ iLv: 12 }), false, 0, 12],
+  ['none yet', '', false, 0, 1],
+  ['none, in words', 'NULL', false, 0, 1],
+  ['half a record', '{"iLv":1', false, -2, 5],
+  ['no answer', undefined, true, -1, 5],
+])('a download that finds %s', (_, savedata, failed, result, level) => {
+  start();
+  GRecord.setUserLv(5, false);
+  serverHolds(savedata, failed);
+  const done = vi.fn();
+  GRecord.downloadSavedata(done);
+  expect([done.mock.calls, GRecord.getUserLv()]).toEqual([[[result]], level]);
+});
+
+test('the own record is touched only once the other one was read', () => {
+  const game = start();
+  GRecord.setUserLv(5);
+  GRecord.saveLocalRecord();
+  const own = new Map(game.platform.stored);
+  const done = vi.fn();
+  serverHolds('{"iLv":');
+  GRecord.loadOtherRecord(7, done);
+  expect(new Map(game.platform.stored)).toEqual(own);
+  GRecord.setUserLv(6);
+  expect(JSON.parse(game.platform.stored.get(GAME_KEY) ?? '').iLv).toBe(6);
+  serverHolds('{"iLv":44}');
+  GRecord.loadOtherRecord(7, done);
+  expect(done.mock.calls).toEqual([[false], [true]]);
+  expect([...game.platform.stored].map(([key, text]) => [key, JSON.parse(text).iLv])).toEqual([[GAME_KEY, 44]]);
+});

@@ -1,0 +1,111 @@
+import { VeskJsb } from '../../base/host/VeskJsb.ts';
+import { error } from '../../base/utils/log.ts';
+import { isNullStr } from '../../base/utils/tools/texts.ts';
+import { refreshRecordDaily } from '../calendar/daily.ts';
+import { defaultGameRecord } from '../defaultGameRecord.ts';
+import { loadLocalRecord, removeLocalRecord } from '../device/localRecord.ts';
+import { clearEqpStaticMemory, fixEqpData } from '../gear/bag.ts';
+import { MainHeroManager } from '../heroes/MainHeroManager.ts';
+import { run } from '../live.ts';
+import { ports } from '../ports.ts';
+import { getCurFundRecruitData } from '../season/funds.ts';
+import { checkAdFree } from '../world/ads.ts';
+import { updateMD5 } from './guard.ts';
+import { mergeRecord } from './merge.ts';
+import { versionUpdate } from './migrate.ts';
+import { GAME_KEY, saveGameRecord, savingOnce } from './save.ts';
+import { initData, initStartData } from './start.ts';
+import { parseRecord, readRecord, type StoredRecord } from './storedRecord.ts';
+
+/** What `downloadSavedata` answers. */
+export const DownloadResult = { Loaded: 0, Failed: -1, Unreadable: -2 } as const;
+export type DownloadResult = (typeof DownloadResult)[keyof typeof DownloadResult];
+
+/** Forgets what was worked out from the record before. Whoever keeps such a thing clears it here. */
+function forgetLastRecord(): void {
+  clearEqpStaticMemory();
+}
+
+/** Saves only when all steps have passed. After a step that failed nothing is saved until a load succeeds. */
+function loading(steps: () => void): void {
+  savingOnce(() => {
+    run.isWhole = false;
+    steps();
+    run.isWhole = true;
+  });
+}
+
+/** Lays a stored record over the live one and makes it ready to play; without one the live record begins to play. */
+export function loadRecordData(stored: StoredRecord | null): true {
+  loading(() => {
+    if (stored) mergeRecord(stored);
+    forgetLastRecord();
+    fixEqpData();
+    updateMD5();
+    versionUpdate();
+    MainHeroManager.calcAllProp(false);
+    initStartData();
+    getCurFundRecruitData();
+    refreshRecordDaily();
+    loadLocalRecord();
+    initData();
+    ports.ChannelConfig.skipAd = checkAdFree();
+    VeskJsb.callFunction('getUserName');
+  });
+  return true;
+}
+
+/** Begins a new game. */
+export function loadStartRecord(): void {
+  loadRecordData({ ...defaultGameRecord() });
+}
+
+/** Whether a record could be loaded. If not, what is stored stays as it is: nothing is saved any more. */
+function succeeds(load: () => void): boolean {
+  try {
+    load();
+    return true;
+  } catch (failure) {
+    error('download save fail!!! data break', failure);
+    return false;
+  }
+}
+
+/** Goes on with the game that the device has stored, or begins one. */
+export const loadLocalGameRecord = (): boolean => succeeds(() => loadRecordData(readRecord(GAME_KEY)));
+
+/** Goes on with the game that the server has stored, or begins one. */
+export function downloadSavedata(callback: (result: DownloadResult) => void): void {
+  ports.ServerTool.downloadData((text, failed) => {
+    if (failed) {
+      callback(DownloadResult.Failed);
+      return;
+    }
+    const isLoaded = succeeds(() =>
+      loading(() => {
+        if (isNullStr(text)) loadStartRecord();
+        else loadRecordData(parseRecord(String(text)));
+      }),
+    );
+    callback(isLoaded ? DownloadResult.Loaded : DownloadResult.Unreadable);
+  });
+}
+
+/** Replaces the player's own record by that of another player, for developers. */
+export function loadOtherRecord(uid: number, callback?: (succeeded: boolean) => void): void {
+  ports.ServerTool.downloadOtherData(uid, (text, failed) => {
+    if (failed) return;
+    const isLoaded = succeeds(() => {
+      const other = isNullStr(text) ? null : parseRecord(String(text));
+      savingOnce(() => {
+        loadStartRecord();
+        if (other) {
+          removeLocalRecord();
+          loadRecordData(other);
+        }
+        saveGameRecord();
+      });
+    });
+    callback?.(isLoaded);
+  });
+}

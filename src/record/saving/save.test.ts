@@ -1,0 +1,204 @@
+import { createDecipheriv } from 'node:crypto';
+import { beforeEach, expect, test, vi } from 'vitest';
+import { CD } from '../../base/define/CD.ts';
+import { GD } from '../../base/define/GD.ts';
+import { createTestPlatform } from '../../engine/platform/testPlatform.ts';
+import { settings } from '../../online/settings.ts';
+import { GRecord } from '../GRecord.ts';
+import { run } from '../live.ts';
+import { ports, type UploadBody } from '../ports.ts';
+import { GAME_VERSION, startRecord } from '../testKit.ts';
+import { GAME_KEY, savingOnce } from './save.ts';
+
+for (const level of ['warn', 'error'] as const) vi.spyOn(console, level).mockImplementation(() => {});
+beforeEach(() => vi.clearAllMocks());
+
+const start = () => startRecord(createTestPlatform(), { CurrencyData: [{ id: 0 }, { id: 1 }] });
+
+/** A server that answers only when it is told to. */
+function connect() {
+  const uploads: { body: UploadBody; answer: (accepted: boolean) => void; showErrors: boolean }[] = [];
+  const checkCheat: typeof ports.ServerTool.checkCheat = (body, done = () => {}, showErrors = false) => {
+    if (body) uploads.push({ body, answer: done, showErrors });
+  };
+  Object.assign(ports.ServerTool, { offline: false, uid: 77, checkCheat });
+  return uploads;
+}
+
+/** What the server reads: it knows how the vector comes from the time. */
+function decipher({ savedata, timestamp }: UploadBody) {
+  const factor = Math.floor((((9301 * (timestamp % 233280) + 49297) % 233280) / 233280) * 4096) + 1;
+  const vector = Buffer.alloc(16);
+  vector.write((timestamp * factor).toString(16));
+  const cipher = createDecipheriv('aes-128-cbc', Buffer.from(settings.cipherKey), vector);
+  return JSON.parse(cipher.update(savedata, 'hex', 'utf8') + cipher.final('utf8'));
+}
+
+test('saves without upload wait for the next with one', () => {
+  const game = start();
+  const uploads = connect();
+  GRecord.addResItem(0, 5, false);
+  GRecord.saveGameRecord(false);
+  GRecord.addResItem(0, 6, false);
+  GRecord.saveGameRecord(false);
+  expect(uploads).toHaveLength(0);
+  GRecord.saveGameRecord();
+  expect(uploads.map(({ body }) => decipher(body).resItem)).toEqual([[11]]);
+  const { body } = uploads[0];
+  expect(body).toMatchObject({ timestamp: game.platform.time, ver: GAME_VERSION });
+  expect([body.auth, body.key, body.savedata].join(' ')).toMatch(/^[\da-f]{32} [\da-f]{32} [\dA-F]+$/);
+});
+
+test('uploads go one at a time, and the last one holds the latest state', () => {
+  start();
+  const uploads = connect();
+  const [first, second, third] = [vi.fn(), vi.fn(), vi.fn()];
+  GRecord.checkCheat(first, false, true);
+  GRecord.addResItem(0, 1);
+  GRecord.checkCheat(second, true, true);
+  GRecord.addResItem(0, 1);
+  GRecord.checkCheat(third, false, true);
+  expect(uploads).toHaveLength(1);
+  uploads[0].answer(true);
+  expect([first, second, third].map((done) => done.mock.calls)).toEqual([[[true]], [], []]);
+  expect(uploads.map(({ body, showErrors }) => [decipher(body).resItem, showErrors])).toEqual([
+    [[], false],
+    [[2], true],
+  ]);
+  uploads[1].answer(false);
+  expect([second, third].map((done) => done.mock.calls)).toEqual([[[false]], [[false]]]);
+
+  // What the server refused is still to be sent.
+  GRecord.checkCheat(first);
+  expect(uploads).toHaveLength(3);
+  uploads[2].answer(true);
+  GRecord.checkCheat(first);
+  expect([uploads.length, first.mock.calls.length]).toEqual([3, 3]);
+});
+
+test('a forced check passes without a server after 300 ms, and where records stay on the device after a save', () => {
+  const game = start();
+  const [done, late] = [vi.fn(), vi.fn()];
+  GRecord.saveGameRecord();
+  GRecord.checkCheat(done, true, true);
+  game.platform.advance(299);
+  expect(done).not.toHaveBeenCalled();
+  game.platform.advance(1);
+  expect(done.mock.calls).toEqual([[true]]);
+
+  const uploads = connect();
+  Object.assign(ports.ChannelConfig, { platform: CD.PlatformType.Oppo });
+  GRecord.addResItem(0, 3, false);
+  GRecord.checkCheat(late, true, true);
+  expect(JSON.parse(game.platform.stored.get(GAME_KEY) ?? '').resItem).toEqual([3]);
+  game.platform.storage.set = () => {
+    throw new Error('Full');
+  };
+  GRecord.checkCheat(late, true, true);
+  expect([late.mock.calls, uploads]).toEqual([[[true], [false]], []]);
+});
+
+test('steps that belong together are stored together', () => {
+  const game = start();
+  const set = vi.spyOn(game.platform.storage, 'set');
+  const gains = savingOnce(() => {
+    GRecord.addResItem(0, 5);
+    savingOnce(() => GRecord.reduceResItem(0, 2));
+    expect(set).not.toHaveBeenCalled();
+    return GRecord.addResItem(1, 1);
+  });
+  expect(gains).toHaveLength(1);
+  expect(set.mock.calls.map(([, text]) => JSON.parse(text).resItem)).toEqual([[3, 1]]);
+});
+
+test('a storage that is full or forbidden costs nothing but the save', () => {
+  const game = start();
+  const { set } = game.platform.storage;
+  game.platform.storage.set = () => {
+    throw new Error('Full');
+  };
+  GRecord.addResItem(0, 3);
+  game.platform.storage.set = set;
+  GRecord.addResItem(0, 4);
+  game.restart();
+  expect(GRecord.getResItemCount(0)).toBe(7);
+});
+
+test.each([
+  ['ten minutes', 600_000, 1],
+  ['less', 599_999, 0],
+  ['a year back', -31_536_000_000, 1],
+])('after %s without a save the game saves by itself', (_, passed, saves) => {
+  const game = start();
+  GRecord.checkAutoSave();
+  GRecord.saveGameRecord();
+  GRecord.saveGameRecord(false);
+  game.platform.stored.clear();
+  game.platform.time += passed;
+  GRecord.checkAutoSave();
+  GRecord.checkAutoSave();
+  expect(game.platform.stored.size).toBe(saves);
+});
+
+test('a change behind the back of the record ends all saving, but no operation and no upload', () => {
+  const game = start();
+  game.isTampering = true;
+  GRecord.addResItem(0, 5);
+  const stored = new Map(game.platform.stored);
+  const uploads = connect();
+  GRecord.gameRecord.resItem[1] = 999_999;
+  expect(run.cheatFlag).toBe(0);
+  GRecord.addResItem(0, 5);
+  GRecord.addResItem(0, 5);
+  expect([GRecord.getResItemCount(0), new Map(game.platform.stored)]).toEqual([15, stored]);
+  expect(game.asked('ServerTool.cheatLog')).toEqual([[GD.CheatType.DataCheat, 'resItem']]);
+  expect(game.asked('TDUtils.cheatCheck')).toEqual([[GD.CheatType.DataCheat]]);
+  expect(vi.mocked(console.warn)).toHaveBeenCalledTimes(1);
+  GRecord.checkCheat(undefined, false, true);
+  expect(uploads).toHaveLength(1);
+});
+
+test.each([
+  ['a count', () => GRecord.gameRecord.heroLv.push(1)],
+  ['a count within an entry', () => Object.assign(GRecord.gameRecord.resEqp[0], { 1: 7 })],
+  ['the order of entries', () => GRecord.gameRecord.resTreeEqp.reverse()],
+  ['a time', () => Object.assign(GRecord.gameRecord.resTime, { 0: 1_800_000_000_001 })],
+])('an upload notices a change of %s', (_, tamper) => {
+  const game = start();
+  game.isTampering = true;
+  GRecord.loadRecordData({
+    resEqp: [[0, 5]],
+    resTreeEqp: [
+      [0, 5],
+      [1, 5],
+    ],
+    resTime: [1_800_000_000_000],
+  });
+  GRecord.checkCheat(undefined, false, true);
+  expect(run.cheatFlag).toBe(0);
+  tamper();
+  GRecord.checkCheat(undefined, false, true);
+  expect(run.cheatFlag).toBe(1);
+});
+
+test.each([
+  [[], 3, -1, true, [-1, -1, -1, 7]],
+  [[1, 2, 3], 1, 0, true, [1, 7, 3]],
+  [[1], 1, 0, true, [1, 7]],
+  [[1], -1, 0, false, [1]],
+  [[1], 1.5, 0, false, [1]],
+  [[1], '3' as unknown as number, 0, false, [1]],
+  [[1], 65_536, 0, false, [1]],
+])('_setArray writes 7 into %j at %s', (list, index, fill, written, expected) => {
+  const target: number[] = [...list];
+  expect([GRecord._setArray(target, index, 7, fill), target]).toEqual([written, expected]);
+});
+
+test('a change mark changes with its fields only', () => {
+  start();
+  const mark = () => [GRecord.calcRecordMD5('resItem'), GRecord.calcRecordMD5Array('remainsEqp', 'remainsLv')];
+  const before = mark();
+  expect(before[0]).toMatch(/^[\da-f]{32}$/);
+  GRecord.addResItem(0, 1);
+  expect([mark()[0] === before[0], mark()[1] === before[1]]).toEqual([false, true]);
+});

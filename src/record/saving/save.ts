@@ -1,0 +1,88 @@
+import { DBManager } from '../../base/data/DBManager.ts';
+import { GD } from '../../base/define/GD.ts';
+import { CCTools } from '../../base/utils/CCTools.ts';
+import { log } from '../../base/utils/log.ts';
+import { gameRecord, run } from '../live.ts';
+import { ports } from '../ports.ts';
+import { getUserLv } from '../progress/level.ts';
+import { getResItemCount } from '../resources/items.ts';
+import { getMainTask } from '../tasks/mainQuest.ts';
+import { checkCheat } from './upload.ts';
+
+export const GAME_KEY = 'QV_VESK_GAME_202306';
+
+/** Milliseconds after the last save with upload. */
+const AUTO_SAVE = 600_000;
+
+export const getRecordString = (): string => JSON.stringify(gameRecord);
+
+/** False after a load that failed, and for a record that a newer game has written: this one would spoil it. */
+export const hasWholeRecord = (): boolean => run.isWhole && gameRecord.version <= ports.ChannelConfig.gameVer;
+
+/** False when the device did not take it. After tampering nothing is kept any more, which nobody is told. */
+export const saveLocally = (): boolean => run.cheatFlag === 1 || CCTools.saveRecord(gameRecord, GAME_KEY);
+
+/** Saves the whole record on the device and, unless told otherwise, on the server. */
+export function saveGameRecord(upload = true): void {
+  if (run.openSteps > 0) {
+    run.waitingSave = upload || run.waitingSave === true;
+    return;
+  }
+  if (run.cheatFlag === 1 || !hasWholeRecord()) return;
+  saveLocally();
+  run.s_bNeedUploadData = true;
+  if (!upload) return;
+  checkCheat();
+  run.saveTs = ports.ServerTool.timestamp;
+  reportPlayer();
+}
+
+/** How an operation ends that its caller may ask not to save. */
+export function _saveGameRecord(save = true, upload = true): void {
+  if (save) saveGameRecord(upload);
+}
+
+/** Whatever the steps want to save is saved once, at their end, so that never half of them is stored. */
+export function savingOnce<T>(steps: () => T): T {
+  run.openSteps++;
+  try {
+    return steps();
+  } finally {
+    run.openSteps--;
+    const upload = run.waitingSave;
+    if (run.openSteps === 0 && upload !== null) {
+      run.waitingSave = null;
+      saveGameRecord(upload);
+    }
+  }
+}
+
+/** Saves when nothing did for ten minutes; the battle asks in each frame. A clock that was set back does not stop it. */
+export function checkAutoSave(): void {
+  const { timestamp } = ports.ServerTool;
+  if (run.saveTs !== 0) {
+    if (Math.abs(timestamp - run.saveTs) < AUTO_SAVE) return;
+    log('auto saved');
+    saveGameRecord();
+  }
+  run.saveTs = timestamp;
+}
+
+/** Saves with the flags of the event scripts as they are now. */
+export function saveEvent(): void {
+  gameRecord.events = ports.VeskScript.s_arrEventsTag;
+  saveGameRecord();
+}
+
+function reportPlayer(): void {
+  const level = getUserLv();
+  const needed = DBManager.getLevelData(level)?.exp ?? 0;
+  ports.TDUtils.userSet({
+    level,
+    exp: needed > 0 ? Math.floor((100 * getResItemCount(GD.ItemId.Exp)) / needed) : 0,
+    power: gameRecord.powerMax,
+    coin: getResItemCount(GD.ItemId.Coin),
+    diamond: getResItemCount(GD.ItemId.Diamond),
+    main_task: getMainTask(0, 0)[0],
+  });
+}

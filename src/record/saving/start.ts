@@ -1,0 +1,32 @@
+import { GD } from '../../base/define/GD.ts';
+import { getTimeDateIntTag } from '../../base/utils/tools/dates.ts';
+import { addHeroExp } from '../heroes/roster.ts';
+import { isTalAdvUnlocked } from '../heroes/talents.ts';
+import { gameRecord } from '../live.ts';
+import { ports } from '../ports.ts';
+import { getUserLv } from '../progress/level.ts';
+import { funcIsUnlock, unlockFunc } from '../tasks/functions.ts';
+import { fixMainTask } from '../tasks/mainQuest.ts';
+import { isIaOpen } from '../world/objects.ts';
+import { NO_DAY } from './migrate.ts';
+
+/** The hero every player begins with. */
+const FIRST_HERO = 10;
+
+const WAREHOUSE = 2405;
+
+/** On the first day, the player gets the first hero. */
+export function initStartData(): void {
+  if (gameRecord.firstLogin > NO_DAY) return;
+  gameRecord.firstLogin = getTimeDateIntTag(ports.ServerTool.timestamp);
+  addHeroExp(FIRST_HERO, 1, false, false);
+}
+
+/** Ties the record to the rest of the game, and unlocks what older records earned before it existed. */
+export function initData(): void {
+  ports.VeskScript.s_arrEventsTag = gameRecord.events;
+  fixMainTask();
+  if (!funcIsUnlock(GD.FuncId.QuickAccess) && isIaOpen(WAREHOUSE)) unlockFunc(GD.FuncId.QuickAccess, false, false);
+  if (isTalAdvUnlocked(0)) unlockFunc(GD.FuncId.Expedite);
+  ports.ServerTool.userLv = getUserLv();
+}
