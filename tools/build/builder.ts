@@ -1,18 +1,21 @@
 import type { AssetEntry, PageEntry } from '../../src/engine/assets/manifest.ts';
 
-/** What one builder adds to the manifest. */
+/** What one builder adds to the manifest. It names its files as they lie below its `out`. */
 export interface BuildResult {
   pages?: Record<string, PageEntry>;
   bundles: Record<string, Record<string, AssetEntry>>;
 }
 
 /**
- * One kind of content, built into files below `out`. It runs only when one of its inputs changed since the last build,
- * so it must depend on nothing else.
+ * One kind of content, built into files below `out`, a folder of its own that is empty at first. It runs only when one
+ * of its inputs changed since the last build, so it must depend on nothing else.
  */
 export interface Builder {
   name: string;
-  /** Folders and files, relative to the project, whose change makes a new build necessary. */
+  /**
+   * Folders and files, relative to the project, whose change makes a new build necessary. The builder's own module, a
+   * folder of the same name beside it and the installed packages always count.
+   */
   inputs: string[];
   build(out: string): Promise<BuildResult>;
 }

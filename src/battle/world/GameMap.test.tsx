@@ -32,6 +32,7 @@ const draw = (...layers: string[][]): TileMap =>
     layers: layers.map((rows, i) => ({
       kind: 'tiles',
       name: `layer${i}`,
+      outside: 0,
       data: [...rows.join('')].map((letter) => TILES.indexOf(letter) + 1),
     })),
   });

@@ -39,7 +39,7 @@ export interface FrameEntry {
 
 /** An asset in a file of its own. */
 export interface FileEntry {
-  type: 'audio' | 'json' | 'map' | 'font' | 'image';
+  type: 'audio' | 'json' | 'map' | 'font';
   file: string;
   /** Length of a clip in seconds. */
   seconds?: number;

@@ -21,8 +21,8 @@ export abstract class Component {
   /** The node it belongs to; set before any callback and never changed. */
   readonly node!: Node;
 
-  /** What an element of this component takes in a prefab. */
-  declare readonly jsxProps: Partial<this>;
+  /** What an element of this component takes in a prefab; a `frame` or `font` may be given by its path. */
+  declare readonly jsxProps: { [K in keyof this]?: K extends 'frame' | 'font' ? this[K] | string : this[K] };
 
   /** Names of the fields that the prefab set; copies of the node take them over. */
   readonly given: string[] = [];
@@ -95,6 +95,9 @@ export abstract class Component {
     this.destroyed = true;
     frame.doomed.push(this);
   }
+
+  /** @internal It has just been put on its node, with the fields that its prefab gives. */
+  attached(): void {}
 
   /** @internal The steps of its life, driven by the node and the frame loop. */
   load(): void {

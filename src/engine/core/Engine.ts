@@ -2,7 +2,7 @@ import type { Platform } from '../platform/Platform.ts';
 import { tweens } from '../tween/Tween.ts';
 import { Emitter } from './Emitter.ts';
 import { clearFrame, frame } from './frame.ts';
-import type { Size } from './geometry.ts';
+import type { Edges, Size } from './geometry.ts';
 import { Node } from './Node.ts';
 import { reportError } from './report.ts';
 import { schedules } from './schedules.ts';
@@ -27,7 +27,7 @@ const LONGEST_FRAME = 0.1;
 
 /**
  * Runs one scene, frame by frame: starts, updates, schedules, tweens, systems (animation, physics), late updates,
- * arrangement, destruction, picture.
+ * destruction, arrangement, picture.
  */
 export class Engine {
   /** Stretches all game time: updates, schedules, tweens, animation and physics; never the platform's timers. */
@@ -47,8 +47,11 @@ export class Engine {
   private readonly systems: System[] = [];
   private readonly kept: Node[] = [];
   private visible: Size = DESIGN_SIZE;
+  private covered: Edges = { top: 0, right: 0, bottom: 0, left: 0 };
 
   constructor(readonly platform: Platform) {
+    this.running.setAnchor(0, 0);
+    this.running.size = this.visible;
     this.running.activate();
   }
 
@@ -67,6 +70,18 @@ export class Engine {
     this.visible = size;
     this.running.setSize(size.width, size.height);
     this.events.emit(EngineEvent.Resized, size);
+  }
+
+  /** How far the device's notches and rounded corners reach into the visible part, in units. */
+  get safeArea(): Edges {
+    return this.covered;
+  }
+
+  set safeArea(edges: Edges) {
+    const { top, right, bottom, left } = this.covered;
+    if (edges.top === top && edges.right === right && edges.bottom === bottom && edges.left === left) return;
+    this.covered = edges;
+    this.events.emit(EngineEvent.Resized, this.visible);
   }
 
   addSystem(system: System): void {
@@ -103,6 +118,8 @@ export class Engine {
     tweens.step(passed);
     for (const system of this.systems) this.run(() => system.step?.(passed));
     frame.lateUpdates.each((component) => component.tickLate(passed));
+    // What was destroyed leaves no gap in a layout, and what a layout destroys is not drawn either.
+    this.bury();
     this.sort();
     for (const system of this.systems) this.run(() => system.arrange?.());
     this.bury();
@@ -160,7 +177,7 @@ export class Engine {
 
 /** What `engine.events` tells. */
 export const EngineEvent = {
-  /** The visible size changed; carries it. */
+  /** The visible size or the safe area changed; carries the size. */
   Resized: 'resized',
   /** Another scene is about to start; carries its root. */
   SceneChanging: 'scene-changing',

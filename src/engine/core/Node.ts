@@ -1,4 +1,6 @@
+import type { Picture } from '../render/Picture.ts';
 import { Container } from '../render/pixi.ts';
+import { View } from '../render/View.ts';
 import { Component, type ComponentClass } from './Component.ts';
 import { Emitter, type Handler } from './Emitter.ts';
 import { frame } from './frame.ts';
@@ -14,8 +16,10 @@ import {
   type Size,
 } from './geometry.ts';
 
-/** Told by a node to the component that draws it. */
+/** The component that draws a node. */
 export interface NodeRenderer {
+  readonly picture: Picture;
+  enabled: boolean;
   /** The node's size or anchor changed. */
   resized(): void;
 }
@@ -25,7 +29,12 @@ export const NodeEvent = {
   Moved: 'moved',
   Resized: 'resized',
   AnchorMoved: 'anchor-moved',
+  /** Children came, went, changed places or size, or were switched on or off. */
   Children: 'children',
+  /** It has another parent. */
+  Adopted: 'adopted',
+  /** The scroll view on it has moved its content. */
+  Scrolling: 'scrolling',
 } as const;
 
 /**
@@ -37,15 +46,13 @@ export class Node {
   readonly children: readonly Node[] = [];
   readonly components: readonly Component[] = [];
 
-  /** The component that draws this node, if any. */
-  renderer: NodeRenderer | null = null;
-
   /** Survives a change of the scene; set by the engine. */
   persistent = false;
 
   private up: Node | null = null;
-  private drawn = new Container();
+  private readonly drawn = new View();
   private frameAround: Container | null = null;
+  private drawnBy: NodeRenderer | null = null;
   private listeners: Emitter | null = null;
   private awake = false;
   private switchedOn = true;
@@ -174,8 +181,9 @@ export class Node {
     if (width === this.wide && height === this.high) return;
     this.wide = width;
     this.high = height;
-    this.renderer?.resized();
+    this.drawnBy?.resized();
     this.listeners?.emit(NodeEvent.Resized);
+    this.up?.listeners?.emit(NodeEvent.Children);
   }
 
   /** Where the origin lies inside the size: 0 at the left or lower edge, 1 at the right or upper one. */
@@ -199,7 +207,7 @@ export class Node {
     if (x === this.pivotX && y === this.pivotY) return;
     this.pivotX = x;
     this.pivotY = y;
-    this.renderer?.resized();
+    this.drawnBy?.resized();
     this.listeners?.emit(NodeEvent.AnchorMoved);
   }
 
@@ -277,6 +285,7 @@ export class Node {
     else this.drawn.addChildAt(child.outer, this.drawn.getChildIndex(siblings[at + 1].outer));
     if (siblings[at - 1]?.order > child.order || siblings[at + 1]?.order < child.order) frame.unsorted.add(this);
     if (this.awake && child.switchedOn && !stayedAwake) child.activate();
+    child.listeners?.emit(NodeEvent.Adopted);
     this.listeners?.emit(NodeEvent.Children);
     return child;
   }
@@ -338,6 +347,7 @@ export class Node {
   attach<T extends Component>(component: T): T {
     (component as { node: Node }).node = this;
     (this.components as Component[]).push(component);
+    component.attached();
     if (this.awake) {
       component.load();
       if (this.awake) component.wake();
@@ -447,6 +457,7 @@ export class Node {
   forget(component: Component): void {
     const index = this.components.indexOf(component);
     if (index >= 0) (this.components as Component[]).splice(index, 1);
+    if ((this.drawnBy as unknown) === component) this.renderer = null;
   }
 
   // --- events
@@ -546,33 +557,28 @@ export class Node {
 
   // --- drawing
 
-  /** The drawing library's object of this node. Only render components use it. */
-  get view(): Container {
-    return this.drawn;
+  /** The component that draws this node, if any; another one that takes its place switches it off. */
+  get renderer(): NodeRenderer | null {
+    return this.drawnBy;
   }
 
-  /** Draws the node with another object; the children move over. */
-  set view(next: Container) {
-    const previous = this.drawn;
+  set renderer(next: NodeRenderer | null) {
+    const previous = this.drawnBy;
     if (next === previous) return;
-    next.position.set(this.left, -this.bottom);
-    next.rotation = -radians(this.turn);
-    next.scale.set(this.stretchX, this.stretchY);
-    next.alpha = this.visibility / 255;
-    next.tint = this.colour;
-    next.visible = this.switchedOn;
-    const holder = previous.parent;
-    holder?.addChildAt(next, holder.getChildIndex(previous));
-    holder?.removeChild(previous);
-    this.drawn = next;
-    for (const child of this.children) next.addChild(child.outer);
-    previous.destroy();
+    this.drawnBy = next;
+    this.drawn.picture = next?.picture ?? null;
+    if (next && previous) previous.enabled = false;
+  }
+
+  /** What the drawing library knows of this node. Only render components use it. */
+  get view(): View {
+    return this.drawn;
   }
 
   /** A camera's picture of this node: it moves and scales what is drawn, never where things are. */
   get lens(): Container {
     if (!this.frameAround) {
-      const lens = new Container();
+      const lens = new Container({ isRenderGroup: true });
       const holder = this.drawn.parent;
       holder?.addChildAt(lens, holder.getChildIndex(this.drawn));
       lens.addChild(this.drawn);
@@ -595,8 +601,12 @@ export class Node {
     return null;
   }
 
+  // What a component has put into the view itself stays below the children.
   private drawInOrder(): void {
-    for (const child of this.children) this.drawn.addChild(child.outer);
+    const views = this.drawn.children;
+    let at = views.length - this.children.length;
+    for (const child of this.children) views[at++] = child.outer;
+    this.drawn.rebuild();
   }
 
   private detach(stayAwake: boolean): void {

@@ -11,6 +11,14 @@ export interface Size {
 /** A rectangle by its lower left corner; y grows upward. */
 export interface Rect extends Point, Size {}
 
+/** How far something reaches in from each side. */
+export interface Edges {
+  top: number;
+  right: number;
+  bottom: number;
+  left: number;
+}
+
 /** x' = a x + c y + tx, y' = b x + d y + ty. */
 export interface Matrix {
   a: number;
@@ -22,6 +30,32 @@ export interface Matrix {
 }
 
 export const identity = (): Matrix => ({ a: 1, b: 0, c: 0, d: 1, tx: 0, ty: 0 });
+
+/** The transform that does `inner` first, then `outer`. */
+export function combine(outer: Matrix, inner: Matrix): Matrix {
+  return {
+    a: outer.a * inner.a + outer.c * inner.b,
+    b: outer.b * inner.a + outer.d * inner.b,
+    c: outer.a * inner.c + outer.c * inner.d,
+    d: outer.b * inner.c + outer.d * inner.d,
+    tx: outer.a * inner.tx + outer.c * inner.ty + outer.tx,
+    ty: outer.b * inner.tx + outer.d * inner.ty + outer.ty,
+  };
+}
+
+/** The transform back; a flattened one has none and gives nothing but its own origin. */
+export function invert({ a, b, c, d, tx, ty }: Matrix): Matrix {
+  const determinant = a * d - b * c;
+  if (determinant === 0) return { a: 0, b: 0, c: 0, d: 0, tx: 0, ty: 0 };
+  return {
+    a: d / determinant,
+    b: -b / determinant,
+    c: -c / determinant,
+    d: a / determinant,
+    tx: (c * ty - d * tx) / determinant,
+    ty: (b * tx - a * ty) / determinant,
+  };
+}
 
 export function apply(m: Matrix, x: number, y: number): Point {
   return { x: m.a * x + m.c * y + m.tx, y: m.b * x + m.d * y + m.ty };

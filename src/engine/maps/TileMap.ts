@@ -2,9 +2,9 @@ import type { Point } from '../core/geometry.ts';
 
 export type MapProperties = Readonly<Record<string, string | number | boolean>>;
 
-/** One kind of tile: its picture and what the map's author says about it. */
+/** One kind of tile: its picture, if it has one, and what the map's author says about it. */
 export interface Tile {
-  frame: string;
+  frame?: string;
   properties?: MapProperties;
 }
 
@@ -13,9 +13,11 @@ export interface TileLayer {
   kind: 'tiles';
   name: string;
   data: readonly number[];
+  /** Columns that lie left of the map's edge, and rows above it; a half shifts the tiles by half their size. */
+  outside: number;
 }
 
-/** Places and pictures; x and y of their origin count from the map's lower left corner. */
+/** Places and areas; x and y of their origin count from the map's lower left corner. */
 export interface ObjectLayer {
   kind: 'objects';
   name: string;
@@ -24,13 +26,13 @@ export interface ObjectLayer {
 
 export interface MapObject extends Point {
   name: string;
+  /** What kind of thing it is, if the map tells. */
+  type?: string;
+  /** Of an area, around its origin. */
   width?: number;
   height?: number;
   /** Degrees, counter-clockwise. */
   angle?: number;
-  /** The picture of an object that has one; it stands on its origin. */
-  frame?: string;
-  flipped?: boolean;
   properties?: MapProperties;
 }
 
@@ -68,7 +70,7 @@ export class TileMap {
 
   /** What the tile says at a column and a row from the top; null where there is none or it says nothing. */
   propertiesAt(layer: TileLayer, column: number, row: number): MapProperties | null {
-    const tile = layer.data[row * this.data.columns + column];
+    const tile = layer.outside === 0 && layer.data[row * this.data.columns + column];
     return tile ? (this.data.tiles[tile - 1].properties ?? null) : null;
   }
 }

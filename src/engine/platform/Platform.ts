@@ -1,20 +1,49 @@
 import type { Manifest } from '../assets/manifest.ts';
+import type { Prefab } from '../prefab/Prefab.ts';
 
 /** Texts by key. Any call may throw: the storage can be full or forbidden. */
 export interface KeyValueStorage {
   get(key: string): string | null;
   set(key: string, value: string): void;
   remove(key: string): void;
+  /** Why texts are kept for this run only; nothing while the device keeps them. */
+  readonly trouble?: 'forbidden' | 'full';
 }
 
-/** Where the built assets come from. Addresses are the `file` and `page` names of the manifest. */
+/** The modules of prefabs by bundle and path, such as "game/prefab/ui/view/ViewForge"; `virtual:prefabs` gives all. */
+export type PrefabModules = Readonly<Record<string, () => Promise<{ default: Prefab }>>>;
+
+/** Where the built assets come from. Files are the `file` and `page` names of the manifest. */
 export interface AssetSource {
   manifest(): Promise<Manifest>;
   text(file: string): Promise<string>;
+  data(file: string): Promise<ArrayBuffer>;
   /** A picture to draw with, by its file or by a full web address; null where nothing is drawn. */
-  image(file: string): Promise<TexImageSource | null>;
-  /** The address that the sound player and the font loader open. */
-  address(file: string): string;
+  image(file: string): Promise<ImageBitmap | null>;
+  prefabs: PrefabModules;
+}
+
+/** A question above the game, drawn by the page itself. */
+export interface Sheet {
+  title: string;
+  text: string;
+  buttons: readonly string[];
+  /** It closes by itself after so many seconds, which it counts down. */
+  seconds?: number;
+}
+
+/** What the game may ask of the page around it. */
+export interface Page {
+  /** Opens a web address outside the game; only http and https. */
+  openUrl(address: string): void;
+  /** Puts a text on the clipboard; false when the device refuses. */
+  copyText(text: string): Promise<boolean>;
+  /** Hands a text, and an address if there is one, to the device's share sheet; false when nothing was shared. */
+  share(text: string, address?: string): Promise<boolean>;
+  /** Gives the position of the button that was pressed, or -1 when the time ran out. */
+  ask(sheet: Sheet): Promise<number>;
+  /** Covers the game for good with a message and a button that starts it anew: it failed, or the player left it. */
+  showEnd(text: string, button?: string): void;
 }
 
 /** Everything the game takes from the world around it. It is handed over once, so that a test can replace any of it. */
@@ -29,6 +58,7 @@ export interface Platform {
   storage: KeyValueStorage;
   fetch: typeof fetch;
   assets: AssetSource;
+  page: Page;
   /** The device's language in lower case, such as "zh-tw". */
   language: string;
   /** The device's system. */

@@ -1,4 +1,5 @@
 import type { AssetSource, KeyValueStorage, Platform } from './Platform.ts';
+import { silentPage } from './silentPage.ts';
 
 /** A platform without a screen, whose clock and storage a test moves by hand. */
 export interface TestPlatform extends Platform {
@@ -10,13 +11,16 @@ export interface TestPlatform extends Platform {
   advance(milliseconds: number): void;
 }
 
+const missing = async (file: string): Promise<never> => {
+  throw new Error(`No asset "${file}"`);
+};
+
 const noAssets: AssetSource = {
   manifest: async () => ({ version: '0', pages: {}, bundles: {} }),
-  text: async (file) => {
-    throw new Error(`No asset "${file}"`);
-  },
+  text: missing,
+  data: missing,
   image: async () => null,
-  address: (file) => file,
+  prefabs: {},
 };
 
 /** A seeded source, so that two runs are alike. */
@@ -67,6 +71,7 @@ export function createTestPlatform(changes: Partial<Platform> = {}): TestPlatfor
       throw new TypeError('No network');
     },
     assets: noAssets,
+    page: silentPage,
     language: 'en-us',
     system: 'unknown',
     host: null,

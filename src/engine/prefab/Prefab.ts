@@ -106,13 +106,26 @@ const set = (component: Component, field: string, value: unknown): void => {
   (component as unknown as Record<string, unknown>)[field] = value;
 };
 
-const holdsReference = (value: unknown): boolean =>
-  value instanceof Reference || (Array.isArray(value) && value.some((one) => one instanceof Reference));
+const isPlain = (value: unknown): value is object =>
+  typeof value === 'object' && value !== null && Object.getPrototypeOf(value) === Object.prototype;
 
-const resolve = (value: unknown, root: Node): unknown => {
-  if (Array.isArray(value)) return value.map((one) => resolve(one, root));
-  return value instanceof Reference ? value.resolve(root) : value;
+/** Replaces a value, or what a list or plain object holds, such as the target of a button's handler. */
+function replace(value: unknown, change: (one: unknown) => unknown, depth = 2): unknown {
+  if (depth > 0 && Array.isArray(value)) return value.map((one) => replace(one, change, depth - 1));
+  if (depth === 0 || !isPlain(value)) return change(value);
+  return Object.fromEntries(Object.entries(value).map(([name, one]) => [name, replace(one, change, depth - 1)]));
+}
+
+const holdsReference = (value: unknown): boolean => {
+  let found = false;
+  replace(value, (one) => {
+    found ||= one instanceof Reference;
+  });
+  return found;
 };
+
+const resolve = (value: unknown, root: Node): unknown =>
+  replace(value, (one) => (one instanceof Reference ? one.resolve(root) : one));
 
 const COPIED = [
   'name',
@@ -151,7 +164,7 @@ function copy(source: Node): Node {
     return made;
   };
   const root = twin(source);
-  const carry = (value: unknown): unknown => (Array.isArray(value) ? value.map(carry) : (twins.get(value) ?? value));
+  const carry = (value: unknown): unknown => replace(value, (one) => twins.get(one) ?? one);
   for (const [from, to] of components) {
     for (const field of from.given) {
       to.given.push(field);

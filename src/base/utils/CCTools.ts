@@ -1,0 +1,1 @@
+export * as CCTools from './engineTools/index.ts';

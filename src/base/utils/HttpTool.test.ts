@@ -1,0 +1,123 @@
+import { createServer, type IncomingMessage, type ServerResponse } from 'node:http';
+import type { AddressInfo } from 'node:net';
+import { text } from 'node:stream/consumers';
+import { inspect } from 'node:util';
+import { afterAll, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { startEngine } from '../../engine/index.ts';
+import { createTestPlatform } from '../../engine/platform/testPlatform.ts';
+import { HttpTool } from './HttpTool.ts';
+
+let requests: string[] = [];
+let headers: IncomingMessage['headers'][] = [];
+let answer: (response: ServerResponse) => void;
+
+const server = createServer(async (request, response) => {
+  requests.push(`${request.method} ${request.url} ${await text(request)}`.trim());
+  headers.push(request.headers);
+  answer(response);
+});
+const platform = createTestPlatform({ fetch: (input, init) => fetch(input, init) });
+const addressOf = (host: string) => `http://${host}:${(server.address() as AddressInfo).port}/`;
+
+beforeAll(() => new Promise<void>((resolve) => server.listen(0, resolve)));
+afterAll(() => {
+  server.closeAllConnections();
+  server.close();
+});
+
+beforeEach(() => {
+  vi.spyOn(console, 'log').mockImplementation(() => {});
+  vi.spyOn(console, 'error').mockImplementation(() => {});
+  requests = [];
+  headers = [];
+  answer = (response) => response.end('{"code":200}');
+  startEngine(platform);
+  HttpTool.init(`${addressOf('localhost')}api/`);
+});
+
+type Request = 'requestGet' | 'requestPost' | 'requestPut' | 'requestDelete' | 'requestPatch';
+
+/** What the callbacks were told: the body, or the failure as text. */
+async function call(request: Request, path: string, content: { [key: string]: string | number } | null = null) {
+  const ok = vi.fn();
+  const fail = vi.fn();
+  HttpTool[request](path, content, ok, fail);
+  await vi.waitFor(() => expect(ok.mock.calls.length + fail.mock.calls.length).toBeGreaterThan(0), 5000);
+  expect(ok.mock.calls.length + fail.mock.calls.length).toBe(1);
+  return ok.mock.calls.length ? ok.mock.calls[0][0] : String(fail.mock.calls[0][0]);
+}
+
+test('each method sends its content and hands on what the reply holds', async () => {
+  expect(await call('requestGet', 'time', { zone: 'a&b', id: 1 })).toEqual({ code: 200 });
+  await call('requestGet', 'time');
+  await call('requestPost', 'login', { id: 1 });
+  await call('requestPut', 'a', { id: 2 });
+  await call('requestDelete', 'a', { id: 3 });
+  await call('requestPatch', 'a', { id: 4 });
+  expect(requests).toEqual([
+    'GET /api/time?zone=a%26b&id=1',
+    'GET /api/time',
+    'POST /api/login {"id":1}',
+    'PUT /api/a {"id":2}',
+    'DELETE /api/a {"id":3}',
+    'PATCH /api/a {"id":4}',
+  ]);
+  expect(new Set(headers.map((sent) => sent['content-type']))).toEqual(new Set(['application/json;charset=UTF-8']));
+
+  answer = (response) => response.end('not {json}');
+  expect(await call('requestGet', 'file')).toBe('not {json}');
+});
+
+test('headers go with every later call to the server, and to no other host', async () => {
+  await call('requestPost', 'login');
+  HttpTool.setHeader('sessionid', 's1');
+  await call('requestPost', 'save');
+  await call('requestGet', `${addressOf('localhost')}api/own`);
+  await call('requestGet', `${addressOf('127.0.0.1')}areas.json`);
+  expect(requests.map((request) => request.split(' ')[1])).toEqual([
+    '/api/login',
+    '/api/save',
+    '/api/own',
+    '/areas.json',
+  ]);
+  expect(headers.map((sent) => sent.sessionid)).toEqual([undefined, 's1', 's1', undefined]);
+});
+
+test.each([
+  ['requestGet', 'no answer', 2],
+  ['requestPost', 'no answer', 1],
+  ['requestGet', 'an error', 1],
+] as const)('%s with %s arrives %i times', async (request, trouble, times) => {
+  answer = (response) => {
+    if (trouble === 'an error') response.writeHead(503).end();
+    else if (requests.length === 1) response.destroy();
+    else response.end('{}');
+  };
+  const result = await call(request, 'a');
+  expect(requests).toHaveLength(times);
+  if (times === 2) expect(result).toEqual({});
+  else expect(result).toMatch(trouble === 'an error' ? /503/ : /fetch failed/);
+});
+
+test.each([
+  ['says nothing', () => {}],
+  ['stops in the middle', (response: ServerResponse) => void response.write('{"code":')],
+])('a server that %s fails once after 15 seconds', async (_, silence) => {
+  answer = silence;
+  const result = call('requestGet', 'slow');
+  await vi.waitFor(() => expect(requests).toHaveLength(1));
+  platform.advance(14_999);
+  await new Promise((resolve) => setTimeout(resolve, 50));
+  platform.advance(1);
+  expect(await result).toMatch(/No answer in time/);
+  expect(requests).toHaveLength(1);
+});
+
+test('the log never shows what identifies the player', async () => {
+  HttpTool.setHeader('sessionid', 'secret');
+  answer = (response) => response.writeHead(500).end();
+  await call('requestPost', 'save');
+  const written = inspect(vi.mocked(console.error).mock.calls, { depth: 9 });
+  expect(written).toMatch(/500/);
+  expect(written).not.toMatch(/secret/);
+});

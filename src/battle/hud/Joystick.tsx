@@ -1,0 +1,21 @@
+import { Align, at, Sprite } from '../../engine/index.ts';
+import { MovePad } from './MovePad.ts';
+
+/** The floating joystick; it takes the touches that nothing in front of it wants, anywhere on its parent. */
+export const Joystick = () => (
+  <node name="joystick">
+    <Align left={0} right={0} top={0} bottom={0} />
+    <MovePad virtualPad={at('pad')} ctrlNode={at('knob')} arrow={at('arrow')} />
+    <node name="pad">
+      <Sprite frame="texture/ui/joystick_base" />
+      <node name="arrow">
+        <node x={134} angle={-90}>
+          <Sprite frame="texture/ui/joystick_arrow" />
+        </node>
+      </node>
+      <node name="knob">
+        <Sprite frame="texture/ui/joystick_knob" />
+      </node>
+    </node>
+  </node>
+);

@@ -1,0 +1,53 @@
+import { GD } from '../../base/define/GD.ts';
+import { GConfig } from '../../base/events/GConfig.ts';
+import { CCTools } from '../../base/utils/CCTools.ts';
+import type { Node, Point } from '../../engine/index.ts';
+import { TouchPad } from './TouchPad.ts';
+
+const { GamePause, UserAngle, UserRun } = GD.OnMessage;
+
+/** The joystick of the battle: tells who leads the heroes whether to run, and where. */
+export class MovePad extends TouchPad {
+  /** Shows where the finger points. */
+  arrow: Node | null = null;
+  /** Shorter ways do not move anybody yet. */
+  minDis = 5;
+  isMove = false;
+
+  protected override start(): void {
+    super.start();
+    GConfig.onEvent(GamePause, () => this.onTouchEnd(), this);
+  }
+
+  protected override onDestroy(): void {
+    super.onDestroy();
+    CCTools.clearEventByTarget(this);
+  }
+
+  protected override keyAngleChanged(angle: number): void {
+    GConfig.emitEvent(UserRun, angle >= 0);
+    if (angle >= 0) GConfig.emitEvent(UserAngle, angle);
+  }
+
+  protected override touchStart(): void {
+    if (this.arrow) this.arrow.active = false;
+  }
+
+  protected override touchMove(angle: number, { x, y }: Point): void {
+    if (this.arrow) {
+      this.arrow.active = true;
+      this.arrow.angle = angle;
+    }
+    if (!this.isMove) {
+      if (Math.hypot(x, y) < this.minDis) return;
+      this.isMove = true;
+      GConfig.emitEvent(UserRun, true);
+    }
+    GConfig.emitEvent(UserAngle, angle);
+  }
+
+  protected override touchEnd(): void {
+    this.isMove = false;
+    GConfig.emitEvent(UserRun, false);
+  }
+}

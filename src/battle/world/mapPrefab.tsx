@@ -1,0 +1,51 @@
+import {
+  BoxCollider,
+  type MapObject,
+  type ObjectLayer,
+  Prefab,
+  RigidBody,
+  Sprite,
+  TiledMap,
+  type TileMap,
+} from '../../engine/index.ts';
+import { GameMap } from './GameMap.ts';
+
+/** Object layer whose things stand among the actors, so that these pass in front of and behind them. */
+const DECOR = 'decor';
+
+/** Object layer of areas that start a script when the leader comes in. */
+const SCRIPT = 'script';
+
+/** Gives a map its layers, and a node for everything that its author placed on it. */
+export const mapPrefab = (path: string, map: TileMap): Prefab =>
+  new Prefab('game', path, () => (
+    <node anchorX={0} anchorY={0} width={map.width} height={map.height}>
+      <GameMap {...map.data.properties} />
+      <node name="bg" anchorX={0} anchorY={0}>
+        <TiledMap map={map} />
+      </node>
+      <node name="shadow" />
+      <node name="objs">{map.objectLayers.find(({ name }) => name === DECOR)?.objects.map(standing)}</node>
+      <node name="bullet" />
+      <node name="drop" />
+      <node name="collider" />
+      {map.objectLayers.filter(({ name }) => name !== DECOR).map(placeholders)}
+    </node>
+  ));
+
+const standing = ({ type, x, y }: MapObject) => (
+  <node x={x} y={y} zIndex={-y}>
+    <Sprite frame={`texture/${type}`} />
+  </node>
+);
+
+const placeholders = ({ name, objects }: ObjectLayer) => (
+  <node name={name}>{objects.map(name === SCRIPT ? area : ({ name, x, y }) => <node name={name} x={x} y={y} />)}</node>
+);
+
+const area = ({ name, x, y, width = 0, height = 0 }: MapObject) => (
+  <node name={name} x={x} y={y} group="script">
+    <RigidBody type="static" />
+    <BoxCollider width={width} height={height} sensor />
+  </node>
+);

@@ -1,0 +1,70 @@
+// shot.html?name=ViewForge&lang=zh shows a prefab, a screen or a map as it looks when it has come to rest.
+import { prefabs } from 'virtual:prefabs';
+import {
+  AssetType,
+  assets,
+  createBrowserPlatform,
+  type Engine,
+  instantiate,
+  type Node,
+  openScreen,
+} from '../engine/index.ts';
+import { nearNames } from './nearNames.ts';
+import { openers } from './openers.ts';
+import { startGame } from './startGame.ts';
+
+declare global {
+  interface Window {
+    /** What came of the picture: "" when it can be taken, else what is wrong. */
+    outcome?: string;
+  }
+}
+
+const LANGUAGES: Record<string, string> = { en: 'en-us', zh: 'zh-cn', tw: 'zh-tw' };
+/** Seconds until whatever opens has opened. */
+const OPENING = 2;
+
+const nameOf = (place: string) => place.slice(place.lastIndexOf('/') + 1);
+
+/** Makes a prefab, found by its name, its path, or its path with the bundle in front. Screens and maps are prefabs. */
+async function make(wanted: string): Promise<Node> {
+  const places = Object.keys(platform.assets.prefabs);
+  const place = places.find((known) => `/${known}`.endsWith(`/${wanted}`));
+  if (!place) {
+    const near = nearNames(wanted, places.map(nameOf));
+    throw new Error(`There is no "${wanted}".${near.length > 0 ? ` Did you mean ${near.join(', ')}?` : ''}`);
+  }
+  const slash = place.indexOf('/');
+  const bundle = await assets.loadBundle(place.slice(0, slash));
+  return instantiate(await bundle.load(place.slice(slash + 1), AssetType.Prefab));
+}
+
+/** Puts a thing in the middle of the screen, smaller if it is larger than that. */
+function show(thing: Node, { scene, visibleSize }: Engine): void {
+  scene.addChild(thing);
+  const { width, height } = visibleSize;
+  thing.scale *= Math.min(1, width / (thing.width || 1), height / (thing.height || 1));
+  const box = thing.boundingBox;
+  thing.x += width / 2 - box.x - box.width / 2;
+  thing.y += height / 2 - box.y - box.height / 2;
+}
+
+const wanted = new URLSearchParams(location.search);
+const name = wanted.get('name') ?? '';
+const canvas = document.querySelector('canvas');
+if (!canvas) throw new Error('The page has no canvas.');
+const { assets: source, page } = createBrowserPlatform(canvas, prefabs);
+const language = LANGUAGES[wanted.get('lang') ?? 'en'];
+const { engine, platform, play } = startGame(source, { canvas, page, language });
+
+try {
+  if (!(await openScreen())) throw new Error('This browser cannot draw the game.');
+  await play(0.1);
+  const opener = openers.find(({ names }) => names.test(name));
+  if (opener) await opener.open(name);
+  else show(await make(name), engine);
+  await play(OPENING);
+  window.outcome = '';
+} catch (error) {
+  window.outcome = error instanceof Error ? error.message : String(error);
+}

@@ -1,0 +1,55 @@
+import { type AssetSource, type Engine, type Platform, setErrorSink, startEngine } from '../engine/index.ts';
+import { createTestPlatform, type TestPlatform } from '../engine/platform/testPlatform.ts';
+
+const FRAME = 1 / 60;
+
+/** A game that runs alike each time: chance is seeded, and time stands still while something loads. */
+export interface Game {
+  engine: Engine;
+  platform: TestPlatform;
+  /** Lets so many seconds pass, in the game and on the device's clock. Rejects with the first error of game code. */
+  play(seconds: number): Promise<void>;
+}
+
+/** The rest of what waits to run has its turn before the promise resolves. */
+const others = (): Promise<unknown> =>
+  new Promise((resolve) => (typeof setImmediate === 'function' ? setImmediate(resolve) : setTimeout(resolve)));
+
+/** Starts a game on these assets; it neither sees nor changes what a player has stored. */
+export function startGame(source: AssetSource, changes: Partial<Platform> = {}): Game {
+  let loading = 0;
+  const track =
+    <A extends unknown[], T>(load: (...given: A) => Promise<T>) =>
+    async (...given: A): Promise<T> => {
+      loading++;
+      try {
+        return await load(...given);
+      } finally {
+        loading--;
+      }
+    };
+  const assets: AssetSource = {
+    manifest: track(source.manifest),
+    text: track(source.text),
+    data: track(source.data),
+    image: track(source.image),
+    prefabs: Object.fromEntries(Object.entries(source.prefabs).map(([place, load]) => [place, track(load)])),
+  };
+  const platform = createTestPlatform({ assets, ...changes });
+  const engine = startEngine(platform);
+  const errors: unknown[] = [];
+  setErrorSink((error) => errors.push(error));
+  return {
+    engine,
+    platform,
+    async play(seconds) {
+      for (let frames = Math.round(seconds / FRAME); frames > 0; frames--) {
+        platform.advance(FRAME * 1000);
+        engine.step(FRAME);
+        do await others();
+        while (loading > 0);
+        if (errors.length > 0) throw errors[0];
+      }
+    },
+  };
+}

@@ -1,0 +1,161 @@
+import { Component } from '../core/Component.ts';
+import type { Node } from '../core/Node.ts';
+import { Sprite } from '../render/Sprite.ts';
+import { type Clip, Curve, type FrameKey, type Movement } from './Clip.ts';
+
+/** Emitted on the node of an `Animation` when a clip that does not repeat has ended; carries its name. */
+export const CLIP_FINISHED = 'clip-finished';
+
+interface Motion {
+  node: Node;
+  movement: Movement;
+  curve: Curve;
+  /** The node's own value, which the clip starts from. */
+  rest: number;
+}
+
+interface Faces {
+  sprite: Sprite;
+  keys: readonly FrameKey[];
+  rest: Sprite['frame'];
+  shown: number;
+}
+
+interface Part {
+  motions: Motion[];
+  faces: Faces[];
+}
+
+/**
+ * Plays clips on the nodes below its own. What a clip moves returns to its place at rest when another clip begins.
+ * It stands still while its node is inactive, and begins anew when the node becomes active again.
+ */
+export class Animation extends Component {
+  clips: Readonly<Record<string, Clip>> = {};
+
+  /** The clip that plays, again and again, whenever the node becomes active. */
+  auto = '';
+
+  /** How much faster than drawn clips play. */
+  speed = 1;
+
+  private readonly parts = new Map<string, Part>();
+  private name = '';
+  private repeats = false;
+  private second = 0;
+  private playing = false;
+
+  /** The clip that was played last, whether it has ended or not. */
+  get current(): string {
+    return this.name;
+  }
+
+  get isPlaying(): boolean {
+    return this.playing;
+  }
+
+  /** Plays a clip from its beginning, or from a second of it; false when there is none of that name. */
+  play(name: string, repeats = false, second = 0): boolean {
+    if (!this.clips[name]) return false;
+    if (this.name !== name) this.rest();
+    this.name = name;
+    this.repeats = repeats;
+    this.second = second;
+    this.playing = true;
+    this.pose();
+    return true;
+  }
+
+  /** Holds the picture where it is. */
+  pause(): void {
+    this.playing = false;
+  }
+
+  resume(): void {
+    this.playing = this.name !== '';
+  }
+
+  /** Ends the clip and puts everything back to its place at rest. */
+  stop(): void {
+    this.rest();
+    this.playing = false;
+    this.name = '';
+  }
+
+  protected override onEnable(): void {
+    if (this.auto) this.play(this.auto, true);
+  }
+
+  protected override update(seconds: number): void {
+    if (!this.playing) return;
+    const { seconds: length } = this.clips[this.name];
+    this.second += seconds * this.speed;
+    const ended = this.second >= length && !this.repeats;
+    if (ended) this.second = length;
+    else if (this.second >= length) this.second %= length;
+    this.pose();
+    if (!ended) return;
+    this.playing = false;
+    this.node.emit(CLIP_FINISHED, this.name);
+  }
+
+  private pose(): void {
+    const { motions, faces } = this.partOf(this.name);
+    for (const { node, movement, curve, rest } of motions) {
+      const value = curve.read(this.second);
+      switch (movement) {
+        case 'x':
+          node.x = rest + value;
+          break;
+        case 'y':
+          node.y = rest + value;
+          break;
+        case 'angle':
+          node.angle = rest + value;
+          break;
+        case 'scaleX':
+          node.scaleX = rest * value;
+          break;
+        case 'scaleY':
+          node.scaleY = rest * value;
+          break;
+        case 'opacity':
+          node.opacity = value;
+      }
+    }
+    for (const face of faces) {
+      const shown = face.keys.findLastIndex(([second]) => second <= this.second);
+      if (shown === face.shown) continue;
+      face.shown = shown;
+      face.sprite.frame = shown < 0 ? face.rest : face.keys[shown][1];
+    }
+  }
+
+  private rest(): void {
+    if (!this.name) return;
+    const { motions, faces } = this.partOf(this.name);
+    for (const { node, movement, rest } of motions) node[movement] = rest;
+    for (const face of faces) {
+      if (face.shown >= 0) face.sprite.frame = face.rest;
+      face.shown = -1;
+    }
+  }
+
+  private partOf(name: string): Part {
+    let part = this.parts.get(name);
+    if (!part) {
+      part = { motions: [], faces: [] };
+      for (const [path, { frame, ...movements }] of Object.entries(this.clips[name].tracks)) {
+        const node = path === '' ? this.node : this.node.find(path);
+        if (!node) continue; // a model may lack a part that others have
+        for (const [movement, keys] of Object.entries(movements) as [Movement, []][]) {
+          part.motions.push({ node, movement, curve: new Curve(keys), rest: node[movement] });
+        }
+        const sprite = frame && node.getComponent(Sprite);
+        if (sprite) part.faces.push({ sprite, keys: frame, rest: sprite.frame, shown: -1 });
+      }
+      this.parts.set(name, part);
+    }
+    return part;
+  }
+}

@@ -1,0 +1,15 @@
+/** A piece of music or a sound effect. */
+export class AudioClip {
+  constructor(
+    /** Its path in the bundle. */
+    readonly path: string,
+    /** How long it lasts. */
+    readonly seconds: number,
+    /** The sound itself; null where nothing can be heard. */
+    readonly samples: AudioBuffer | null = null,
+  ) {}
+
+  get name(): string {
+    return this.path.slice(this.path.lastIndexOf('/') + 1);
+  }
+}

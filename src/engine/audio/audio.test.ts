@@ -1,0 +1,101 @@
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { startEngine } from '../core/Engine.ts';
+import { setErrorSink } from '../core/report.ts';
+import { createTestPlatform } from '../platform/testPlatform.ts';
+import type { AudioClip } from './AudioClip.ts';
+import { AudioPlayer } from './audio.ts';
+
+/** Tells what can be heard. */
+class Speaker extends EventTarget {
+  static current: Speaker;
+  state: 'suspended' | 'running' = 'suspended';
+  currentTime = 0;
+  sounding: string[] = [];
+  constructor() {
+    super();
+    Speaker.current = this;
+  }
+  async decodeAudioData(data: ArrayBuffer) {
+    if (data.byteLength === 0) throw new Error('no sound in it');
+    return { duration: data.byteLength };
+  }
+  createGain = () => ({ gain: { value: 1, setTargetAtTime: () => {} }, connect: (next: unknown) => next });
+  createBufferSource() {
+    const { sounding } = this;
+    let name = '';
+    return {
+      buffer: { duration: 0 },
+      loop: false,
+      loopStart: 0,
+      loopEnd: 0,
+      connect: (next: unknown) => next,
+      start(_when: number, from: number) {
+        name = this.loop ? `${this.loopStart}-${this.loopEnd} from ${from}` : `once ${this.buffer.duration}`;
+        sounding.push(name);
+      },
+      stop: () => void sounding.splice(sounding.indexOf(name), 1),
+    };
+  }
+  async resume() {
+    this.state = 'running';
+    this.dispatchEvent(new Event('statechange'));
+  }
+  async suspend() {
+    this.state = 'suspended';
+  }
+}
+
+const page = new EventTarget();
+const touch = () => page.dispatchEvent(new Event('pointerup'));
+let audio: AudioPlayer;
+let tune: AudioClip;
+let effect: AudioClip;
+
+beforeEach(async () => {
+  vi.stubGlobal('AudioContext', Speaker);
+  startEngine(createTestPlatform({ canvas: { ownerDocument: page } as unknown as HTMLCanvasElement }));
+  audio = new AudioPlayer();
+  tune = await audio.decode('bgm_0', new ArrayBuffer(10), 8);
+  effect = await audio.decode('se_click', new ArrayBuffer(1), 1);
+});
+
+afterEach(() => {
+  vi.unstubAllGlobals();
+  setErrorSink(null);
+});
+
+it('starts the music with the first touch, but no effects of before', () => {
+  audio.play(effect);
+  audio.play(tune, true);
+  audio.stopAll();
+  const id = audio.play(tune, true);
+  expect(Speaker.current.sounding).toEqual([]);
+  touch();
+  expect(Speaker.current.sounding).toEqual(['2-10 from 2']);
+  audio.play(effect);
+  audio.stop(id);
+  expect(Speaker.current.sounding).toEqual(['once 1']);
+});
+
+it('is silent while it is paused, whatever the player touches', () => {
+  touch();
+  audio.pause();
+  touch();
+  audio.play(effect);
+  audio.play(tune, true);
+  expect(Speaker.current.state).toBe('suspended');
+  expect(Speaker.current.sounding).toEqual([]);
+  audio.resume();
+  expect(Speaker.current.sounding).toEqual(['2-10 from 2']);
+});
+
+it('takes a sound that the device cannot play for a silent one', async () => {
+  const errors: string[] = [];
+  setErrorSink((error) => errors.push(String(error)));
+  const clip = await audio.decode('se_bad', new ArrayBuffer(0), 2);
+  expect(clip).toMatchObject({ name: 'se_bad', seconds: 2, samples: null });
+  expect(errors).toEqual(['Error: Sound "se_bad" cannot be played here']);
+  touch();
+  audio.stop(audio.play(clip));
+  expect(Speaker.current.sounding).toEqual([]);
+});

@@ -1,0 +1,116 @@
+import { engine } from '../core/Engine.ts';
+import { reportError } from '../core/report.ts';
+import { AudioClip } from './AudioClip.ts';
+
+interface Sound {
+  clip: AudioClip;
+  loop: boolean;
+  volume: number;
+}
+
+interface Voice {
+  source: AudioBufferSourceNode;
+  gain: GainNode;
+}
+
+/** Seconds in which a sound that is stopped fades, since one that is cut off clicks. */
+const FADE = 0.03;
+
+/** Browsers let a page sound only from inside one of these. */
+const GESTURES = ['pointerdown', 'pointerup', 'touchend', 'keydown'] as const;
+
+/**
+ * Plays clips. Nothing can sound before the player's first touch, nor while the game is paused: a loop asked for in
+ * such a moment begins as soon as it can, a single clip is left out.
+ */
+export class AudioPlayer {
+  private context: AudioContext | null = null;
+  private last = 0;
+  private paused = false;
+  private readonly waiting = new Map<number, Sound>();
+  private readonly voices = new Map<number, Voice>();
+
+  /** Unpacks a sound file. A device that cannot play it gets a silent clip: nobody should wait for a sound. */
+  async decode(path: string, data: ArrayBuffer, seconds: number): Promise<AudioClip> {
+    const document = engine.platform.canvas?.ownerDocument;
+    if (!document) return new AudioClip(path, seconds);
+    try {
+      this.context ??= this.open(document);
+      const samples = await this.context.decodeAudioData(data);
+      return new AudioClip(path, seconds || samples.duration, samples);
+    } catch (error) {
+      reportError(new Error(`Sound "${path}" cannot be played here`, { cause: error }));
+      return new AudioClip(path, seconds);
+    }
+  }
+
+  /** Plays a clip once, or again and again without a gap; gives the number to stop it by. */
+  play(clip: AudioClip, loop = false, volume = 1): number {
+    const id = ++this.last;
+    const sound = { clip, loop, volume };
+    if (this.context?.state === 'running' && !this.paused) this.start(this.context, id, sound);
+    else if (loop) this.waiting.set(id, sound);
+    return id;
+  }
+
+  stop(id: number): void {
+    this.waiting.delete(id);
+    const voice = this.voices.get(id);
+    if (!voice || !this.context) return;
+    this.voices.delete(id);
+    const { currentTime } = this.context;
+    voice.gain.gain.setTargetAtTime(0, currentTime, FADE / 3);
+    voice.source.stop(currentTime + FADE);
+  }
+
+  stopAll(): void {
+    for (const id of [...this.waiting.keys(), ...this.voices.keys()]) this.stop(id);
+  }
+
+  /** Holds every sound where it is. */
+  pause(): void {
+    this.paused = true;
+    this.context?.suspend();
+  }
+
+  resume(): void {
+    this.paused = false;
+    this.wake();
+  }
+
+  private open(document: Document): AudioContext {
+    const context = new AudioContext();
+    context.addEventListener('statechange', () => {
+      if (context.state !== 'running' || this.paused) return;
+      for (const [id, sound] of this.waiting) this.start(context, id, sound);
+      this.waiting.clear();
+    });
+    // They stay, because a phone call or a headset can silence the page again.
+    for (const gesture of GESTURES) document.addEventListener(gesture, () => this.wake(), { capture: true });
+    return context;
+  }
+
+  private wake(): void {
+    if (this.context && this.context.state !== 'running' && !this.paused) this.context.resume().catch(() => {});
+  }
+
+  private start(context: AudioContext, id: number, { clip, loop, volume }: Sound): void {
+    if (!clip.samples) return;
+    const source = context.createBufferSource();
+    const gain = context.createGain();
+    source.buffer = clip.samples;
+    gain.gain.value = volume;
+    source.connect(gain).connect(context.destination);
+    // Some browsers unpack more than the clip; its last seconds are then a whole round without a seam.
+    const begin = loop ? Math.max(0, clip.samples.duration - clip.seconds) : 0;
+    source.loop = loop;
+    source.loopStart = begin;
+    source.loopEnd = clip.samples.duration;
+    source.onended = () => this.voices.delete(id);
+    source.start(0, begin);
+    this.voices.set(id, { source, gain });
+  }
+}
+
+/** The game's one player. */
+export const audio = new AudioPlayer();

@@ -1,0 +1,138 @@
+import { Emitter } from '../core/Emitter.ts';
+import { type Engine, engine, type System } from '../core/Engine.ts';
+import type { Node } from '../core/Node.ts';
+import { Mask } from '../render/Mask.ts';
+import { isOver } from './onScreen.ts';
+import { listenToPage } from './page.ts';
+import { Touch, type TouchFollower, TouchPhase } from './Touch.ts';
+
+/** Events of the keyboard, on `input().events`. Handlers get the place of the key, such as "KeyA" or "ArrowLeft". */
+export const KeyPhase = { Down: 'key-down', Up: 'key-up' } as const;
+
+const PHASES = Object.values(TouchPhase);
+const listens = (node: Node): boolean => PHASES.some((phase) => node.hasListener(phase));
+
+/** Whether a mask on the node or above it hides it at a place of the screen; a mask counts as the rectangle of its node. */
+function isMaskedOut(node: Node, x: number, y: number): boolean {
+  for (let masked: Node | null = node; masked; masked = masked.parent) {
+    const mask = masked.getComponent(Mask);
+    if (mask?.isRunning && isOver(masked, x, y) === mask.inverted) return true;
+  }
+  return false;
+}
+
+/**
+ * Hands touches and keys to the game, inside the call that reports them, so that what a handler does counts as the
+ * player's own act: opening a page, playing the first sound. The page reports to the methods below, and so do tests.
+ * Places are units from the lower left corner of the screen, times milliseconds on any one clock.
+ */
+export class Input implements System {
+  /** Every touch on the screen and every key, before and whatever the nodes do with it. */
+  readonly events = new Emitter();
+
+  private readonly touches = new Map<number, Touch>();
+  private readonly keys = new Set<string>();
+  private readonly followers = new Map<Node, TouchFollower>();
+  private readonly leavePage: () => void;
+
+  constructor(private readonly game: Engine) {
+    const { canvas } = game.platform;
+    this.leavePage = canvas ? listenToPage(canvas, this, game) : () => {};
+  }
+
+  /** A finger or the mouse button goes down. */
+  down(id: number, x: number, y: number, time = this.game.platform.now()): void {
+    this.cancel(id);
+    const touch = new Touch(id, x, y, time);
+    this.touches.set(id, touch);
+    this.events.emit(TouchPhase.Start, touch);
+    const target = this.find(x, y);
+    if (target) touch.begin(target, (node) => this.followers.get(node), listens);
+  }
+
+  move(id: number, x: number, y: number, time = this.game.platform.now()): void {
+    const touch = this.touches.get(id);
+    if (!touch || (x === touch.x && y === touch.y)) return;
+    touch.move(x, y, time, this.events);
+  }
+
+  up(id: number, x: number, y: number, time = this.game.platform.now()): void {
+    this.finish(id, x, y, time, true);
+  }
+
+  /** The system takes the touch away. */
+  cancel(id: number): void {
+    const touch = this.touches.get(id);
+    if (touch) this.finish(id, touch.x, touch.y, touch.time, false);
+  }
+
+  /** Turns the wheel by so many units, to the right and upward. */
+  wheel(x: number, y: number, right: number, up: number): void {
+    for (let node = this.find(x, y); node; node = node.parent) {
+      if (this.followers.get(node)?.wheelTurned(right, up)) return;
+    }
+  }
+
+  /** A key goes down; repeats of a held key are ignored. */
+  keyDown(code: string): void {
+    if (this.keys.has(code)) return;
+    this.keys.add(code);
+    this.events.emit(KeyPhase.Down, code);
+  }
+
+  keyUp(code: string): void {
+    if (this.keys.delete(code)) this.events.emit(KeyPhase.Up, code);
+  }
+
+  /** Lets go of every key and touch: what happens to them is no longer heard. */
+  release(): void {
+    for (const id of [...this.touches.keys()]) this.cancel(id);
+    for (const code of [...this.keys]) this.keyUp(code);
+  }
+
+  /** Shows a follower all touches at and below a node, until it is called without one. */
+  follow(node: Node, follower: TouchFollower | null): void {
+    if (follower) this.followers.set(node, follower);
+    else this.followers.delete(node);
+  }
+
+  /** The front-most node at a place that takes touches. */
+  find(x: number, y: number): Node | null {
+    return this.findBelow(this.game.scene, x, y);
+  }
+
+  stop(): void {
+    this.leavePage();
+    this.touches.clear();
+  }
+
+  private finish(id: number, x: number, y: number, time: number, lifted: boolean): void {
+    const touch = this.touches.get(id);
+    if (!touch) return;
+    this.touches.delete(id);
+    touch.end(x, y, time, lifted, this.events);
+  }
+
+  private findBelow(node: Node, x: number, y: number): Node | null {
+    const { children } = node;
+    for (let i = children.length - 1; i >= 0; i--) {
+      const child = children[i];
+      if (!child.active || !child.isValid) continue;
+      const found = this.findBelow(child, x, y);
+      if (found) return found;
+    }
+    const takesTouches = listens(node) || this.followers.has(node);
+    return takesTouches && isOver(node, x, y) && !isMaskedOut(node, x, y) ? node : null;
+  }
+}
+
+let current: { engine: Engine; input: Input } | null = null;
+
+/** Touches and keys of the running game. */
+export function input(): Input {
+  if (current?.engine !== engine) {
+    current = { engine, input: new Input(engine) };
+    engine.addSystem(current.input);
+  }
+  return current.input;
+}

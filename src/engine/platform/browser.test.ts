@@ -1,0 +1,89 @@
+import { afterEach, describe, expect, it, vi } from 'vitest';
+import { browserAssets } from './browserAssets.ts';
+import { browserStorage } from './browserStorage.ts';
+import { languageOf, systemOf } from './device.ts';
+
+describe('storage', () => {
+  it('keeps texts for this run while the device refuses them, and says so', () => {
+    const device = new Map([['old', 'text']]);
+    let state: 'open' | 'full' | 'forbidden' = 'open';
+    const storage = browserStorage(() => {
+      if (state === 'forbidden') throw new DOMException('no', 'SecurityError');
+      return {
+        getItem: (key) => device.get(key) ?? null,
+        setItem(key, value) {
+          if (state === 'full') throw new DOMException('full', 'QuotaExceededError');
+          device.set(key, value);
+        },
+        removeItem: (key) => void device.delete(key),
+      } as Partial<Storage> as Storage;
+    });
+    storage.set('a', '1');
+    expect(storage.trouble).toBeUndefined();
+
+    state = 'full';
+    storage.set('a', '2');
+    expect([storage.get('a'), storage.trouble, device.get('a')]).toEqual(['2', 'full', '1']);
+    state = 'open';
+    storage.set('a', '3');
+    expect([storage.get('a'), storage.trouble, device.get('a')]).toEqual(['3', undefined, '3']);
+
+    state = 'forbidden';
+    expect(storage.get('old')).toBeNull();
+    storage.set('b', '1');
+    storage.remove('a');
+    expect([storage.get('a'), storage.get('b'), storage.trouble]).toEqual([null, '1', 'forbidden']);
+  });
+});
+
+describe('device', () => {
+  it.each([
+    ['zh-TW', 'zh-tw'],
+    ['zh_CN', 'zh-cn'],
+    ['zh-Hant-HK', 'zh-hk'],
+    ['zh-Hans', 'zh-cn'],
+    ['en', 'en-us'],
+    ['en-GB', 'en-gb'],
+    ['?', 'en-us'],
+  ])('says "%s" as "%s"', (code, language) => expect(languageOf(code)).toBe(language));
+
+  it.each([
+    ['Mozilla/5.0 (iPhone; CPU iPhone OS 18_0 like Mac OS X)', 5, 'ios'],
+    ['Mozilla/5.0 (Macintosh; Intel Mac OS X 10_15_7)', 5, 'ios'],
+    ['Mozilla/5.0 (Macintosh; Intel Mac OS X 10_15_7)', 0, 'mac'],
+    ['Mozilla/5.0 (Linux; Android 15; Pixel 9)', 5, 'android'],
+    ['Mozilla/5.0 (Windows NT 10.0; Win64; x64)', 10, 'windows'],
+    ['Mozilla/5.0 (X11; Linux x86_64)', 0, 'linux'],
+  ])('tells the system of %s with %i fingers', (agent, fingers, system) =>
+    expect(systemOf(agent, fingers)).toBe(system),
+  );
+});
+
+describe('assets of the web', () => {
+  afterEach(() => {
+    vi.useRealTimers();
+    vi.unstubAllGlobals();
+  });
+
+  it('are fetched by their version, and again after a failure', async () => {
+    vi.useFakeTimers();
+    const fetch = vi.fn(async (_address: string, _options: RequestInit) => Response.json({ version: 'v7' }));
+    vi.stubGlobal('fetch', fetch);
+    const source = browserAssets('https://game.example/assets/', {});
+    await source.manifest();
+    expect(fetch.mock.lastCall).toMatchObject(['https://game.example/assets/manifest.json', { cache: 'no-cache' }]);
+
+    fetch.mockRejectedValueOnce(new TypeError('offline')).mockResolvedValueOnce(new Response('', { status: 503 }));
+    const text = source.text('db.json');
+    await vi.runAllTimersAsync();
+    expect(await text).toBe('{"version":"v7"}');
+    expect(fetch.mock.calls.slice(1).map(([address]) => address)).toEqual(
+      Array(3).fill('https://game.example/assets/db.json?v=v7'),
+    );
+
+    fetch.mockRejectedValue(new TypeError('offline'));
+    const lost = expect(source.text('db.json')).rejects.toThrow('db.json?v=v7: offline');
+    await vi.runAllTimersAsync();
+    await lost;
+  });
+});

@@ -1,0 +1,41 @@
+import type { Manifest } from '../assets/manifest.ts';
+import type { AssetSource, PrefabModules } from './Platform.ts';
+
+/** Milliseconds between the attempts to fetch a file. */
+const PAUSES = [300, 1500];
+const LONGEST_ATTEMPT = 60_000;
+
+/** Built assets below a web address. */
+export function browserAssets(folder: string, prefabs: PrefabModules): AssetSource {
+  let version = '';
+  // The version in the address lets browsers keep a file for good and still never use an old one.
+  const addressOf = (file: string) => (/^https?:/.test(file) ? file : `${folder}${file}?v=${version}`);
+  return {
+    prefabs,
+    async manifest() {
+      const read: Manifest = await download(`${folder}manifest.json`, (answer) => answer.json(), 'no-cache');
+      version = read.version;
+      return read;
+    },
+    text: (file) => download(addressOf(file), (answer) => answer.text()),
+    data: (file) => download(addressOf(file), (answer) => answer.arrayBuffer()),
+    image: (file) => download(addressOf(file), async (answer) => createImageBitmap(await answer.blob())),
+  };
+}
+
+async function download<T>(
+  address: string,
+  read: (answer: Response) => Promise<T>,
+  cache: RequestCache = 'default',
+): Promise<T> {
+  for (let failures = 0; ; failures++) {
+    try {
+      const answer = await fetch(address, { cache, signal: AbortSignal.timeout(LONGEST_ATTEMPT) });
+      if (!answer.ok) throw new Error(`the server answered ${answer.status}`);
+      return await read(answer);
+    } catch (error) {
+      if (failures === PAUSES.length) throw new Error(`${address}: ${(error as Error).message}`, { cause: error });
+      await new Promise((resolve) => setTimeout(resolve, PAUSES[failures]));
+    }
+  }
+}

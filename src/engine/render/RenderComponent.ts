@@ -1,0 +1,81 @@
+import { Component } from '../core/Component.ts';
+import type { NodeRenderer } from '../core/Node.ts';
+import { Effect, Picture } from './Picture.ts';
+
+/**
+ * Draws its node, below the node's children. A node has one at a time: switching one on switches the other off.
+ * A subclass fills its picture in `paint`, with a rectangle or with a mesh of its own, and calls `change` whenever
+ * that would come out different.
+ */
+export abstract class RenderComponent extends Component implements NodeRenderer {
+  readonly picture = new Picture((picture) => this.paint(picture));
+
+  /** Fills the picture, which is empty, in the node's space with y upward; runs only when it is about to be seen. */
+  protected abstract paint(picture: Picture): void;
+
+  /** Has the picture painted anew. */
+  change(): void {
+    this.picture.change();
+  }
+
+  override get enabled(): boolean {
+    return super.enabled;
+  }
+
+  override set enabled(value: boolean) {
+    super.enabled = value;
+    if (!this.node) return;
+    if (value) this.node.renderer = this;
+    else if (this.node.renderer === this) this.node.renderer = null;
+  }
+
+  /** Shows it without its colours. */
+  get grey(): boolean {
+    return (this.picture.effects & Effect.Grey) !== 0;
+  }
+
+  set grey(value: boolean) {
+    this.setEffect(Effect.Grey, value);
+  }
+
+  /** Adds its light to what lies behind it instead of covering it. */
+  get glow(): boolean {
+    return (this.picture.effects & Effect.Glow) !== 0;
+  }
+
+  set glow(value: boolean) {
+    this.setEffect(Effect.Glow, value);
+  }
+
+  /** How white it is, from 0 to 1, whatever its colours; for flashes. */
+  get white(): number {
+    return Math.floor(this.picture.effects / Effect.White) / 255;
+  }
+
+  set white(value: number) {
+    const { picture } = this;
+    const share = Math.round(Math.min(1, Math.max(0, value)) * 255);
+    this.setEffects((picture.effects % Effect.White) + share * Effect.White);
+  }
+
+  /** @internal */
+  override attached(): void {
+    if (this.enabled) this.node.renderer = this;
+  }
+
+  /** @internal */
+  resized(): void {
+    this.change();
+  }
+
+  private setEffect(effect: number, on: boolean): void {
+    const { effects } = this.picture;
+    this.setEffects(on ? effects | effect : effects & ~effect);
+  }
+
+  private setEffects(effects: number): void {
+    if (effects === this.picture.effects) return;
+    this.picture.effects = effects;
+    this.change();
+  }
+}

@@ -1,0 +1,146 @@
+import { type Engine, engine, type System } from '../core/Engine.ts';
+import type { Edges } from '../core/geometry.ts';
+import { registerViews } from './batch.ts';
+import { fitScreen, type ScreenFit } from './fitScreen.ts';
+import { Container, WebGLRenderer } from './pixi.ts';
+
+/** More pixels than this for each unit cost a phone more than its player can see. */
+const MOST_PIXELS = 1.5;
+
+/** What surrounds the game where the window has another shape, and lies behind a scene that leaves holes. */
+const WELL = 0x1e1433;
+
+/** A lost picture that has not come back after so many frames will not do so by itself. */
+const PATIENCE = 600;
+
+/** Draws the running scene on the platform's canvas and fits it into the window, whatever that becomes. */
+export class Screen implements System {
+  /** Pixels for each unit. */
+  density = 1;
+
+  /** @internal Pictures that exist only on the graphics device. */
+  readonly snapshots = new Set<{ draw(): void }>();
+
+  private readonly stage = new Container();
+  private readonly observer: ResizeObserver;
+  private readonly probe: HTMLElement;
+  private fit!: ScreenFit;
+  private ratio = 0;
+  private framesLost = 0;
+  private restored = false;
+
+  constructor(
+    private readonly engine: Engine,
+    private readonly canvas: HTMLCanvasElement,
+    readonly renderer: WebGLRenderer,
+  ) {
+    const { ownerDocument } = canvas;
+    this.probe = ownerDocument.createElement('div');
+    this.probe.style.cssText =
+      'position:fixed;visibility:hidden;padding:env(safe-area-inset-top) env(safe-area-inset-right) ' +
+      'env(safe-area-inset-bottom) env(safe-area-inset-left)';
+    this.room.append(this.probe);
+    this.observer = new ResizeObserver(() => {
+      this.ratio = 0;
+    });
+    this.observer.observe(this.room);
+    canvas.addEventListener('webglcontextrestored', this.onRestored);
+    this.measure();
+  }
+
+  step(): void {
+    if (this.ratio !== this.window.devicePixelRatio) this.measure();
+  }
+
+  draw(): void {
+    const { renderer, stage, engine } = this;
+    if (renderer.context.isLost) {
+      // It comes back by itself, as a rule at once.
+      if (++this.framesLost === PATIENCE) engine.platform.page.showEnd('The picture was lost.', 'Start again');
+      return;
+    }
+    this.framesLost = 0;
+    if (this.restored) for (const snapshot of this.snapshots) snapshot.draw();
+    this.restored = false;
+    const { view } = engine.scene;
+    if (view.parent !== stage) stage.addChild(view);
+    renderer.render({ container: stage });
+  }
+
+  stop(): void {
+    this.observer.disconnect();
+    this.canvas.removeEventListener('webglcontextrestored', this.onRestored);
+    this.probe.remove();
+    this.stage.removeChildren();
+    this.renderer.destroy();
+    if (screen === this) screen = null;
+  }
+
+  private readonly onRestored = () => {
+    this.restored = true;
+  };
+
+  private get window(): Window {
+    return this.canvas.ownerDocument.defaultView as Window;
+  }
+
+  private get room(): HTMLElement {
+    return this.canvas.parentElement as HTMLElement;
+  }
+
+  private measure(): void {
+    const { canvas, renderer, stage, room } = this;
+    this.ratio = this.window.devicePixelRatio;
+    this.fit = fitScreen({ width: room.clientWidth || 1, height: room.clientHeight || 1 });
+    const { x, y, width, height, visible } = this.fit;
+    this.density = Math.min((width / visible.width) * this.ratio, MOST_PIXELS);
+    canvas.style.cssText = `position:absolute;left:${x}px;top:${y}px;width:${width}px;height:${height}px`;
+    renderer.resize(Math.round(visible.width * this.density), Math.round(visible.height * this.density));
+    stage.scale.set(renderer.width / visible.width, renderer.height / visible.height);
+    stage.y = renderer.height;
+    this.engine.visibleSize = visible;
+    this.engine.safeArea = this.coveredEdges();
+  }
+
+  /** What of the device's own insets lies inside the canvas, in units. */
+  private coveredEdges(): Edges {
+    const { x, y, width, height, visible } = this.fit;
+    const { room } = this;
+    const style = this.window.getComputedStyle(this.probe);
+    const covered = (inset: string, gap: number) =>
+      Math.max(0, (Number.parseFloat(inset) || 0) - gap) * (visible.width / width);
+    return {
+      top: covered(style.paddingTop, y),
+      right: covered(style.paddingRight, room.clientWidth - x - width),
+      bottom: covered(style.paddingBottom, room.clientHeight - y - height),
+      left: covered(style.paddingLeft, x),
+    };
+  }
+}
+
+/** The screen that the game is drawn on; null where there is none. */
+export let screen: Screen | null = null;
+
+/**
+ * Starts drawing on the platform's canvas; without one the game runs unseen. Answers false, after telling the player,
+ * when the browser cannot draw.
+ */
+export async function openScreen(): Promise<boolean> {
+  const { canvas, page } = engine.platform;
+  if (!canvas) return true;
+  registerViews();
+  const renderer = new WebGLRenderer();
+  try {
+    await renderer.init({ canvas, backgroundColor: WELL, skipExtensionImports: true });
+  } catch (error) {
+    console.error(error);
+    page.showEnd(
+      'This browser cannot draw the game. Switch on hardware acceleration (WebGL), update the browser or try another one.',
+      'Try again',
+    );
+    return false;
+  }
+  screen = new Screen(engine, canvas, renderer);
+  engine.addSystem(screen);
+  return true;
+}

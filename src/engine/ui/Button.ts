@@ -1,0 +1,80 @@
+import { Component } from '../core/Component.ts';
+import { type Touch, TouchPhase } from '../input/Touch.ts';
+import { type Tween, tween } from '../tween/Tween.ts';
+import { type ComponentHandler, callHandlers } from './handlers.ts';
+
+const PRESSED_SCALE = 0.95;
+const PRESS_SECONDS = 0.1;
+
+/** Calls its handlers when its node is tapped; the node shrinks a little under the finger. */
+export class Button extends Component {
+  handlers: ComponentHandler[] = [];
+
+  /** Whether it can be pressed. It keeps touches from what lies behind it in any case. */
+  interactable = true;
+
+  private finger: Touch | null = null;
+  private rest: { scaleX: number; scaleY: number } | null = null;
+  private motion: Tween<object> | null = null;
+
+  constructor() {
+    super();
+    this.given.push('handlers'); // copies do what they are copied from does
+  }
+
+  protected override onEnable(): void {
+    const { node } = this;
+    node.on(TouchPhase.Start, this.pressed, this);
+    node.on(TouchPhase.Move, stop, this);
+    node.on(TouchPhase.End, this.released, this);
+    node.on(TouchPhase.Cancel, this.left, this);
+  }
+
+  protected override onDisable(): void {
+    this.node.events.clearTarget(this);
+    this.finger = null;
+    this.motion?.stop();
+    if (this.rest) Object.assign(this.node, this.rest);
+    this.rest = null;
+  }
+
+  /** What a tap does. */
+  protected click(): void {
+    callHandlers(this.handlers, this);
+  }
+
+  private pressed(touch: Touch): void {
+    touch.stop();
+    if (!this.interactable || this.finger) return;
+    this.finger = touch;
+    this.rest ??= { scaleX: this.node.scaleX, scaleY: this.node.scaleY };
+    this.scaleTo(PRESSED_SCALE);
+  }
+
+  private left(touch: Touch): void {
+    touch.stop();
+    if (touch !== this.finger) return;
+    this.finger = null;
+    this.scaleTo(1);
+  }
+
+  private released(touch: Touch): void {
+    const clicks = touch === this.finger && this.interactable;
+    this.left(touch);
+    if (clicks) this.click();
+  }
+
+  private scaleTo(share: number): void {
+    const { node, rest } = this;
+    if (!rest) return;
+    this.motion?.stop();
+    this.motion = tween(node)
+      .to(PRESS_SECONDS, { scaleX: rest.scaleX * share, scaleY: rest.scaleY * share })
+      .call(() => {
+        if (share === 1) this.rest = null;
+      })
+      .start();
+  }
+}
+
+const stop = (touch: Touch): void => touch.stop();

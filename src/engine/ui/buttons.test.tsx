@@ -1,0 +1,225 @@
+import { beforeEach, describe, expect, it } from 'vitest';
+import { Component } from '../core/Component.ts';
+import { type Engine, startEngine } from '../core/Engine.ts';
+import type { Node } from '../core/Node.ts';
+import { setErrorSink } from '../core/report.ts';
+import { BlockInput } from '../input/BlockInput.ts';
+import { input } from '../input/Input.ts';
+import { press, tap } from '../input/testInput.ts';
+import { createTestPlatform } from '../platform/testPlatform.ts';
+import { at, instantiate } from '../prefab/Prefab.ts';
+import { Mask } from '../render/Mask.ts';
+import { Button } from './Button.ts';
+import { handler } from './handlers.ts';
+import { Toggle } from './Toggle.ts';
+import { ToggleGroup } from './ToggleGroup.ts';
+
+let engine: Engine;
+let log: string[] = [];
+const happened = () => log.splice(0).join(' ');
+const play = (seconds: number) => {
+  for (let i = 0; i < seconds * 60; i++) engine.step(1 / 60);
+};
+
+class ViewShop extends Component {
+  name = 'shop';
+  onClickBuy(button: Button, data: string) {
+    log.push(`${this.name}.buy(${button.node.name},${data})`);
+  }
+  onClickBlank() {
+    log.push(`${this.name}.blank`);
+  }
+  onClickPage(toggle: Toggle, data: string) {
+    log.push(`page${data}=${toggle.isChecked}`);
+    if (data === 'refused') toggle.isChecked = false;
+  }
+}
+
+beforeEach(() => {
+  log = [];
+  setErrorSink((error) => {
+    throw error;
+  });
+  engine = startEngine(createTestPlatform());
+  engine.step(1 / 60);
+});
+
+/** A screen that closes by a tap beside its panel, with one button on the panel. */
+function openShop(): Node {
+  const shop = instantiate(
+    <node name="ViewShop" x={360} y={640} width={720} height={1280}>
+      <ViewShop />
+      <Button handlers={[handler(ViewShop, 'onClickBlank')]} />
+      <node name="panel" width={600} height={600}>
+        <BlockInput />
+        <node name="buy" width={200} height={100} scaleX={-1}>
+          <Button handlers={[handler(ViewShop, 'onClickBuy', '7')]} />
+        </node>
+      </node>
+    </node>,
+  );
+  return engine.scene.addChild(shop);
+}
+
+describe('a button', () => {
+  it('shrinks while pressed and calls its handlers with their data on release', () => {
+    const buy = openShop().find('buy') as Node;
+    press(buy);
+    play(0.2);
+    expect([buy.scaleX, buy.scaleY]).toEqual([-0.95, 0.95]);
+    input().up(1, 360, 640);
+    expect(happened()).toBe('shop.buy(buy,7)');
+    // A second press before it has grown back does not make it smaller for good.
+    play(0.03);
+    tap(buy);
+    play(0.3);
+    expect([buy.scaleX, buy.scaleY]).toEqual([-1, 1]);
+    happened();
+
+    press(buy);
+    press(buy, 2);
+    input().up(2, 360, 640);
+    input().up(1, 360, 900);
+    expect(happened()).toBe('');
+    press(buy);
+    play(0.2);
+    buy.active = false;
+    expect(buy.scaleY).toBe(1);
+  });
+
+  it('does nothing while it is not interactable, and hides what lies behind it all the same', () => {
+    const shop = openShop();
+    const buy = shop.find('buy') as Node;
+    (buy.getComponent(Button) as Button).interactable = false;
+    tap(buy);
+    expect(happened()).toBe('');
+    (buy.getComponent(Button) as Button).enabled = false;
+    tap(buy);
+    expect(happened()).toBe('');
+    input().down(1, 360, 1200);
+    input().up(1, 360, 1200);
+    expect(happened()).toBe('shop.blank');
+  });
+
+  it('takes other handlers at run time; a copy has its own', () => {
+    const shop = openShop();
+    const twin = engine.scene.addChild(instantiate(shop));
+    (twin.getComponent(ViewShop) as ViewShop).name = 'twin';
+    tap(twin.find('buy') as Node);
+    expect(happened()).toBe('twin.buy(buy,7)');
+    const button = (twin.find('buy') as Node).getComponent(Button) as Button;
+    button.handlers[0] = { target: shop, component: 'ViewShop', method: 'onClickBuy', data: 'x' };
+    tap(button.node);
+    expect(happened()).toBe('shop.buy(buy,x)');
+    twin.active = false;
+    tap(shop.find('buy') as Node);
+    expect(happened()).toBe('shop.buy(buy,7)');
+    const tile = (shop.find('panel') as Node).addChild(
+      instantiate(<node name="tile" y={200} width={90} height={90} />),
+    );
+    tile.addComponent(Button).handlers = [{ target: shop, component: ViewShop, method: 'onClickBuy' }];
+    tap(tile);
+    expect(happened()).toBe('shop.buy(tile,)');
+  });
+
+  it('is pressed once when it closes its screen, and names a handler that is missing', () => {
+    const shop = openShop();
+    const buy = shop.find('buy') as Node;
+    const button = buy.getComponent(Button) as Button;
+    const errors: string[] = [];
+    setErrorSink((error) => errors.push(String(error)));
+    button.handlers.push({ target: shop, component: 'ViewShop', method: 'onClickSell' });
+    tap(buy);
+    expect(errors).toEqual(['Error: "buy" calls ViewShop.onClickSell, which is not on node "ViewShop"']);
+    happened();
+    buy.once('touch-end', () => shop.destroy());
+    tap(buy);
+    tap(buy);
+    expect(happened()).toBe('shop.buy(buy,7)');
+  });
+});
+
+describe('a blocker', () => {
+  it('below an inverted mask lets through only what falls into the hole', () => {
+    const shop = openShop();
+    const mask = engine.scene.addChild(
+      instantiate(
+        <node name="mask" x={360} y={640}>
+          <Mask inverted />
+          <node name="cover" width={720} height={1280}>
+            <BlockInput />
+          </node>
+        </node>,
+      ),
+    );
+    const buy = shop.find('buy') as Node;
+    tap(buy);
+    expect(happened()).toBe('');
+    mask.setSize(200, 100);
+    tap(buy);
+    expect(happened()).toBe('shop.buy(buy,7)');
+    input().down(1, 360, 1200);
+    input().up(1, 360, 1200);
+    expect(happened()).toBe('');
+  });
+});
+
+describe('toggles', () => {
+  const tab = (data: string, checked = false) => (
+    <node name={`tab${data}`} x={data === '0' ? 100 : 300} width={100} height={50}>
+      <Toggle
+        isChecked={checked}
+        mark={at(`tab${data}/on`)}
+        unmark={at(`tab${data}/off`)}
+        handlers={[handler(ViewShop, 'onClickPage', data)]}
+      />
+      <node name="on" />
+      <node name="off" />
+    </node>
+  );
+
+  it('of a group are checked one at a time; the checked one does nothing when tapped', () => {
+    const view = engine.scene.addChild(
+      instantiate(
+        <node name="tabs" y={100}>
+          <ViewShop />
+          <ToggleGroup />
+          {tab('0', true)}
+          {tab('1')}
+        </node>,
+      ),
+    );
+    const group = view.getComponent(ToggleGroup) as ToggleGroup;
+    const shown = () => group.toggles.map(({ mark, unmark }) => [mark?.active, unmark?.active].join('/')).join(' ');
+    expect([group.checkedIndex, shown()]).toEqual([0, 'true/false false/true']);
+    tap(view.children[0]);
+    expect(happened()).toBe('');
+    tap(view.children[1]);
+    expect([happened(), group.checkedIndex, shown()]).toEqual(['page1=true', 1, 'false/true true/false']);
+
+    group.toggles[0].isChecked = true;
+    expect([happened(), group.checkedIndex]).toEqual(['', 0]);
+    group.toggles[1].tap();
+    expect([happened(), group.checkedIndex]).toEqual(['page1=true', 1]);
+    const copy = engine.scene.addChild(instantiate(view));
+    expect((copy.getComponent(ToggleGroup) as ToggleGroup).checkedIndex).toBe(1);
+  });
+
+  it('alone go on and off; a handler may switch them back without being called again', () => {
+    const view = engine.scene.addChild(
+      instantiate(
+        <node name="skin" y={100} width={100} height={100}>
+          <ViewShop />
+          <Toggle handlers={[handler(ViewShop, 'onClickPage', '1')]} />
+        </node>,
+      ),
+    );
+    const toggle = view.getComponent(Toggle) as Toggle;
+    tap(view);
+    tap(view);
+    expect(happened()).toBe('page1=true page1=false');
+    toggle.handlers[0].data = 'refused';
+    tap(view);
+    expect([happened(), toggle.isChecked]).toEqual(['pagerefused=true', false]);
+  });
+});

@@ -1,0 +1,17 @@
+import { prefabs } from 'virtual:prefabs';
+import { createBrowserPlatform, EngineEvent, type Node, openScreen, playInPage, startEngine } from './engine/index.ts';
+
+const canvas = document.querySelector('canvas');
+if (!canvas) throw new Error('The page has no canvas.');
+const engine = startEngine(createBrowserPlatform(canvas, prefabs));
+
+// Marks in the browser's own timeline when the first picture of each scene has been seen.
+engine.events.on(EngineEvent.SceneChanging, ({ name }: Node) => {
+  requestAnimationFrame(() => requestAnimationFrame(() => performance.mark(`scene ${name}`)));
+});
+
+if (await openScreen()) {
+  playInPage(engine);
+  const { openTown } = await import('./town/walk.tsx');
+  await openTown();
+}

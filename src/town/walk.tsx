@@ -1,0 +1,148 @@
+import { GMusic } from '../base/audio/GMusic.ts';
+import { AD } from '../base/define/AD.ts';
+import { GD } from '../base/define/GD.ts';
+import { GConfig } from '../base/events/GConfig.ts';
+import { PROJECT } from '../base/settings/project.ts';
+import { CCTools } from '../base/utils/CCTools.ts';
+import { Joystick } from '../battle/hud/Joystick.tsx';
+import { GameMap } from '../battle/world/GameMap.ts';
+import {
+  Animation,
+  AssetType,
+  assets,
+  Camera,
+  CircleCollider,
+  Component,
+  engine,
+  instantiate,
+  physics,
+  RigidBody,
+  radians,
+  Sprite,
+} from '../engine/index.ts';
+
+const TOWN = 1000;
+const SPEED = 300;
+/** Seconds between two steps of a run. */
+const STRIDE = 0.36;
+/** How much higher than the walker's feet the camera looks. */
+const LOOK_UP = 100;
+
+/** Pip alone in the town: goes where the joystick points, and the camera goes along. */
+class Walker extends Component {
+  map!: GameMap;
+  camera!: Camera;
+  private model!: Animation;
+  private angle = 0;
+  private runs = false;
+  private nextStep = 0;
+
+  protected override start(): void {
+    this.model = this.node.getComponentInChildren(Animation)!;
+    GConfig.onEvent(GD.OnMessage.UserRun, this.run, this);
+    GConfig.onEvent(GD.OnMessage.UserAngle, this.turn, this);
+  }
+
+  protected override onDestroy(): void {
+    CCTools.clearEventByTarget(this);
+  }
+
+  protected override update(seconds: number): void {
+    const speed = this.runs ? SPEED : 0;
+    const angle = radians(this.angle);
+    this.getComponent(RigidBody)?.setVelocity(Math.cos(angle) * speed, Math.sin(angle) * speed);
+    if (!this.runs) return;
+    this.nextStep -= seconds;
+    if (this.nextStep > 0) return;
+    this.nextStep = STRIDE;
+    GMusic.playSE('se_step');
+  }
+
+  protected override lateUpdate(): void {
+    const { node, map, camera } = this;
+    node.zIndex = -node.y;
+    const { width, height } = engine.visibleSize;
+    camera.node.x = between(node.x, width / 2 - map.cameraBorder, map.mapWidth + map.cameraBorder - width / 2);
+    camera.node.y = between(
+      node.y + LOOK_UP,
+      height / 2 - map.cameraBorder,
+      map.mapHeight + map.cameraBorder - height / 2,
+    );
+  }
+
+  private run(runs: boolean): void {
+    if (runs === this.runs) return;
+    this.runs = runs;
+    this.nextStep = 0;
+    this.model.play(runs ? GD.RoleAnimName.Move : GD.RoleAnimName.Idle, true);
+  }
+
+  private turn(angle: number): void {
+    this.angle = angle;
+    const across = Math.cos(radians(angle));
+    if (Math.abs(across) > 0.01) this.model.node.scaleX = Math.sign(across);
+  }
+}
+
+const between = (value: number, low: number, high: number) =>
+  low > high ? (low + high) / 2 : Math.min(Math.max(value, low), high);
+
+const houses: Readonly<Record<string, string>> = { 990: 'portal' };
+
+/** Puts the town's houses where their doors will be. */
+function furnish(map: GameMap): void {
+  for (const { name, x, y } of map.node.child('interact')?.children ?? []) {
+    const picture = houses[name] ?? `build${Number(name) - 2400}`;
+    map.addObj(
+      instantiate(
+        <node x={x} y={y} zIndex={-y}>
+          <Sprite frame={`texture/game/interact/${picture}`} />
+        </node>,
+      ),
+    );
+  }
+}
+
+/** Opens the town with Pip at its first start point. */
+export async function openTown(): Promise<void> {
+  physics().setGroups(PROJECT.groups, PROJECT.collisions);
+  const [game, sound] = await Promise.all([
+    assets.loadBundle(AD.BundleName.Game),
+    assets.loadBundle(AD.BundleName.Sound),
+  ]);
+  const [mapPrefab, modelPrefab] = await Promise.all([
+    game.load(`${AD.Path.PrefabMap}${TOWN}`, AssetType.Prefab),
+    game.load(`${AD.Path.PrefabHeroModule}pip`, AssetType.Prefab),
+    game.load('texture/ui/joystick_base', AssetType.Frame),
+  ]);
+  const scene = instantiate(
+    <node name={AD.SceneName.Game}>
+      <node name="game">
+        <node name="camera">
+          <Camera />
+        </node>
+      </node>
+      <Joystick />
+    </node>,
+  );
+  const stage = scene.child('game')!;
+  const ground = stage.addChild(instantiate(mapPrefab));
+  engine.runScene(scene, () => {
+    const map = ground.getComponent(GameMap)!;
+    map.init(TOWN);
+    furnish(map);
+    const walker = instantiate(
+      <node name="walker" group="hero_mgr">
+        <Walker map={map} camera={stage.getComponentInChildren(Camera)!} />
+        <RigidBody />
+        <CircleCollider radius={30} offset={{ x: 0, y: 20 }} />
+      </node>,
+    );
+    walker.addChild(instantiate(modelPrefab));
+    walker.position = map.startPos[0];
+    map.addObj(walker);
+  });
+  await GMusic.initMusic(sound, '');
+  GMusic.soundSwitch = true;
+  GMusic.playBGM(GD.BgmName.Town);
+}

@@ -1,0 +1,73 @@
+import type { Page } from 'playwright-core';
+import { expect, it } from 'vitest';
+import { openPage } from './openPage.ts';
+
+/** The page of all widgets; one pixel of it is two units of the game. */
+async function openWidgets(options: Parameters<typeof openPage>[2] = {}): Promise<Page> {
+  const page = await openPage('source', 'src/dev/widgets.html', options);
+  await page.waitForFunction(() => window.done?.includes('ready'));
+  await page.evaluate(() => new Promise(requestAnimationFrame));
+  await done(page);
+  return page;
+}
+
+/** What the widgets have done since the last look. */
+const done = (page: Page): Promise<string[]> => page.evaluate(() => window.done.splice(0));
+
+it('presses, scrolls and steers by mouse and keyboard', async () => {
+  const page = await openWidgets();
+  const { mouse, keyboard } = page;
+  await mouse.click(280, 105);
+  expect(await done(page)).toEqual(['buy0']);
+  await mouse.move(280, 250);
+  await mouse.down();
+  await mouse.move(280, 100, { steps: 5 });
+  await mouse.up();
+  expect(await done(page)).toEqual([]);
+  await mouse.wheel(0, -5000);
+  const clickAgain = () => mouse.click(280, 105).then(() => done(page));
+  await expect.poll(clickAgain).toEqual(['buy0']); // a click on the moving list only stops it
+
+  await mouse.move(100, 550);
+  await mouse.down();
+  await mouse.move(140, 550);
+  // The button goes up where the page cannot see it.
+  await mouse.move(-50, 550);
+  await mouse.up();
+  expect(await done(page)).toEqual(['run', 'stand']);
+  await keyboard.down('w');
+  await page.evaluate(() => window.dispatchEvent(new Event('blur')));
+  await keyboard.up('w');
+  expect(await done(page)).toEqual(['run', 'stand']);
+});
+
+it('answers a finger inside the browser’s own event, so that the device allows what the player asked for', async () => {
+  const page = await openWidgets({ hasTouch: true, isMobile: true });
+  await page.touchscreen.tap(280, 105);
+  expect(await done(page)).toEqual(['buy0']);
+  await page.evaluate(() => {
+    document.querySelector('canvas')?.addEventListener('pointerup', () => window.done.push('event over'));
+  });
+  await page.touchscreen.tap(280, 105);
+  expect(await done(page)).toEqual(['buy0', 'event over']);
+});
+
+it('takes text from a field of the page, and shows pages of the web', async () => {
+  const page = await openWidgets();
+  await page.mouse.click(100, 475);
+  await page.keyboard.type('Wick & Co.');
+  const field = await page.locator('input').boundingBox();
+  expect(field).toMatchObject({ width: 200, height: 44 });
+  await page.keyboard.press('Enter');
+  expect(await page.locator('input').count()).toBe(0);
+  await page.mouse.click(245, 475);
+  await page.mouse.click(100, 475);
+  await page.keyboard.type('!');
+  await page.mouse.click(245, 475); // a touch beside the field ends the typing
+  expect(await done(page)).toEqual(['text "Wick & Co."', 'text "Wick & Co.!"']);
+
+  await page.mouse.click(315, 475);
+  await page.frameLocator('iframe').getByText('"private"').waitFor();
+  await page.mouse.click(315, 475);
+  await expect.poll(() => page.locator('iframe').count()).toBe(0);
+});

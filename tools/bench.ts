@@ -1,0 +1,41 @@
+// npm run bench: how fast the game is. Nothing else should keep the machine busy meanwhile; it takes some minutes.
+import { figures } from './bench/figures.ts';
+import { battlePages, measureBattles, SCALES } from './bench/measureBattles.ts';
+import { measureStart } from './bench/measureStart.ts';
+import { launchBrowser } from './browser.ts';
+import { runNode } from './processes.ts';
+
+const ROUNDS = 5;
+
+/** Prints one figure, and whether it keeps its limit. */
+function print(name: string, value: number, unit: string, limit?: number): void {
+  const digits = value < 10 ? 2 : 0;
+  const line = `${name.padEnd(44)}${value.toFixed(digits).padStart(8)} ${unit.padEnd(3)}`;
+  console.log(limit === undefined ? line.trimEnd() : `${line} ${value <= limit ? '✓' : '✗'} at most ${limit}`);
+}
+
+for (const { name, unit, limit, measure } of figures) print(name, await measure(), unit, limit);
+
+// Tools run in development mode, the pages that are measured must not.
+process.env.NODE_ENV = 'production';
+if (!(await runNode(['node_modules/vite/bin/vite.js', 'build', '--logLevel', 'warn'])).ok) process.exit(1);
+const browser = await launchBrowser();
+try {
+  const { script, picture, town } = await measureStart(browser);
+  print('Script before the first picture, compressed', script, 'KB', 400);
+  print('First picture', picture, 's');
+  print('Town playable', town, 's', 5);
+
+  const times = await measureBattles(browser, ROUNDS);
+  for (const scale of SCALES) {
+    for (const page of battlePages) {
+      const time = times.get(`${page} x${scale}`);
+      if (time) print(`Battle x${scale}, script in a frame, ${page}`, time.median, 'ms');
+    }
+    const ours = times.get(`ours x${scale}`);
+    const bare = times.get(`reference x${scale}`);
+    if (ours && bare) print(`Battle x${scale}, ours against the reference`, ours.median / bare.median, '×', 1.5);
+  }
+} finally {
+  await browser.close();
+}

@@ -1,0 +1,137 @@
+// node tools/run.mjs tools/build.ts [BUILDER]: builds the content that changed since the last time into build/assets.
+// Each builder runs in a process of its own, so that they share the work among the processors.
+import { createHash } from 'node:crypto';
+import { existsSync, mkdirSync, readFileSync, renameSync, rmSync, writeFileSync } from 'node:fs';
+import { dirname, resolve } from 'node:path';
+import type { AssetEntry, Manifest } from '../src/engine/assets/manifest.ts';
+import type { Builder, BuildResult } from './build/builder.ts';
+import { essence } from './essence.ts';
+import { filesBelow } from './files.ts';
+import { runTool } from './processes.ts';
+
+const BUILDERS = ['art', 'fonts', 'maps', 'scripts', 'sound', 'tables', 'texts'];
+const ASSETS = 'build/assets';
+const MANIFEST = `${ASSETS}/manifest.json`;
+const RECORDS = 'node_modules/.cache/content';
+
+/** What a builder left behind when it last ran. */
+interface BuildRecord {
+  inputs: string[];
+  inputHash: string;
+  outputHash: string;
+  result: BuildResult;
+}
+
+const codeOf = (name: string) => `tools/build/${name}.ts`;
+const recordOf = (name: string) => `${RECORDS}/${name}.json`;
+const folderOf = (name: string) => `${ASSETS}/${name}`;
+
+function hashOf(paths: string[]): string {
+  const hash = createHash('sha1');
+  for (const path of paths) {
+    for (const file of filesBelow(path)) hash.update(`${file}\0`).update(readFileSync(file)).update('\0');
+  }
+  return hash.digest('hex');
+}
+
+const inputHashOf = (name: string, inputs: string[]) =>
+  hashOf([...inputs, codeOf(name), `tools/build/${name}`, 'package-lock.json']);
+
+function readRecord(name: string): BuildRecord | null {
+  try {
+    return JSON.parse(readFileSync(recordOf(name), 'utf8'));
+  } catch {
+    return null;
+  }
+}
+
+const isFresh = (name: string): boolean => {
+  const record = readRecord(name);
+  return !!record && existsSync(folderOf(name)) && record.inputHash === inputHashOf(name, record.inputs);
+};
+
+function write(file: string, text: string): void {
+  if (existsSync(file) && readFileSync(file, 'utf8') === text) return;
+  mkdirSync(dirname(file), { recursive: true });
+  writeFileSync(`${file}.new`, text);
+  renameSync(`${file}.new`, file);
+}
+
+/** Finds entries whose file or page was not built. */
+function check(name: string, out: string, { bundles, pages = {} }: BuildResult): void {
+  const built = new Set(filesBelow(out).map((file) => file.slice(out.length + 1)));
+  const expect = (file: string, what: string) => {
+    if (!built.has(file)) throw new Error(`${codeOf(name)}: ${what} names "${file}", which was not built`);
+  };
+  for (const page of Object.keys(pages)) expect(page, 'a page');
+  for (const [bundle, assets] of Object.entries(bundles)) {
+    for (const [path, entry] of Object.entries(assets)) {
+      const what = `"${bundle}/${path}"`;
+      if (entry.type !== 'frame') expect(entry.file, what);
+      else if (!pages[entry.page]) throw new Error(`${codeOf(name)}: ${what} lies on no page`);
+    }
+  }
+}
+
+/** Builds one kind of content. A build that fails leaves the files of the last one as they are. */
+async function build(name: string): Promise<void> {
+  const { default: builder }: { default: Builder } = await import(/* @vite-ignore */ resolve(codeOf(name)));
+  const inputHash = inputHashOf(name, builder.inputs);
+  const out = `${RECORDS}/${name}.${process.pid}`;
+  mkdirSync(out, { recursive: true });
+  try {
+    const result = await builder.build(out);
+    check(name, out, result);
+    rmSync(folderOf(name), { recursive: true, force: true });
+    mkdirSync(ASSETS, { recursive: true });
+    renameSync(out, folderOf(name));
+    const outputHash = hashOf([folderOf(name)]);
+    write(recordOf(name), JSON.stringify({ inputs: builder.inputs, inputHash, outputHash, result }));
+  } finally {
+    rmSync(out, { recursive: true, force: true });
+  }
+}
+
+function mergeManifest(names: string[]): Manifest {
+  const manifest: Manifest = { version: '', pages: {}, bundles: {} };
+  const version = createHash('sha1');
+  for (const name of names) {
+    const record = readRecord(name);
+    if (!record || !existsSync(folderOf(name))) continue;
+    const { outputHash, result } = record;
+    version.update(outputHash).update(JSON.stringify(result));
+    const place = (file: string) => `${name}/${file}`;
+    for (const [page, entry] of Object.entries(result.pages ?? {})) manifest.pages[place(page)] = entry;
+    for (const [bundle, assets] of Object.entries(result.bundles)) {
+      manifest.bundles[bundle] ??= {};
+      const all = manifest.bundles[bundle];
+      for (const [path, entry] of Object.entries(assets)) {
+        if (all[path]) throw new Error(`${codeOf(name)}: another builder made "${bundle}/${path}", too`);
+        all[path] = placed(entry, place);
+      }
+    }
+  }
+  return { ...manifest, version: version.digest('hex').slice(0, 8) };
+}
+
+const placed = (entry: AssetEntry, place: (file: string) => string): AssetEntry =>
+  entry.type === 'frame' ? { ...entry, page: place(entry.page) } : { ...entry, file: place(entry.file) };
+
+async function buildAll(): Promise<void> {
+  const names = BUILDERS.filter((name) => existsSync(codeOf(name)));
+  const stale = names.filter((name) => !isFresh(name));
+  if (stale.length > 0) console.log(`Building ${stale.join(', ')} …`);
+  const outcomes = await Promise.all(stale.map((name) => runTool('tools/build.ts', [name])));
+  write(MANIFEST, JSON.stringify(mergeManifest(names)));
+  const broken = stale.filter((_, i) => !outcomes[i].ok);
+  if (broken.length > 0) throw new Error(`Could not build ${broken.join(', ')}; what was built before stays.`);
+}
+
+const [only] = process.argv.slice(2);
+try {
+  await (only ? build(only) : buildAll());
+} catch (error) {
+  const { message, stack = message } = error as Error;
+  console.error(only ? essence(stack) : message);
+  process.exitCode = 1;
+}

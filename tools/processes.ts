@@ -1,0 +1,29 @@
+import { spawn } from 'node:child_process';
+
+export interface Outcome {
+  ok: boolean;
+  /** What it printed, when it was asked to be quiet. */
+  output: string;
+}
+
+/** Runs Node on a script; `quiet` keeps what it prints for the caller. */
+export function runNode(args: string[], quiet = false): Promise<Outcome> {
+  const stream = quiet ? 'pipe' : 'inherit';
+  // The mode that a test runner sets must not reach a production build.
+  const env = { ...process.env, NODE_ENV: undefined };
+  return new Promise((done) => {
+    const child = spawn(process.execPath, args, { stdio: ['ignore', stream, stream], env });
+    let output = '';
+    const collect = (text: string) => {
+      output += text;
+    };
+    child.stdout?.setEncoding('utf8').on('data', collect);
+    child.stderr?.setEncoding('utf8').on('data', collect);
+    child.on('error', (error) => done({ ok: false, output: error.message }));
+    child.on('close', (code) => done({ ok: code === 0, output }));
+  });
+}
+
+/** Runs one of our tools in a process of its own. */
+export const runTool = (tool: string, args: string[] = [], quiet = false): Promise<Outcome> =>
+  runNode(['tools/run.mjs', tool, ...args], quiet);

@@ -1,0 +1,59 @@
+// node tools/run.mjs TOOL [ARGUMENTS]: installs the packages that are missing, then runs a tool written in TypeScript.
+// Tools can import the game itself, prefabs included, as the page does.
+import { spawnSync } from 'node:child_process';
+import { readFileSync } from 'node:fs';
+import { resolve } from 'node:path';
+
+const root = resolve(import.meta.dirname, '..');
+process.chdir(root);
+
+const packagesOf = (file) => JSON.parse(readFileSync(file, 'utf8')).packages;
+
+function packagesMissing() {
+  const wanted = packagesOf('package-lock.json');
+  let installed;
+  try {
+    installed = packagesOf('node_modules/.package-lock.json');
+  } catch {
+    return true;
+  }
+  // Optional ones are missing for good where they are made for another system.
+  return Object.entries(wanted).some(([path, { version, optional }]) =>
+    path in installed ? installed[path].version !== version : path !== '' && !optional,
+  );
+}
+
+if (packagesMissing()) {
+  console.log('Installing packages …');
+  const npm = process.env.npm_execpath;
+  const [command, first] = npm ? [process.execPath, [npm]] : ['npm', []];
+  const { status } = spawnSync(command, [...first, 'install', '--no-save', '--loglevel=error'], {
+    stdio: ['ignore', 'inherit', 'inherit'],
+    shell: !npm && process.platform === 'win32',
+  });
+  if (status !== 0) {
+    console.error('The packages could not be installed; "npm install" tells more.');
+    process.exit(1);
+  }
+}
+
+const { createRunnableDevEnvironment, resolveConfig } = await import('vite');
+const config = await resolveConfig(
+  {
+    root,
+    logLevel: 'warn',
+    environments: { tools: { consumer: 'server', resolve: { external: true, conditions: ['node'] } } },
+  },
+  'serve',
+);
+const tools = createRunnableDevEnvironment('tools', config, { hot: false });
+await tools.init();
+
+const [tool, ...rest] = process.argv.slice(2);
+process.argv.splice(1, process.argv.length, resolve(tool), ...rest);
+try {
+  await tools.runner.import(resolve(tool));
+} catch (error) {
+  console.error(error.stack ?? error);
+  process.exit(1);
+}
