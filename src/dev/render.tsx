@@ -32,6 +32,10 @@ const engine = startEngine(createBrowserPlatform(canvas, {}));
 await openScreen();
 const { panel, gloob, tile, star, digits } = testFrames();
 
+if (new URLSearchParams(location.search).has('bench')) {
+  console.log(JSON.stringify(await compareSprites(engine, await createImageBitmap(new ImageData(8, 8)))));
+}
+
 let cells = 0;
 
 /** Puts things into the next free cell, above their name. */
@@ -183,7 +187,4 @@ engine.step(0.01);
 const snapshot = Snapshot.take(masks.children[2]);
 show('snapshot', <node children={<Sprite frame={snapshot} />} />);
 
-if (new URLSearchParams(location.search).has('bench')) {
-  console.log(JSON.stringify(await compareSprites(engine, await createImageBitmap(new ImageData(8, 8)))));
-}
 playInPage(engine);

@@ -3,7 +3,7 @@ import sharp from 'sharp';
 import type { Picture } from '../../content/art/draw/picture.ts';
 import { type Sheet, sheets } from '../../content/art/sheets.ts';
 import type { FrameEntry, PageEntry } from '../../src/engine/assets/manifest.ts';
-import { cached, forgetUnused } from './art/cache.ts';
+import { cached, forgetOld } from './art/cache.ts';
 import { emojiNamesIn } from './art/emojiNames.ts';
 import { pack, pixelsOf } from './art/pack.ts';
 import { type Rendered, render } from './art/render.ts';
@@ -85,7 +85,7 @@ const art: Builder = {
     const results = await Promise.all(
       drawn.map(([name, sheet]) => cached(out, [name, sheet], (folder) => buildSheet(folder, name, sheet))),
     );
-    forgetUnused();
+    forgetOld();
     const all: BuildResult = { pages: {}, bundles: {} };
     for (const { pages, bundles } of results) {
       Object.assign(all.pages ?? {}, pages);

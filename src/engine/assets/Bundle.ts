@@ -110,7 +110,7 @@ export class Bundle {
   private async makeFile(path: string, { type, file, seconds = 0 }: FileEntry): Promise<unknown> {
     const { downloads } = this;
     try {
-      if (type === 'audio') return await audio.decode(path, await downloads.data(file), seconds);
+      if (type === 'audio') return await audio.load(path, await downloads.data(file), seconds);
       if (type === 'font') return await loadFont(path, await downloads.data(file));
       const data = JSON.parse(await downloads.text(file));
       if (type === 'json') return data;

@@ -5,8 +5,8 @@ export class AudioClip {
     readonly path: string,
     /** How long it lasts. */
     readonly seconds: number,
-    /** The sound itself; null where nothing can be heard. */
-    readonly samples: AudioBuffer | null = null,
+    /** Ready to be heard, or as its file is; null where nothing can be heard. */
+    readonly sound: AudioBuffer | ArrayBuffer | null = null,
   ) {}
 
   get name(): string {

@@ -55,8 +55,8 @@ beforeEach(async () => {
   vi.stubGlobal('AudioContext', Speaker);
   startEngine(createTestPlatform({ canvas: { ownerDocument: page } as unknown as HTMLCanvasElement }));
   audio = new AudioPlayer();
-  tune = await audio.decode('bgm_0', new ArrayBuffer(10), 8);
-  effect = await audio.decode('se_click', new ArrayBuffer(1), 1);
+  tune = await audio.load('bgm_0', new ArrayBuffer(10), 8);
+  effect = await audio.load('se_click', new ArrayBuffer(1), 1);
 });
 
 afterEach(() => {
@@ -89,11 +89,24 @@ it('is silent while it is paused, whatever the player touches', () => {
   expect(Speaker.current.sounding).toEqual(['2-10 from 2']);
 });
 
+it('unpacks long music when it is wanted, and not for somebody who has stopped it', async () => {
+  touch();
+  const long = await audio.load('bgm_1', new ArrayBuffer(60), 60);
+  for (const _ of [1, 2]) {
+    const id = audio.play(long, true);
+    audio.stop(id);
+  }
+  audio.play(long, true);
+  expect(Speaker.current.sounding).toEqual([]);
+  await new Promise((resolve) => setTimeout(resolve));
+  expect(Speaker.current.sounding).toEqual(['0-60 from 0']);
+});
+
 it('takes a sound that the device cannot play for a silent one', async () => {
   const errors: string[] = [];
   setErrorSink((error) => errors.push(String(error)));
-  const clip = await audio.decode('se_bad', new ArrayBuffer(0), 2);
-  expect(clip).toMatchObject({ name: 'se_bad', seconds: 2, samples: null });
+  const clip = await audio.load('se_bad', new ArrayBuffer(0), 2);
+  expect(clip).toMatchObject({ name: 'se_bad', seconds: 2, sound: null });
   expect(errors).toEqual(['Error: Sound "se_bad" cannot be played here']);
   touch();
   audio.stop(audio.play(clip));

@@ -2,7 +2,7 @@ import { engine } from '../core/Engine.ts';
 import { reportError } from '../core/report.ts';
 import { AudioClip } from './AudioClip.ts';
 
-interface Sound {
+interface Wish {
   clip: AudioClip;
   loop: boolean;
   volume: number;
@@ -12,6 +12,9 @@ interface Voice {
   source: AudioBufferSourceNode;
   gain: GainNode;
 }
+
+/** Clips of more seconds are unpacked each time they are played: a minute of music takes 20 MB. */
+const LONG = 10;
 
 /** Seconds in which a sound that is stopped fades, since one that is cut off clicks. */
 const FADE = 0.03;
@@ -27,19 +30,20 @@ export class AudioPlayer {
   private context: AudioContext | null = null;
   private last = 0;
   private paused = false;
-  private readonly waiting = new Map<number, Sound>();
+  private readonly waiting = new Map<number, Wish>();
   private readonly voices = new Map<number, Voice>();
 
-  /** Unpacks a sound file. A device that cannot play it gets a silent clip: nobody should wait for a sound. */
-  async decode(path: string, data: ArrayBuffer, seconds: number): Promise<AudioClip> {
+  /** Makes a clip of a sound file. A device that cannot play it gets a silent one: nobody should wait for a sound. */
+  async load(path: string, file: ArrayBuffer, seconds: number): Promise<AudioClip> {
     const document = engine.platform.canvas?.ownerDocument;
     if (!document) return new AudioClip(path, seconds);
     try {
       this.context ??= this.open(document);
-      const samples = await this.context.decodeAudioData(data);
+      if (seconds > LONG) return new AudioClip(path, seconds, file);
+      const samples = await this.context.decodeAudioData(file);
       return new AudioClip(path, seconds || samples.duration, samples);
     } catch (error) {
-      reportError(new Error(`Sound "${path}" cannot be played here`, { cause: error }));
+      tellUnplayable(path, error);
       return new AudioClip(path, seconds);
     }
   }
@@ -47,9 +51,10 @@ export class AudioPlayer {
   /** Plays a clip once, or again and again without a gap; gives the number to stop it by. */
   play(clip: AudioClip, loop = false, volume = 1): number {
     const id = ++this.last;
-    const sound = { clip, loop, volume };
-    if (this.context?.state === 'running' && !this.paused) this.start(this.context, id, sound);
-    else if (loop) this.waiting.set(id, sound);
+    const wish = { clip, loop, volume };
+    if (!clip.sound) return id;
+    if (this.isAudible) this.start(id, wish);
+    else if (loop) this.waiting.set(id, wish);
     return id;
   }
 
@@ -78,12 +83,14 @@ export class AudioPlayer {
     this.wake();
   }
 
+  private get isAudible(): boolean {
+    return this.context?.state === 'running' && !this.paused;
+  }
+
   private open(document: Document): AudioContext {
     const context = new AudioContext();
     context.addEventListener('statechange', () => {
-      if (context.state !== 'running' || this.paused) return;
-      for (const [id, sound] of this.waiting) this.start(context, id, sound);
-      this.waiting.clear();
+      if (this.isAudible) for (const [id, wish] of [...this.waiting]) this.start(id, wish);
     });
     // They stay, because a phone call or a headset can silence the page again.
     for (const gesture of GESTURES) document.addEventListener(gesture, () => this.wake(), { capture: true });
@@ -94,22 +101,47 @@ export class AudioPlayer {
     if (this.context && this.context.state !== 'running' && !this.paused) this.context.resume().catch(() => {});
   }
 
-  private start(context: AudioContext, id: number, { clip, loop, volume }: Sound): void {
-    if (!clip.samples) return;
+  private start(id: number, wish: Wish): void {
+    const { context, waiting } = this;
+    const { path, sound } = wish.clip;
+    if (!context || !sound) return;
+    if (!(sound instanceof ArrayBuffer)) {
+      waiting.delete(id);
+      this.sing(context, id, wish, sound);
+      return;
+    }
+    waiting.set(id, wish);
+    // Unpacking takes the file away, so it gets a copy.
+    context.decodeAudioData(sound.slice(0)).then(
+      (samples) => {
+        if (this.isAudible && waiting.delete(id)) this.sing(context, id, wish, samples);
+      },
+      (error) => {
+        waiting.delete(id);
+        tellUnplayable(path, error);
+      },
+    );
+  }
+
+  private sing(context: AudioContext, id: number, { clip, loop, volume }: Wish, samples: AudioBuffer): void {
     const source = context.createBufferSource();
     const gain = context.createGain();
-    source.buffer = clip.samples;
+    source.buffer = samples;
     gain.gain.value = volume;
     source.connect(gain).connect(context.destination);
     // Some browsers unpack more than the clip; its last seconds are then a whole round without a seam.
-    const begin = loop ? Math.max(0, clip.samples.duration - clip.seconds) : 0;
+    const begin = loop ? Math.max(0, samples.duration - clip.seconds) : 0;
     source.loop = loop;
     source.loopStart = begin;
-    source.loopEnd = clip.samples.duration;
+    source.loopEnd = samples.duration;
     source.onended = () => this.voices.delete(id);
     source.start(0, begin);
     this.voices.set(id, { source, gain });
   }
+}
+
+function tellUnplayable(path: string, cause: unknown): void {
+  reportError(new Error(`Sound "${path}" cannot be played here`, { cause }));
 }
 
 /** The game's one player. */

@@ -7,7 +7,8 @@ import type { Page, Sheet } from './Platform.ts';
 const STYLE = `
 .sheet { --unit: calc(min(100vw, 56.25vh) / 720); position: fixed; inset: 0; z-index: 10; display: grid;
   place-content: center; background: #1e1433cc; color: #fff; text-align: center; touch-action: manipulation;
-  font: calc(30 * var(--unit)) / 1.4 font-text, font-chinese_text, ui-rounded, system-ui, sans-serif; }
+  font: 800 calc(30 * var(--unit)) / 1.4 font-text, font-chinese_text, ui-rounded, system-ui, sans-serif;
+  font-synthesis: none; }
 .sheet h1, .sheet button { font-family: font-title, font-chinese_title, ui-rounded, system-ui, sans-serif; }
 .sheet.end { background: #1e1433; }
 .sheet > div { box-sizing: border-box; width: calc(620 * var(--unit)); padding: calc(44 * var(--unit));
@@ -17,7 +18,7 @@ const STYLE = `
 .sheet p { margin: 0 0 calc(36 * var(--unit)); color: #cfc3ec; white-space: pre-line; overflow-wrap: anywhere; }
 .sheet output { display: block; margin-bottom: calc(28 * var(--unit)); font-size: calc(64 * var(--unit)); }
 .sheet button { display: block; width: 100%; height: calc(96 * var(--unit)); margin-top: calc(16 * var(--unit));
-  font-size: calc(34 * var(--unit)); color: #2b1d40; background: #6cc0ff; cursor: pointer;
+  font-weight: inherit; font-size: calc(34 * var(--unit)); color: #2b1d40; background: #6cc0ff; cursor: pointer;
   border: calc(5 * var(--unit)) solid #2b1d40; border-radius: calc(36 * var(--unit));
   box-shadow: inset 0 calc(-11 * var(--unit)) #3f86e4; }
 .sheet button:first-of-type { background: #ffc64d; box-shadow: inset 0 calc(-11 * var(--unit)) #f0952f; }

@@ -5,34 +5,39 @@ import type { KeyValueStorage } from './Platform.ts';
  * why until the device takes them again.
  */
 export function browserStorage(open: () => Storage): KeyValueStorage {
-  // What the device did not take; null for what it did not let go of.
+  // What the device did not take; null stands for what it did not let go of.
   const kept = new Map<string, string | null>();
-  const given: { trouble?: 'forbidden' | 'full' } = {};
-  const store = (): Storage | null => {
+  let trouble: KeyValueStorage['trouble'];
+
+  const device = (): Storage | null => {
     try {
       return open();
     } catch {
-      given.trouble = 'forbidden';
+      trouble = 'forbidden';
       return null;
     }
   };
+
   const write = (key: string, value: string | null) => {
+    kept.set(key, value);
+    const storage = device();
+    if (!storage) return;
     try {
-      const device = store();
-      if (value === null) device?.removeItem(key);
-      else device?.setItem(key, value);
-      if (!device) kept.set(key, value);
-      else if (kept.delete(key) && kept.size === 0) given.trouble = undefined;
+      if (value === null) storage.removeItem(key);
+      else storage.setItem(key, value);
     } catch {
-      given.trouble = 'full';
-      kept.set(key, value);
+      trouble = 'full';
+      return;
     }
+    kept.delete(key);
+    if (kept.size === 0) trouble = undefined;
   };
+
   return {
     get trouble() {
-      return given.trouble;
+      return trouble;
     },
-    get: (key) => (kept.has(key) ? (kept.get(key) ?? null) : (store()?.getItem(key) ?? null)),
+    get: (key) => (kept.has(key) ? (kept.get(key) ?? null) : (device()?.getItem(key) ?? null)),
     set: write,
     remove: (key) => write(key, null),
   };

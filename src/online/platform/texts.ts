@@ -28,9 +28,9 @@ const english: HostTexts = {
 };
 
 const simplified: HostTexts = {
-  trial: '试用购买，不会扣费。',
+  trial: '试用购买，完全免费。',
   pay: '支付',
-  refuse: '暂不购买',
+  refuse: '以后再说',
   fail: '让支付失败',
   adTitle: '休息一下',
   ad: '看到最后即可领取奖励。',
@@ -42,9 +42,9 @@ const simplified: HostTexts = {
 };
 
 const traditional: HostTexts = {
-  trial: '試用購買，不會扣費。',
+  trial: '試用購買，完全免費。',
   pay: '付款',
-  refuse: '暫不購買',
+  refuse: '以後再說',
   fail: '讓付款失敗',
   adTitle: '休息一下',
   ad: '看到最後即可領取獎勵。',

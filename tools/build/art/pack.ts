@@ -5,8 +5,11 @@ import type { Rendered } from './render.ts';
 const { MaxRectsPacker } = packing as typeof import('maxrects-packer');
 
 const PAGE_SIZE = 2048;
-/** Empty pixels between pictures; those that fill their box repeat their edge into it. */
+/** Empty pixels between pictures. */
 const GAP = 2;
+/** Pictures that fill their box repeat their edge so many times, so that tiles join also when they are drawn smaller. */
+const EDGE = 4;
+const edgeOf = ({ full }: Rendered) => (full ? EDGE : 0);
 
 export interface Placed<T extends Rendered> {
   picture: T;
@@ -30,7 +33,10 @@ const WAYS = [
 
 /** Lays pictures on as few pages as hold them, and on as little of these as can be. */
 export function pack<T extends Rendered>(pictures: T[]): Page<T>[] {
-  const rects = pictures.map((picture) => ({ x: 0, y: 0, width: picture.width, height: picture.height, picture }));
+  const rects = pictures.map((picture) => {
+    const around = 2 * edgeOf(picture);
+    return { x: 0, y: 0, width: picture.width + around, height: picture.height + around, picture };
+  });
   const tries = WAYS.map((way): Page<T>[] => {
     const packer = new MaxRectsPacker(PAGE_SIZE, PAGE_SIZE, GAP, { ...way, pot: false, square: false, border: GAP });
     packer.addArray(rects.map((rect) => ({ ...rect })) as never[]);
@@ -38,7 +44,11 @@ export function pack<T extends Rendered>(pictures: T[]): Page<T>[] {
       const places = bin.rects as unknown as (Placed<T> & { width: number; height: number })[];
       const end = (side: 'x' | 'y', size: 'width' | 'height') =>
         Math.max(...places.map((place) => place[side] + place[size])) + GAP;
-      return { width: end('x', 'width'), height: end('y', 'height'), places };
+      return {
+        width: end('x', 'width'),
+        height: end('y', 'height'),
+        places: places.map(({ picture, x, y }) => ({ picture, x: x + edgeOf(picture), y: y + edgeOf(picture) })),
+      };
     });
   });
   const costOf = (pages: Page<T>[]) =>
@@ -51,14 +61,15 @@ export function pixelsOf<T extends Rendered>({ width, height, places }: Page<T>)
   const page = Buffer.alloc(width * height * 4);
   for (const { picture, x, y } of places) {
     const row = picture.width * 4;
-    const edge = picture.full ? 1 : 0;
+    const edge = edgeOf(picture);
     for (let line = -edge; line < picture.height + edge; line++) {
       const from = Math.min(Math.max(line, 0), picture.height - 1) * row;
       const to = ((y + line) * width + x) * 4;
       picture.pixels.copy(page, to, from, from + row);
-      if (!edge) continue;
-      picture.pixels.copy(page, to - 4, from, from + 4);
-      picture.pixels.copy(page, to + row, from + row - 4, from + row);
+      for (let i = 1; i <= edge; i++) {
+        picture.pixels.copy(page, to - i * 4, from, from + 4);
+        picture.pixels.copy(page, to + row + (i - 1) * 4, from + row - 4, from + row);
+      }
     }
   }
   return page;

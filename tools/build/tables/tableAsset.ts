@@ -11,7 +11,7 @@ export const columnsOf = (table: TableName): Columns => forms[table];
 export const keyColumnOf = (table: TableName) => ('key' in forms[table] ? 'key' : 'id');
 
 /** The row with the defaults of the columns that it leaves out. All rows hold their columns in the same order. */
-function completeRow(table: TableName, row: AnyRow): Record<string, unknown> {
+export function completeRow(table: TableName, row: AnyRow): Record<string, unknown> {
   const complete: Record<string, unknown> = {};
   for (const [name, { fallback }] of Object.entries(columnsOf(table))) {
     const value = row[name] ?? fallback;

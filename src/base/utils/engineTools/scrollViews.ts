@@ -65,13 +65,11 @@ export function checkItemInSvDir({ view, content }: ScrollView, item: Node, useB
   return dir;
 }
 
-/** Whether an item, moved by the content's position, lies wholly inside the view. */
+/** Whether all of an item of the content can be seen. */
 export function checkInScrollView({ view, content }: ScrollView, item: Node): boolean | undefined {
   if (!isValid(view) || !isValid(content)) return undefined;
   const visible = getNodeRectInTarget(content, view);
   const box = item.boundingBox;
-  box.x += content.x;
-  box.y += content.y;
   return box.x >= visible.x && box.y >= visible.y && right(box) <= right(visible) && top(box) <= top(visible);
 }
 

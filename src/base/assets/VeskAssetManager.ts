@@ -1,0 +1,1 @@
+export * as VeskAssetManager from './manager/index.ts';

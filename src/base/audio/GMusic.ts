@@ -1,0 +1,104 @@
+import { AssetType, type AudioClip, audio, type Bundle, engine } from '../../engine/index.ts';
+import { error, log } from '../utils/log.ts';
+
+/** Milliseconds in which a protected effect is not heard again. */
+const PROTECTION = 200;
+
+/** One piece of background music at a time, and sound effects, each with its own switch. */
+export class GMusic {
+  private static readonly clips = new Map<string, AudioClip>();
+  private static current = '';
+  private static musicOn = false;
+  private static effectsOn = true;
+  private static readonly protectedNames = new Set<string>();
+  private static instance = -1;
+
+  /** Loads all clips of a folder; they are played by their names. */
+  static async initMusic(bundle: Bundle, folder: string): Promise<void> {
+    try {
+      for (const clip of await bundle.loadDir(folder, AssetType.Audio)) GMusic.clips.set(clip.name, clip);
+    } catch (failure) {
+      error('initMusic error!', failure);
+      throw failure;
+    }
+  }
+
+  static get soundSwitch(): boolean {
+    return GMusic.musicOn;
+  }
+
+  static set soundSwitch(on: boolean) {
+    if (on === GMusic.musicOn) return;
+    GMusic.musicOn = on;
+    if (on) GMusic.resumeBGM();
+    else GMusic.pauseBGM();
+  }
+
+  static get seSwitch(): boolean {
+    return GMusic.effectsOn;
+  }
+
+  static set seSwitch(on: boolean) {
+    GMusic.effectsOn = on;
+  }
+
+  /** Changes the music; the piece that is playing goes on unless it is forced to begin again. */
+  static playBGM(name: string, force = false, loop = true): void {
+    if (!force && name === GMusic.current) return;
+    GMusic.current = name;
+    if (!GMusic.musicOn) return;
+    const clip = GMusic.clips.get(name);
+    if (!clip) {
+      error('play bgm error : ', name);
+      return;
+    }
+    audio.stopAll();
+    audio.play(clip, loop);
+  }
+
+  /** Starts the current music anew, and ends all other sounds. */
+  static resumeBGM(): void {
+    log('resumeBGM : ', GMusic.current);
+    audio.stopAll();
+    if (GMusic.current) GMusic.playBGM(GMusic.current, true);
+  }
+
+  /** Ends all sounds; `resumeBGM` knows which music it was. */
+  static pauseBGM(): void {
+    log('pauseBGM : ', GMusic.current);
+    audio.stopAll();
+  }
+
+  static stopBGM(): void {
+    audio.stopAll();
+    GMusic.current = '';
+  }
+
+  static playSE(name: string): void {
+    GMusic.playEffect(name);
+  }
+
+  /** Plays an effect that many things may ask for in the same moment: once in 200 ms. */
+  static playSeWithProtect(name: string): void {
+    if (!GMusic.effectsOn || GMusic.protectedNames.has(name)) return;
+    GMusic.protectedNames.add(name);
+    engine.platform.setTimer(() => GMusic.protectedNames.delete(name), PROTECTION);
+    GMusic.playEffect(name);
+  }
+
+  /** Plays an effect that cuts off the one played this way before. */
+  static playInstanceSE(name: string): void {
+    const sound = GMusic.playEffect(name);
+    if (sound === undefined) return;
+    audio.stop(GMusic.instance);
+    GMusic.instance = sound;
+  }
+
+  private static playEffect(name: string): number | undefined {
+    if (!GMusic.effectsOn) return undefined;
+    const clip = GMusic.clips.get(name);
+    if (clip) return audio.play(clip);
+    error('play se error : ', name);
+    return undefined;
+  }
+}
