@@ -60,14 +60,19 @@ export class Checker {
     return this.places.get(row) ?? '';
   }
 
+  fault(row: object, rule: string): void {
+    this.faults.push(`${this.placeOf(row)}: ${rule}`);
+  }
+
   /** Every row has to keep the rule, which is told as it should be: "a card for life counts no days". */
   each<Name extends WrittenTableName>(
     table: Name,
     rule: string,
     holds: (row: FullRow<Name>, index: number, rows: readonly FullRow<Name>[]) => boolean,
   ): void {
-    for (const [index, row] of this.rows(table).entries()) {
-      if (!holds(row, index, this.rows(table))) this.faults.push(`${this.placeOf(row)}: ${rule}`);
+    const rows = this.rows(table);
+    for (const [index, row] of rows.entries()) {
+      if (!holds(row, index, rows)) this.fault(row, rule);
     }
   }
 

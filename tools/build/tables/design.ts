@@ -15,7 +15,7 @@ async function modulesIn<Content>(folder: string): Promise<Map<string, Content>>
   return new Map(files.map((file, index) => [file, modules[index].default ?? {}]));
 }
 
-async function readTables(): Promise<WrittenTable[]> {
+export async function readTables(): Promise<WrittenTable[]> {
   const modules = await modulesIn<WrittenTable>('content/tables');
   for (const [file, table] of modules) {
     const name = basename(file, '.ts');

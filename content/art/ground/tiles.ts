@@ -1,0 +1,48 @@
+/**
+ * The numbers of the ground tiles, the same in every theme. Only data, for those who make and build maps.
+ *
+ * Terrain lies on the corners of the tiles: a tile is chosen by the set of its corners that the terrain fills. Grass is
+ * the lowest layer; path, water and walls lie above it and leave the rest of their tile empty.
+ */
+
+/** Size of a tile in units. */
+export const TILE_SIZE = 128;
+
+/** Corners of a tile; a set of corners is their sum. */
+export const CORNER = { topLeft: 1, topRight: 2, bottomRight: 4, bottomLeft: 8 } as const;
+
+/** The first tile of each terrain. */
+const FIRST = { path: 16, water: 32, wall: 48 } as const;
+export type Terrain = keyof typeof FIRST;
+export const TERRAINS = Object.keys(FIRST) as Terrain[];
+
+/** The tile of a terrain that fills a set of corners, 1 to 15. */
+export const terrainTile = (terrain: Terrain, corners: number): number => FIRST[terrain] + corners;
+
+/** A second look of a terrain that fills all corners, to be strewn in. */
+export const terrainDetail = (terrain: Terrain): number => FIRST[terrain];
+
+/** Grass tiles lie like a chess board; of each colour the first is bare, the others have something growing. */
+export const GRASS_LOOKS = 8;
+export const grassTile = (column: number, row: number, look = 0): number =>
+  ((column + row) % 2) * GRASS_LOOKS + (look % GRASS_LOOKS);
+
+/** Each theme has the tiles in its own colours. */
+export const GROUND_THEMES = [
+  'hearthwold',
+  'saltwhistle',
+  'emberden',
+  'frostplum',
+  'tumblesand',
+  'mirrormere',
+  'cogwick',
+  'fizzbog',
+  'nightpetal',
+  'stormloft',
+  'hollow_star',
+  'burrow',
+] as const;
+export type GroundTheme = (typeof GROUND_THEMES)[number];
+
+/** The picture of a tile in the bundle "game". */
+export const tileFrame = (theme: GroundTheme, tile: number) => `texture/ground/${theme}/${tile}`;

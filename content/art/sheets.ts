@@ -1,0 +1,62 @@
+import { below, type Pictures } from './draw/picture.ts';
+import { bulletPictures } from './effects/bullets.ts';
+import { effectPictures } from './effects/pictures.ts';
+import { foePictures } from './foes/pictures.ts';
+import { decorPictures } from './ground/decor.ts';
+import { groundPictures } from './ground/drawing.ts';
+import { GROUND_THEMES } from './ground/tiles.ts';
+import { helperPictures } from './heroes/helpers.ts';
+import { headPictures, heroPictures } from './heroes/pictures.ts';
+import { commonIcons, gearIcons, placeIcons, shopBoxes } from './icons/pictures.ts';
+import { fieldPictures, townPictures, wickPictures } from './town/pictures.ts';
+import { framePictures } from './ui/frames.ts';
+import { islandPictures } from './ui/islands.ts';
+import { loadingPictures, loadingScene } from './ui/loading.ts';
+import { numberPictures } from './ui/numbers.ts';
+import { boxPictures, piecePictures } from './ui/pieces.ts';
+import { roomPictures } from './ui/rooms.ts';
+import { scenePictures } from './ui/scenes.ts';
+import { workshopPictures } from './ui/workshop.ts';
+
+/** Pictures that lie together on pages, because one screen shows them together. */
+export interface Sheet {
+  bundle: 'load' | 'game';
+  /** Pixels per unit. */
+  scale: number;
+  pictures: Pictures;
+}
+
+const game = (pictures: Pictures, scale = 1.5): Sheet => ({ bundle: 'game', scale, pictures });
+
+/** Everything that is drawn, by the name of its pages; `emojiNames` are icons that design rows take from the emoji set. */
+export function sheets(emojiNames: readonly string[] = []): Record<string, Sheet> {
+  const common = commonIcons();
+  // Where we drew something ourselves, that is what the name means.
+  const gear = Object.entries(gearIcons(emojiNames)).filter(([path]) => !(path in common));
+  const all: Record<string, Sheet> = {
+    load: { bundle: 'load', scale: 1.5, pictures: loadingPictures() },
+    load_scene: { bundle: 'load', scale: 1, pictures: loadingScene() },
+    ui: game({
+      ...below('texture/ui', { ...framePictures(), ...piecePictures() }),
+      ...boxPictures(),
+      ...shopBoxes(),
+      ...numberPictures(),
+    }),
+    icons: game(common),
+    gear: game(Object.fromEntries(gear)),
+    scenes: game({ ...scenePictures(), ...headPictures() }),
+    rooms: game({ ...roomPictures(), ...workshopPictures() }),
+    islands: game({ ...islandPictures(), ...placeIcons() }),
+    heroes: game({ ...heroPictures(), ...helperPictures() }),
+    effects: game({ ...effectPictures(), ...bulletPictures() }),
+    // A little smaller, so that the whole town lies on one page.
+    town: game(townPictures(), 1.375),
+    wick: game(wickPictures()),
+    field: game(fieldPictures()),
+  };
+  for (const theme of GROUND_THEMES) {
+    all[`ground_${theme}`] = game({ ...groundPictures(theme), ...decorPictures(theme) });
+  }
+  for (const [world, pictures] of Object.entries(foePictures())) all[`foes_${world}`] = game(pictures);
+  return all;
+}

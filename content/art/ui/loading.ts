@@ -1,0 +1,97 @@
+import { groundShadow } from '../draw/materials.ts';
+import { centred, frame, type Pictures } from '../draw/picture.ts';
+import { at, clipped, oval, type Svg, scatter, shape } from '../draw/svg.ts';
+import { bust } from '../heroes/pictures.ts';
+import { oldTree, pine } from '../town/nature.ts';
+import { storyOak, taproom } from '../town/places.ts';
+import { lantern } from '../town/things.ts';
+import { greatWick } from '../town/wick.ts';
+import { forge, mint } from '../town/workshops.ts';
+import { framePictures } from './frames.ts';
+import { logo } from './logo.ts';
+import { piecePictures } from './pieces.ts';
+
+const WIDTH = 720;
+/** Taller than the canvas, for long phones. */
+const HEIGHT = 1560;
+const GROUND = 1120;
+
+/** Wickhaven at night; the middle of the picture is what every phone shows. */
+function nightTown(): Svg {
+  let stars = '';
+  for (let i = 0; i < 46; i++) {
+    const size = 1.5 + scatter(i, 3) * 2.5;
+    stars += oval(scatter(i, 1) * WIDTH, scatter(i, 2) * 760, size, size, '#FFF1C9', {
+      opacity: 0.35 + scatter(i, 4) * 0.6,
+    });
+  }
+  const hill = (y: number, height: number, colour: string) =>
+    shape(
+      `M-20,${y}C120,${y - height} 240,${y - height} 360,${y - height * 0.3}C500,${y - height * 1.2} 620,${y - height} 760,${y - height * 0.2}V${HEIGHT}H-20Z`,
+      colour,
+    );
+  return (
+    shape(`M0,0H${WIDTH}V${HEIGHT}H0Z`, '#2A1C4E') +
+    oval(360, 1100, 760, 740, '#35245F') +
+    oval(360, 1060, 560, 480, '#452F74') +
+    stars +
+    oval(360, 860, 420, 300, '#FFB648', { opacity: 0.12 }) +
+    oval(360, 880, 290, 210, '#FFD27A', { opacity: 0.16 }) +
+    hill(900, 90, '#3B3F7A') +
+    hill(960, 60, '#35507A') +
+    at(80, 980, pine(), 0, 0.9) +
+    at(654, 984, pine(), 0, 1.05) +
+    at(150, 1010, forge().svg, 0, 0.62) +
+    at(590, 1010, taproom().svg, 0, 0.62) +
+    hill(1060, 40, '#3F7A68') +
+    at(34, 1110, oldTree(), 0, 1.1) +
+    at(690, 1110, storyOak().svg, 0, 0.62) +
+    at(360, 1086, greatWick(5).svg, 0, 0.98) +
+    hill(GROUND + 40, 30, '#4C8F5E') +
+    at(120, 1190, mint().svg, 0, 0.56) +
+    at(610, 1180, lantern().svg, 0, 1.1) +
+    shape('M300,1560C280,1400 260,1250 330,1150H390C460,1250 440,1400 420,1560Z', '#C9A97E') +
+    at(250, 1270, groundShadow(46, 12) + bust('marrow', 'happy'), 0, 1.15) +
+    at(470, 1278, groundShadow(46, 12) + bust('pip', 'happy'), 0, 1.3) +
+    at(372, 1340, groundShadow(46, 12) + bust('sprout'), 0, 1.05)
+  );
+}
+
+/** Parts of the interface that the loading screen needs, too. */
+const SHARED = [
+  'panel',
+  'card',
+  'well',
+  'title',
+  'toast',
+  'tag',
+  'edit_field',
+  'select',
+  'button_honey',
+  'button_sky',
+  'button_coral',
+  'button_disabled',
+  'bar',
+  'bar_fill_honey',
+  'close',
+  'check_on',
+  'check_off',
+  'arrow',
+  'scroll_bar',
+  'scroll_track',
+  'spinner',
+  'white',
+];
+
+/** The few pictures of the first screens, in a bundle of their own so that they show at once. */
+export function loadingPictures(): Pictures {
+  const all = { ...framePictures(), ...piecePictures() };
+  return {
+    ...Object.fromEntries(SHARED.map((name) => [`texture/ui/${name}`, all[name]])),
+    'texture/logo': centred(480, logo()),
+  };
+}
+
+export const loadingScene = (): Pictures => ({
+  'texture/background': frame(WIDTH, HEIGHT, clipped(`M0,0H${WIDTH}V${HEIGHT}H0Z`, nightTown())),
+});
