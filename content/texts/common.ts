@@ -6,10 +6,28 @@ export default {
   lb_hour: ['h', '小时', '小時'],
   lb_day: ['d', '天', '天'],
   lb_last_time: ['%s left', '剩余%s', '剩餘%s'],
+  lb_the_day: ['Day %s', '第%s天', '第%s天'],
+  lb_refresh_daily: ['New every day', '每天更新', '每天更新'],
+  lb_refresh_weekly: ['New every week', '每周更新', '每週更新'],
+  lb_refresh_monthly: ['New every month', '每月更新', '每月更新'],
 
   btn_ok: ['OK', '确定', '確定'],
   btn_cancel: ['Cancel', '取消', '取消'],
   lb_title_tip: ['Notice', '提示', '提示'],
+  title_get_res: ['You got', '获得', '獲得'],
+
+  lb_level: ['Level', '等级', '等級'],
+  lb_user_lv: ['Team level %s', '队伍等级%s', '隊伍等級%s'],
+  lb_require_lv: ['From team level %s', '需要队伍等级%s', '需要隊伍等級%s'],
+  lb_lv_max: ['Top level', '已满级', '已滿級'],
+  // How many are there, and the most there can be.
+  lb_ch_count: ['%s/%s', '%s/%s', '%s/%s'],
+  lb_sale_out: ['Sold out', '已售完', '已售完'],
+  item_supply_tips: [
+    'Not enough %s. Trade diamonds for %s?',
+    '%s不足，用露钻换一些%s吗？',
+    '%s不足，用露鑽換一些%s嗎？',
+  ],
 
   lb_rare_0: ['White', '白色', '白色'],
   lb_rare_1: ['Blue', '蓝色', '藍色'],
@@ -24,6 +42,34 @@ export default {
   hero_type_0: ['Melee', '近战', '近戰'],
   hero_type_1: ['Ranged', '远程', '遠程'],
   hero_type_2: ['Mage', '法师', '法師'],
+  eqp_type_0: ['Weapon', '武器', '武器'],
+  eqp_type_1: ['Charm', '饰品', '飾品'],
+
+  confirm_tips_auto_decompose_0: [
+    'Take weak hero gear apart by itself?',
+    '自动分解较弱的英雄装备吗？',
+    '自動分解較弱的英雄裝備嗎？',
+  ],
+  confirm_tips_auto_decompose_1: [
+    'Take weak tree gear apart by itself?',
+    '自动分解较弱的树装备吗？',
+    '自動分解較弱的樹裝備嗎？',
+  ],
+  confirm_tips_auto_decompose_2: [
+    'Take weak relic gear apart by itself?',
+    '自动分解较弱的遗物配件吗？',
+    '自動分解較弱的遺物配件嗎？',
+  ],
 
   toast_res_not_enough: ['Not enough %s', '%s不足', '%s不足'],
+  toast_item_get_limit: ['No more %s today', '今天拿不到更多%s了', '今天拿不到更多%s了'],
+  toast_user_lv_not_enough: ['Your team level is too low', '队伍等级不够', '隊伍等級不夠'],
+  toast_hero_lv_not_enough: ["This hero's level is too low", '这位英雄等级不够', '這位英雄等級不夠'],
+  toast_hero_exp_not_enough: ['Not enough pieces of this hero', '这位英雄的碎光不足', '這位英雄的碎光不足'],
+  toast_hero_select_max: ['The team is full', '队伍已满', '隊伍已滿'],
+  toast_hero_select_zero: ['Somebody has to go', '总得有人去', '總得有人去'],
+  toast_buy_battle_pass: ['This needs the Season Pass', '需要先购买季票', '需要先購買季票'],
+  toast_no_time: ['None left today', '今天的次数用完了', '今天的次數用完了'],
+  toast_no_slot: ['No free place', '没有空位了', '沒有空位了'],
+  toast_show_ad_fail: ['No ad to show. Try again later', '暂时没有广告，请稍后再试', '暫時沒有廣告，請稍後再試'],
 } satisfies Texts;

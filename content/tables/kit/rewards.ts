@@ -1,7 +1,29 @@
 import { GD } from '../../../src/base/define/GD.ts';
 import type { Reward } from '../../../src/base/tables/columns.ts';
 
-export const item = (id: number, count: number): Reward => ({ type: GD.ResType.Item, id, count });
+const { ItemId, ResType } = GD;
+
+export const item = (id: number, count: number): Reward => ({ type: ResType.Item, id, count });
+export const coins = (count: number) => item(ItemId.Coin, count);
+export const diamonds = (count: number) => item(ItemId.Diamond, count);
+export const rosedrops = (count: number) => item(ItemId.RedCrystal, count);
+export const berries = (count: number) => item(ItemId.Meat, count);
+export const wood = (count: number) => item(ItemId.Wood, count);
+export const crystals = (count: number) => item(ItemId.Crystal, count);
+export const scrap = (count: number) => item(ItemId.ForgeRes0, count);
 
 /** Pieces of a hero. */
-export const hero = (id: number, count: number): Reward => ({ type: GD.ResType.Hero, id, count });
+export const hero = (id: number, count: number): Reward => ({ type: ResType.Hero, id, count });
+
+/** Days without ads. */
+export const quietTime = (days: number): Reward => ({ type: ResType.TimeItem, id: 0, count: days });
+
+/** All rewards together, each thing once. */
+export function sumOf(rewards: readonly Reward[]): Reward[] {
+  const sums = new Map<string, Reward>();
+  for (const { type, id, count } of rewards) {
+    const key = `${type}:${id}`;
+    sums.set(key, { type, id, count: count + (sums.get(key)?.count ?? 0) });
+  }
+  return [...sums.values()];
+}

@@ -1,0 +1,21 @@
+import { GD } from '../../src/base/define/GD.ts';
+import { TOWER_FLOORS, TOWERS, towerMaze } from './kit/mazes.ts';
+import { item } from './kit/rewards.ts';
+import { table } from './kit/table.ts';
+
+const { ItemId } = GD;
+
+const awards = (floor: number) => [
+  item(ItemId.MagicRes0, 10 + 2 * floor),
+  ...(floor % 5 === 0 ? [item(ItemId.MagicRes2, floor / 5)] : []),
+  ...(floor % 10 === 0 ? [item(ItemId.Diamond, 50)] : []),
+  ...(floor >= 20 && floor % 5 === 0 ? [item(ItemId.AbGachaTicket, 1)] : []),
+];
+
+export default table('ChTowerData', (row) => {
+  for (const type of TOWERS) {
+    for (const floor of TOWER_FLOORS) {
+      row({ id: 100 * type + floor - 1, type, floor, mazeId: towerMaze(type, floor), awards: awards(floor) });
+    }
+  }
+});

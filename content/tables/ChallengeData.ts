@@ -1,0 +1,70 @@
+import { GD } from '../../src/base/define/GD.ts';
+import { item } from './kit/rewards.ts';
+import { table } from './kit/table.ts';
+
+const { ChallengeType, ItemId } = GD;
+
+/** Entering is free; below -1 the card tells nothing about tickets. */
+const [FREE, FREE_AND_SILENT] = [-1, -2];
+const gives = (...items: number[]) => items.map((id) => item(id, 1));
+
+export default table('ChallengeData', (row) => {
+  row({
+    id: ChallengeType.Tower,
+    name: 'ch_name0',
+    level: 14,
+    count: FREE_AND_SILENT,
+    drop: gives(ItemId.MagicRes0, ItemId.MagicRes2, ItemId.Diamond),
+    view: 'ViewChTowerType',
+    icon: 'great_wick_3',
+  });
+  row({
+    id: ChallengeType.Coin,
+    name: 'ch_name1',
+    level: 20,
+    count: 2,
+    cid: ItemId.ChCoinTicket,
+    drop: gives(ItemId.Coin),
+    view: 'ViewChCoin',
+    icon: 'chest',
+  });
+  row({
+    id: ChallengeType.Guard,
+    name: 'ch_name2',
+    level: 30,
+    count: 2,
+    cid: ItemId.ChGuardTicket,
+    drop: [],
+    view: 'ViewChGuard',
+    icon: 'lantern',
+  });
+  row({
+    id: ChallengeType.Abyss,
+    name: 'ch_name3',
+    level: 35,
+    count: FREE,
+    cid: ItemId.AbExTicket,
+    drop: gives(ItemId.AbGachaCoin, ItemId.AbExchangeCoin, ItemId.EquipTree3Show),
+    view: 'ViewChAbyss',
+    icon: 'burrow',
+  });
+  row({
+    id: ChallengeType.Boss,
+    name: 'ch_name4',
+    level: 25,
+    count: FREE,
+    cid: ItemId.ChBossTicket,
+    drop: gives(ItemId.ChBossExchangeCoin, ItemId.RedCrystal),
+    view: 'ViewChBoss',
+    icon: 'build7',
+  });
+  row({
+    id: ChallengeType.Story,
+    name: 'ch_name5',
+    level: 15,
+    count: FREE,
+    drop: [],
+    view: 'null',
+    icon: 'camp_fire',
+  });
+});

@@ -1,0 +1,47 @@
+import { CCD } from '../../src/base/define/CCD.ts';
+import { CD } from '../../src/base/define/CD.ts';
+import { WITHOUT_STORE } from './kit/builds.ts';
+import { table } from './kit/table.ts';
+
+const { ChannelId } = CCD;
+const { PlatformType } = CD;
+const [YUAN, DOLLARS] = [1, 2];
+
+/** [Build, platform, currency]. */
+const BUILDS = [
+  [ChannelId.Null, PlatformType.Null, YUAN],
+  [ChannelId.WeChat, PlatformType.WeChat, YUAN],
+  [ChannelId.WeChatTest, PlatformType.WeChat, YUAN],
+  [ChannelId.WeChatToken, PlatformType.WeChat, YUAN],
+  [ChannelId.Byte, PlatformType.Byte, YUAN],
+  [ChannelId.ByteTest, PlatformType.Byte, YUAN],
+  [ChannelId.Tap, PlatformType.TapTap, YUAN],
+  [ChannelId.TapTest, PlatformType.TapTap, YUAN],
+  [ChannelId.LocalTest, PlatformType.Null, YUAN],
+  [ChannelId.Google, PlatformType.Google, DOLLARS],
+  [ChannelId.Hykb, PlatformType.Hykb, YUAN],
+  [ChannelId.Qoo, PlatformType.Qoo, DOLLARS],
+  [ChannelId.Bramor, PlatformType.Bramor, DOLLARS],
+  [ChannelId.BramorTest, PlatformType.Bramor, DOLLARS],
+  [ChannelId.Pelvar, PlatformType.Pelvar, YUAN],
+  [ChannelId.PelvarTest, PlatformType.Pelvar, YUAN],
+] as const;
+
+/**
+ * Whoever publishes a build adds what its platform gave out: the ids of ads and accounts, and the addresses of the
+ * server. Until then every build plays offline.
+ */
+export default table('DbChannel', (row) => {
+  for (const [id, channel, priceId] of BUILDS) {
+    const hasStore = !WITHOUT_STORE.includes(id);
+    row({
+      id,
+      channel,
+      version: '1.0.0',
+      gameVer: 3000,
+      getViewAdMode: hasStore ? 1 : 0,
+      priceId,
+      isIAPOn: hasStore ? 1 : 0,
+    });
+  }
+});

@@ -1,0 +1,11 @@
+import { CCD } from '../../src/base/define/CCD.ts';
+import { GD } from '../../src/base/define/GD.ts';
+import { table } from './kit/table.ts';
+
+const { View } = GD;
+
+/** Without ads on its screens, and with a banner where nobody fights or decides anything. */
+export default table('DbViewAdMode', (row) => {
+  row({ id: 0 });
+  row({ id: 1, [View.ViewSetting]: CCD.Ad.Banner, [View.ViewMail]: CCD.Ad.Banner });
+});

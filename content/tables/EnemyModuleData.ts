@@ -1,0 +1,145 @@
+import { GD } from '../../src/base/define/GD.ts';
+import { foeDrop, gearDrop, materialDrop, TUTORIAL_DROP } from './kit/dropIds.ts';
+import { RIGS } from './kit/foeRigs.ts';
+import { DAILY_BOSSES, FIGHTERS, type Fighter, FOE_WORLDS, GLOOMCAP, SHADOWS, STUMPJAW, skillsOf } from './kit/foes.ts';
+import { porterDrop, visitorDrop, WATCH_DROPS } from './kit/mazeDrops.ts';
+import { porter, visitor, WATCH_ELITE, WATCH_WORLDS, watchFoe } from './kit/mazeFoes.ts';
+import { BURROW_KINDS } from './kit/mazes.ts';
+import { range } from './kit/range.ts';
+import { formulaId, ROLES, Role } from './kit/roles.ts';
+import { firstOfFoe } from './kit/skillIds.ts';
+import { type RowOf, table } from './kit/table.ts';
+
+const { BuffType } = GD;
+type EnemyRow = RowOf<'EnemyModuleData'>;
+
+const [ORDINARY, ELITE, BOSS, SHADOW] = [1, 2, 3, 4];
+const typeOf = (role: Role) => (role === Role.Elite ? ELITE : role >= Role.Boss ? BOSS : ORDINARY);
+
+const SIZES: Readonly<Record<number, Pick<EnemyRow, 'centerY' | 'hpY' | 'scale' | 'shadow'>>> = {
+  [ORDINARY]: { centerY: 45, hpY: 118, scale: 1, shadow: 's' },
+  [ELITE]: { centerY: 65, hpY: 170, scale: 1.4, shadow: 's_elite' },
+  [BOSS]: { centerY: 110, hpY: 285, scale: 2.2, shadow: 's_boss' },
+};
+
+/** How many percent of each type of buff a foe resists. */
+const RESISTANCE: Readonly<Record<number, Readonly<Record<number, number>>>> = {
+  [ORDINARY]: {},
+  [ELITE]: { [BuffType.Freeze]: 40, [BuffType.Stun]: 40 },
+  [BOSS]: { [BuffType.Freeze]: 70, [BuffType.Stun]: 70, [BuffType.Fly]: 100, [-1]: 20 },
+};
+const pairs = (resist: Readonly<Record<number, number>>) =>
+  Object.entries(resist).flatMap(([type, percent]) => [Number(type), percent]);
+
+function modelOf({ id, world }: Fighter): string {
+  const place = id % 100;
+  if (id === STUMPJAW) return 'boss11';
+  if (place > 20) return `boss${world}`;
+  if (place > 10) return `e${10 * (world + 1)}`;
+  return world === 10 ? `e${10 * place + 1}` : `es${3 * world + place - 1}`;
+}
+
+const skillIds = (foe: Fighter) => skillsOf(foe).map((_, index) => firstOfFoe(foe.id) + index);
+
+const strength = (role: Role, world: number) => ({
+  life: formulaId(role, 1, world),
+  atk: formulaId(role, 2, world),
+  exp: formulaId(role, 3, world),
+});
+
+function look(foe: Fighter, role: Role): EnemyRow {
+  const type = typeOf(role);
+  const { immune } = FOE_WORLDS[foe.world];
+  const resist = immune === undefined ? RESISTANCE[type] : { ...RESISTANCE[type], [immune]: 100 };
+  return {
+    id: foe.id,
+    name: `emy_name_${foe.id}`,
+    type,
+    model: modelOf(foe),
+    ...SIZES[type],
+    speed: ROLES[role].speed,
+    skills: skillIds(foe),
+    aiScript: RIGS[foe.rig].aiScript,
+    ...strength(role, foe.world),
+    resist: pairs(resist),
+    refreshCD: ROLES[role].refreshCD,
+  };
+}
+const NO_LOOT = { exp: -1, drop0: -1, drop1: -1, drop2: -1, refreshCD: 0 };
+
+export default table('EnemyModuleData', (row) => {
+  for (const foe of FIGHTERS) {
+    const { id, world, rig } = foe;
+    const { role } = RIGS[rig];
+    row({
+      ...look(foe, role),
+      ...(id === STUMPJAW && { life: 64, atk: 65, refreshCD: 180 }),
+      drop0: foeDrop(role, world),
+      // Swarms are many and carry little.
+      drop1: role === Role.Swarm ? -1 : materialDrop(world),
+      drop2: gearDrop(role),
+      chest: role === Role.Boss ? 100 : 0,
+    });
+  }
+  // Whom elites and bosses call: the ordinary foes again, with nothing in their pockets.
+  for (const foe of FIGHTERS) {
+    if (foe.id % 100 < 10) row({ ...look(foe, RIGS[foe.rig].role), id: foe.id + 30, ...NO_LOOT });
+  }
+
+  const byId = (id: number) => FIGHTERS.find((foe) => foe.id === id) as Fighter;
+  const gloomcap = byId(GLOOMCAP);
+  row({ ...look(gloomcap, Role.DailyBoss), id: 8, speed: 60, skills: skillIds(gloomcap).slice(0, 2), ...NO_LOOT });
+  const puffcap = byId(1);
+  row({ ...look(puffcap, Role.Ordinary), id: 9, skills: skillIds(puffcap).slice(0, 1), drop0: TUTORIAL_DROP });
+
+  // The bosses of the day: cousins from worlds 1 to 7 who stay where they are.
+  for (const [day, weakness] of DAILY_BOSSES.entries()) {
+    const resist = pairs({ [weakness]: 0, [-1]: 60 });
+    row({ ...look(byId(100 * (day + 1) + 21), Role.DailyBoss), id: 50 + day, resist, ...NO_LOOT });
+  }
+
+  // Bosses on a visit to a maze: neither their shards nor the win of a world go with them.
+  for (const world of FOE_WORLDS.keys()) {
+    const boss = byId(100 * world + 21);
+    row({
+      ...look(boss, Role.Boss),
+      ...(boss.id === STUMPJAW && { life: 64, atk: 65 }),
+      id: visitor(world),
+      exp: formulaId(Role.Elite, 3, world),
+      drop0: visitorDrop(world),
+      drop1: materialDrop(world),
+      drop2: gearDrop(Role.Boss),
+    });
+  }
+  // Cousins of the Star Porter carry what burrows are rich in; that leaves them as strong as the elites of world 0.
+  const starPorter = { ...look(byId(1011), Role.Elite), ...strength(Role.Elite, 0) };
+  for (const kind of BURROW_KINDS) {
+    row({
+      ...starPorter,
+      id: porter(kind),
+      name: `emy_name_${porter(kind)}`,
+      drop2: porterDrop(kind),
+    });
+  }
+  for (const world of WATCH_WORLDS) {
+    for (const place of range(1, WATCH_ELITE)) {
+      const foe = byId(100 * world + (place === WATCH_ELITE ? 11 : place));
+      const experience = WATCH_DROPS[place === WATCH_ELITE ? 1 : 0];
+      row({ ...look(foe, RIGS[foe.rig].role), id: watchFoe(world, place), ...NO_LOOT, drop0: experience });
+    }
+  }
+
+  for (const shadow of SHADOWS) {
+    row({
+      ...look(shadow, Role.Ordinary),
+      // They wait in towers and in the deep, where levels go beyond those of world 0.
+      life: formulaId(Role.Ordinary, 1, 1),
+      atk: formulaId(Role.Ordinary, 2, 1),
+      type: SHADOW,
+      model: shadow.model,
+      wenpon: shadow.weapon,
+      skills: skillIds(shadow).slice(0, 1),
+      ...NO_LOOT,
+    });
+  }
+});

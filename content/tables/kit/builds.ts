@@ -1,0 +1,11 @@
+import { CCD } from '../../../src/base/define/CCD.ts';
+
+const { ChannelId } = CCD;
+
+/** The builds that players open in a browser: without a store, so that every purchase succeeds for nothing. */
+export const WITHOUT_STORE: readonly number[] = [ChannelId.Null, ChannelId.LocalTest];
+
+/** The others. Only they sell diamonds and limited packs. */
+export const WITH_PURCHASES: readonly number[] = Object.values(ChannelId).filter(
+  (channel) => channel !== ChannelId.Unknown && !WITHOUT_STORE.includes(channel),
+);

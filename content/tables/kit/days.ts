@@ -1,0 +1,13 @@
+const DAY = 86_400_000;
+
+/** The day some days after another, both written as 20260105. */
+export function addDays(day: number, days: number): number {
+  const [year, month, date] = [Math.floor(day / 10_000), Math.floor(day / 100) % 100, day % 100];
+  const text = new Date(Date.UTC(year, month - 1, date) + days * DAY).toISOString();
+  return Number(text.slice(0, 10).replaceAll('-', ''));
+}
+
+/** The Monday from which the calendar of the game runs. */
+export const FIRST_DAY = 20260105;
+/** The last row of a calendar ends here, so that there always is one that fits. */
+export const LAST_DAY = 20991231;

@@ -1,0 +1,117 @@
+import { Buff } from './buffs.ts';
+import {
+  around,
+  BLOW,
+  boomerang,
+  homing,
+  MAGIC,
+  onEach,
+  orbit,
+  PRICK,
+  straight,
+  strike,
+  toHurt,
+  toTeam,
+} from './bullets.ts';
+import type { Skill } from './skills.ts';
+
+interface Relic {
+  /** What it adds to its hero. */
+  gives: 'attack' | 'hp';
+  /** `countCD` counts the attacks of its hero. */
+  skill: Skill;
+}
+
+/** The relics, in the order of their ids. Their bullets never seek targets by range: a relic has none. */
+export const RELICS: readonly Relic[] = [
+  {
+    gives: 'attack',
+    skill: {
+      countCD: 4,
+      cd: 4,
+      per: 120,
+      bltNum: 2,
+      bltAngle: 40,
+      bullets: [homing('light', 14, 480, 300, { hitEff: PRICK })],
+    },
+  },
+  { gives: 'hp', skill: { countCD: 5, cd: 6, per: 120, bltNum: 2, bullets: [toHurt('glow')] } },
+  {
+    gives: 'attack',
+    skill: {
+      countCD: 5,
+      cd: 6,
+      per: 200,
+      bullets: [strike('flame', 90, { hits: 5, buff: [Buff.Burn], hitEff: MAGIC })],
+    },
+  },
+  {
+    gives: 'hp',
+    skill: {
+      countCD: 5,
+      cd: 5,
+      per: 120,
+      bullets: [around('ice', 150, { hits: 8, buff: [Buff.Chill], hitEff: MAGIC })],
+    },
+  },
+  {
+    gives: 'attack',
+    skill: { countCD: 4, cd: 5, per: 140, bullets: [boomerang('cog', 30, 1.2, 300, { hits: 8, hitEff: BLOW })] },
+  },
+  {
+    gives: 'hp',
+    skill: { countCD: 6, cd: 8, bltNum: 4, bullets: [toTeam({ per: 0, buff: [Buff.Shield] })] },
+  },
+  {
+    gives: 'attack',
+    skill: {
+      countCD: 7,
+      cd: 9,
+      per: 140,
+      bltNum: 4,
+      bullets: [onEach('wave', 40, { buff: [Buff.Stun], hitEff: MAGIC })],
+    },
+  },
+  { gives: 'hp', skill: { countCD: 6, cd: 8, per: 130, bltNum: 5, bullets: [toHurt('soup')] } },
+  {
+    gives: 'attack',
+    skill: {
+      countCD: 5,
+      cd: 8,
+      per: 70,
+      bltNum: 4,
+      bltAngle: 90,
+      bullets: [orbit('burr', 26, 5, 100, { hits: 6, hitEff: PRICK })],
+    },
+  },
+  {
+    gives: 'hp',
+    skill: { countCD: 7, cd: 10, bltNum: 6, bullets: [toTeam({ per: 0, buff: [Buff.Shield] })] },
+  },
+  {
+    gives: 'attack',
+    skill: {
+      countCD: 6,
+      cd: 7,
+      per: 110,
+      bltNum: 8,
+      bltAngle: 45,
+      bullets: [straight('flame', 18, 520, 420, { hits: 3, buff: [Buff.Burn], hitEff: MAGIC })],
+    },
+  },
+];
+
+/** The icons of the four parts of each relic. */
+export const PARTS = [
+  ['sewing-needle', 'magnifying-glass-tilted-left', 'coin', 'chains'],
+  ['oyster', 'coral', 'ring-buoy', 'postal-horn'],
+  ['brick', 'rock', 'fire', 'clamp'],
+  ['crystal-ball', 'snowflake', 'evergreen-tree', 'hut'],
+  ['footprints', 'ribbon', 'ring', 'bell'],
+  ['framed-picture', 'mirror', 'old-key', 'feather'],
+  ['gear', 'hourglass-not-done', 'crown', 'watch'],
+  ['flying-disc', 'hook', 'spoon', 'tumbler-glass'],
+  ['cherry-blossom', 'cactus', 'fallen-leaf', 'open-book'],
+  ['jar', 'bottle-with-popping-cork', 'label', 'droplet'],
+  ['fire', 'chopsticks', 'package', 'sparkles'],
+] as const;
