@@ -151,33 +151,11 @@ function grass(dark: boolean, look: number, colours: GroundColours): Svg {
   return svg;
 }
 
-/** Pebbles and waves where there is room for them; `detail` gives the full tile its second look. */
-function strewn(terrain: Terrain, corners: number, colours: GroundColours, detail: boolean): Svg {
-  if (terrain === 'path') {
-    const places: Record<number, [number, number]> = {
-      3: [34, 30],
-      6: [92, 70],
-      9: [26, 58],
-      12: [60, 104],
-      15: detail ? [72, 44] : [28, 84],
-    };
-    return places[corners]
-      ? pebbles(...places[corners], colours.path[1]) + (detail ? pebbles(26, 92, colours.path[1]) : '')
-      : '';
-  }
-  if (terrain === 'water') {
-    const foam = colours.water[2];
-    const places: Record<number, [number, number]> = {
-      3: [44, 32],
-      6: [76, 74],
-      9: [20, 70],
-      12: [44, 110],
-      15: detail ? [60, 40] : [24, 56],
-    };
-    return places[corners] ? wave(...places[corners], foam) + (detail ? wave(22, 92, foam) : '') : '';
-  }
-  return '';
-}
+/** What lies on the second look of a full tile. */
+const DETAIL: Partial<Record<Terrain, (colours: GroundColours) => Svg>> = {
+  path: ({ path: [, shade] }) => pebbles(72, 44, shade) + pebbles(26, 92, shade),
+  water: ({ water: [, , foam] }) => wave(60, 40, foam) + wave(22, 92, foam),
+};
 
 /** The tiles of one theme. */
 export function groundPictures(theme: (typeof GROUND_THEMES)[number]): Pictures {
@@ -190,9 +168,9 @@ export function groundPictures(theme: (typeof GROUND_THEMES)[number]): Pictures 
     for (let look = 0; look < GRASS_LOOKS; look++) add(grassTile(square, 0, look), grass(square === 1, look, colours));
   }
   for (const terrain of TERRAINS) {
-    add(terrainDetail(terrain), DRAW[terrain](ALL, colours) + strewn(terrain, ALL, colours, true));
+    add(terrainDetail(terrain), DRAW[terrain](ALL, colours) + (DETAIL[terrain]?.(colours) ?? ''));
     for (let corners = 1; corners <= ALL; corners++) {
-      add(terrainTile(terrain, corners), DRAW[terrain](corners, colours) + strewn(terrain, corners, colours, false));
+      add(terrainTile(terrain, corners), DRAW[terrain](corners, colours));
     }
   }
   return pictures;

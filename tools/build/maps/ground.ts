@@ -11,8 +11,8 @@ import {
 } from '../../../content/art/ground/tiles.ts';
 import type { Tile, TileLayer } from '../../../src/engine/maps/TileMap.ts';
 
-/** One in so many cells has something growing on it. */
-const GROWTH = 5;
+/** One in so many cells has something on it. */
+const STREWN = 5;
 const ALL_CORNERS = 15;
 
 /** The same number for the same cell in every build. */
@@ -42,7 +42,7 @@ export function paintGround(
   for (let row = -1; row <= rows; row++) {
     for (let column = -1; column <= columns; column++) {
       const seed = chance(column, row);
-      const look = cell(column, row) === null && seed % GROWTH === 0 ? 1 + ((seed >>> 8) % (GRASS_LOOKS - 1)) : 0;
+      const look = cell(column, row) === null && seed % STREWN === 0 ? 1 + ((seed >>> 8) % (GRASS_LOOKS - 1)) : 0;
       data.push(tile(grassTile(column + 2, row + 2, look)));
     }
   }
@@ -57,7 +57,7 @@ export function paintGround(
           (cell(column, row - 1) === terrain ? CORNER.topRight : 0) +
           (cell(column, row) === terrain ? CORNER.bottomRight : 0) +
           (cell(column - 1, row) === terrain ? CORNER.bottomLeft : 0);
-        const plain = corners !== ALL_CORNERS || chance(column, row) % GROWTH !== 0;
+        const plain = corners !== ALL_CORNERS || chance(column, row) % STREWN > 1;
         shown.push(corners === 0 ? 0 : tile(plain ? terrainTile(terrain, corners) : terrainDetail(terrain)));
       }
     }
