@@ -1,5 +1,6 @@
 export { Animation, CLIP_FINISHED } from './animation/Animation.ts';
 export type { Clip, FrameKey, Key, Movement, Track } from './animation/Clip.ts';
+export { Skeleton } from './animation/Skeleton.ts';
 export { type AssetOf, AssetType } from './assets/AssetType.ts';
 export { assets } from './assets/assets.ts';
 export type { Bundle } from './assets/Bundle.ts';

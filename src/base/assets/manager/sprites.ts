@@ -1,13 +1,7 @@
-import { type AssetOf, AssetType, isValid, type Prefab, type Sprite } from '../../../engine/index.ts';
+import { type AssetOf, AssetType, isValid, type Skeleton, type Sprite } from '../../../engine/index.ts';
 import { AD } from '../../define/AD.ts';
 import { CCTools } from '../../utils/CCTools.ts';
 import { JSTools } from '../../utils/JSTools.ts';
-
-/** Shows a figure of several parts that plays animations. */
-export interface Skeleton {
-  readonly isValid: boolean;
-  skeletonData: Prefab | null;
-}
 
 interface Request {
   path: string;

@@ -1,0 +1,38 @@
+import { expect, it } from 'vitest';
+import { Animation, type Engine, input } from '../../src/engine/index.ts';
+import { openTown } from '../../src/town/walk.tsx';
+import { startGame } from '../../tools/game.ts';
+
+const STEPS = 10 * 60 * 60;
+const KEYS = ['KeyD', 'KeyW', 'KeyA', 'KeyS', 'ArrowRight', 'ArrowUp'];
+
+const walkerOf = ({ scene }: Engine) => scene.find('walker')!;
+
+/** Walks about in the town, another way every second, and tells where that led. */
+async function walk(): Promise<string[]> {
+  const { engine, platform, play } = startGame();
+  const opening = openTown();
+  await play(0.2);
+  await opening;
+  const places: string[] = [];
+  for (let step = 0; step < STEPS; step++) {
+    if (step % 60 === 0) {
+      const key = KEYS[Math.floor(platform.random() * KEYS.length)];
+      if (platform.random() < 0.6) input().keyDown(key);
+      else input().keyUp(key);
+    }
+    platform.advance(1000 / 60);
+    engine.step(1 / 60);
+    if (step % 600 === 599) places.push(`${walkerOf(engine).x} ${walkerOf(engine).y}`);
+  }
+  expect(walkerOf(engine).getComponentInChildren(Animation)?.isPlaying).toBe(true);
+  return places;
+}
+
+it('plays ten minutes of the town in seconds, twice alike to the last place', async () => {
+  const start = performance.now();
+  const places = await walk();
+  expect(performance.now() - start).toBeLessThan(10_000);
+  expect(new Set(places).size).toBeGreaterThan(places.length / 2);
+  expect(await walk()).toEqual(places);
+});
