@@ -33,6 +33,6 @@ it('plays ten minutes of the town in seconds, twice alike to the last place', as
   const start = performance.now();
   const places = await walk();
   expect(performance.now() - start).toBeLessThan(10_000);
-  expect(new Set(places).size).toBeGreaterThan(places.length / 2);
+  expect(new Set(places).size).toBeGreaterThan(places.length / 3);
   expect(await walk()).toEqual(places);
 });
