@@ -1,9 +1,12 @@
 import { prefabs } from 'virtual:prefabs';
 import { createBrowserPlatform, EngineEvent, type Node, openScreen, playInPage, startEngine } from './engine/index.ts';
+import { createBrowserHost } from './online/platform/createBrowserHost.ts';
 
 const canvas = document.querySelector('canvas');
 if (!canvas) throw new Error('The page has no canvas.');
-const engine = startEngine(createBrowserPlatform(canvas, prefabs));
+const platform = createBrowserPlatform(canvas, prefabs);
+platform.host ??= createBrowserHost(platform);
+const engine = startEngine(platform);
 
 // Marks in the browser's own timeline when the first picture of each scene has been seen.
 engine.events.on(EngineEvent.SceneChanging, ({ name }: Node) => {

@@ -185,18 +185,18 @@ const ITEMS: Readonly<Record<number, Item>> = {
 
   62: [
     ['Lantern Light', '灯笼光', '燈籠光'],
-    ['Enough of it raises the Lantern Pass a level.', '攒够了，灯笼通行证就升一级。', '攢夠了，燈籠通行證就升一級。'],
+    ['Enough of it raises the Lantern Pass a level.', '攒够了，灯笼证就升一级。', '攢夠了，燈籠證就升一級。'],
   ],
   63: [
     ['Season Pass', '季票', '季票'],
     ['The second row of the season is yours.', '本季第二排奖励归你了。', '本季第二排獎勵歸你了。'],
   ],
   68: [
-    ['Lantern Pass', '灯笼通行证', '燈籠通行證'],
+    ['Lantern Pass', '灯笼证', '燈籠證'],
     ['The second row of this month is yours.', '本月第二排奖励归你了。', '本月第二排獎勵歸你了。'],
   ],
   69: [
-    ['Grand Lantern Pass', '大灯笼通行证', '大燈籠通行證'],
+    ['Grand Lantern Pass', '大灯笼证', '大燈籠證'],
     ['The third row of this month is yours.', '本月第三排奖励归你了。', '本月第三排獎勵歸你了。'],
   ],
 
@@ -377,15 +377,15 @@ const ITEMS: Readonly<Record<number, Item>> = {
   ],
 
   1010: [
-    ['Coin Map', '铜币洞地图', '銅幣洞地圖'],
+    ['Coin Map', '铜币图', '銅幣圖'],
     ['Leads to a burrow full of coins and berries.', '通往装满铜币和浆果的地洞。', '通往裝滿銅幣和漿果的地洞。'],
   ],
   1011: [
-    ['Gear Map', '装备洞地图', '裝備洞地圖'],
+    ['Gear Map', '装备图', '裝備圖'],
     ['Leads to a burrow where gear gets lost.', '通往装备常常走丢的地洞。', '通往裝備常常走丟的地洞。'],
   ],
   1012: [
-    ['Glitter Map', '闪光洞地图', '閃光洞地圖'],
+    ['Glitter Map', '闪光图', '閃光圖'],
     [
       'Leads to a burrow of leaves and relic parts.',
       '通往藏着叶子和遗物配件的地洞。',
@@ -393,7 +393,7 @@ const ITEMS: Readonly<Record<number, Item>> = {
     ],
   ],
   1013: [
-    ['Friend Map', '朋友洞地图', '朋友洞地圖'],
+    ['Friend Map', '朋友图', '朋友圖'],
     ['Leads to a burrow where somebody waits.', '通往有人在等你的地洞。', '通往有人在等你的地洞。'],
   ],
 };

@@ -2,8 +2,8 @@ import type { Texts } from './kit/texts.ts';
 
 /** Passes, funds and the events of new servers. */
 export default {
-  gift_title_0: ['Lantern Pass', '灯笼通行证', '燈籠通行證'],
-  gift_title_1: ['Grand Lantern Pass', '大灯笼通行证', '大燈籠通行證'],
+  gift_title_0: ['Lantern Pass', '灯笼证', '燈籠證'],
+  gift_title_1: ['Grand Lantern Pass', '大灯笼证', '大燈籠證'],
   fund_grow_title_0: ['Growth Fund I', '成长基金一', '成長基金一'],
   fund_grow_title_1: ['Growth Fund II', '成长基金二', '成長基金二'],
   fund_pub_title_0: ['Pub Fund I', '酒馆基金一', '酒館基金一'],

@@ -153,8 +153,8 @@ export interface GameRecord {
   talAdv: HexStrField;
   /** Team selection as older records kept it; source of preset 0. */
   heroAct: HeroTeams;
-  /** Team presets; a preset that is missing is created as [[10], [], [], []]. */
-  heroActEx: HeroTeams[] | null;
+  /** Team presets; a preset that is missing or null is created as [[10], [], [], []]. */
+  heroActEx: (HeroTeams | null)[] | null;
   /** Hero levels; 0 (or missing) means the hero is not owned. */
   heroLv: number[];
   /** Hero pieces (the hero's experience); missing reads 0. */

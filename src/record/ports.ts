@@ -75,6 +75,7 @@ interface GViewTop {
   showToast(text: string): void;
   showDictToast(key: string): void;
   itemNotEnough(item: number, count?: number): void;
+  heroPartNotEnough(hero: number): void;
   showRewardAd(ad: number, reward?: () => void): void;
   removeGameUI(name: string): void;
   readonly instance: { callTeachScript(event: string): void } | null;
@@ -160,6 +161,7 @@ export const silentPorts = (): Ports => ({
     showToast: nothing,
     showDictToast: nothing,
     itemNotEnough: nothing,
+    heroPartNotEnough: nothing,
     showRewardAd: nothing,
     removeGameUI: nothing,
     instance: null,

@@ -1,12 +1,13 @@
 import { expect, onTestFinished, vi } from 'vitest';
 import { readDesign } from '../../tools/build/tables/design.ts';
-import { type AnyRow, tableAsset } from '../../tools/build/tables/tableAsset.ts';
+import { type AnyRow, columnsOf, tableAsset } from '../../tools/build/tables/tableAsset.ts';
 import { setBuild } from '../base/data/availability.ts';
 import { DBManager } from '../base/data/DBManager.ts';
+import { DbHelper } from '../base/data/DbHelper.ts';
 import { CCD } from '../base/define/CCD.ts';
 import type { WrittenRow } from '../base/tables/columns.ts';
 import type { forms } from '../base/tables/forms.ts';
-import { tableNames } from '../base/tables/names.ts';
+import { type TableName, tableNames } from '../base/tables/names.ts';
 import { type Platform, startEngine } from '../engine/index.ts';
 import { refreshRecordDaily } from './calendar/daily.ts';
 import { defaultGameRecord } from './defaultGameRecord.ts';
@@ -31,10 +32,28 @@ interface TestPlatform extends Platform {
 /** The version of the game in tests. */
 export const GAME_VERSION = 2200;
 
+/** A row whose columns hold nothing where a test does not name them and they have no default. */
+function filled(table: TableName, row: AnyRow): AnyRow {
+  const whole: Record<string, unknown> = { ...row };
+  for (const [name, { content, omissible }] of Object.entries(columnsOf(table))) {
+    if (omissible || name in row) continue;
+    if (content.is === 'whole' || content.is === 'real') whole[name] = 0;
+    else if (content.is === 'list') whole[name] = [];
+  }
+  return whole;
+}
+
 /** Fills the design database with these rows; all other tables are empty. */
 export function setTables(tables: SmallTables = {}): void {
-  const assets = tableNames.map((name) => [name, tableAsset(name, (tables[name] ?? []) as readonly AnyRow[])]);
+  const rowsOf = (name: TableName): readonly AnyRow[] => tables[name] ?? [];
+  const assets = tableNames.map((name) => {
+    const rows = rowsOf(name).map((row) => filled(name, row));
+    return [name, tableAsset(name, rows)];
+  });
   DBManager.initDatabase(Object.fromEntries(assets));
+  for (const hero of DbHelper.getDbHero()?.values() ?? []) {
+    if (!hero.lvPropId) Object.assign(hero, { lvPropId: () => null });
+  }
 }
 
 /** Fills the design database with the content of the game. */

@@ -24,9 +24,13 @@ it('presses, scrolls and steers by mouse and keyboard', async () => {
   await mouse.move(280, 100, { steps: 5 });
   await mouse.up();
   expect(await done(page)).toEqual([]);
-  await mouse.wheel(0, -5000);
-  const clickAgain = () => mouse.click(280, 105).then(() => done(page));
-  await expect.poll(clickAgain).toEqual(['buy0']); // a click on the moving list only stops it
+  const clickAtTop = async () => {
+    await mouse.wheel(0, -5000);
+    await page.waitForTimeout(500); // a click on the moving list only stops it
+    await mouse.click(280, 105);
+    return done(page);
+  };
+  await expect.poll(clickAtTop).toEqual(['buy0']);
 
   await mouse.move(100, 550);
   await mouse.down();

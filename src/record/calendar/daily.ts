@@ -1,2 +1,95 @@
-/** Starts a new day in the record when one has begun. Not built yet. */
-export function refreshRecordDaily(): void {}
+import { GD } from '../../base/define/GD.ts';
+import { log } from '../../base/utils/log.ts';
+import { getTimeDateIntTag } from '../../base/utils/tools/dates.ts';
+import { gameRecord } from '../live.ts';
+import { ports } from '../ports.ts';
+import { refreshPubDaily } from '../pub/adRefreshes.ts';
+import { refreshCard } from '../resources/cards.ts';
+import { saveGameRecord, savingOnce } from '../saving/save.ts';
+import { refreshActivity } from '../season/activity.ts';
+import { refreshBattlePass } from '../season/battlePass.ts';
+import {
+  refreshNewServerDay,
+  refreshNewServerGiftWave,
+  refreshNewServerPaybackDay,
+  refreshNewServerSignIn,
+} from '../season/newServer.ts';
+import { clearDayCharge } from '../shop/charges.ts';
+import {
+  refreshFirstChargeGiftMax,
+  refreshFirstDiscountGiftMax,
+  refreshFirstPayGiftMax,
+} from '../shop/firstPurchases.ts';
+import { refreshShop } from '../shop/supplies.ts';
+import { countTask, refreshDailyTask, refreshWeeklyTask } from '../tasks/counting.ts';
+import { resetChAbyssLv } from '../world/challenges.ts';
+import { refreshChestSeed } from '../world/chests.ts';
+import { refreshCurrency } from '../world/dailyItems.ts';
+import { refreshSignIn } from '../world/signIn.ts';
+import { countDays } from './countDays.ts';
+import { checkWeekChange } from './days.ts';
+import { initGiftData } from './giftSeason.ts';
+
+/**
+ * Starts a new day in the record when one has begun; only one, however many have passed. After the clock went back
+ * nothing happens until it has caught up.
+ */
+export function refreshRecordDaily(): void {
+  const today = getTimeDateIntTag(ports.ServerTool.timestamp);
+  if (today <= gameRecord.dateTag) return;
+  const daysPassed = countDays(gameRecord.dateTag, today);
+  log('~~~ record : is new day. pass:::', daysPassed);
+  savingOnce(() => {
+    closeLastDay();
+    openDay(today, daysPassed);
+    saveGameRecord();
+  });
+  const { lDay, lcDay } = gameRecord;
+  ports.TDUtils.userSet({ total_login_day: lDay, continuous_login_day: lcDay });
+}
+
+/** The record still lives in its last day: weeks and seasons are judged by that. */
+function closeLastDay(): void {
+  refreshDailyTask();
+  if (checkWeekChange()) startWeek();
+  countTask(GD.TaskId.Login, 1, -1, false);
+  refreshSignIn();
+  refreshCurrency();
+  refreshShop();
+  refreshBattlePass();
+  refreshPubDaily();
+  refreshCard();
+  refreshFirstChargeGiftMax();
+  refreshFirstDiscountGiftMax();
+  refreshFirstPayGiftMax();
+  refreshChestSeed();
+  refreshActivity();
+  initGiftData(false);
+}
+
+function startWeek(): void {
+  refreshWeeklyTask();
+  gameRecord.chBuy = '';
+  gameRecord.chBuy2 = '';
+  gameRecord.cgWeekly = '';
+  gameRecord.pubBuy = '';
+  resetChAbyssLv();
+}
+
+function openDay(today: number, daysPassed: number): void {
+  gameRecord.dateTag = today;
+  gameRecord.lDay++;
+  gameRecord.lcDay = daysPassed > 1 ? 1 : gameRecord.lcDay + 1;
+  gameRecord.chestToday = 0;
+  gameRecord.chestRes = [];
+  gameRecord.limIds = [];
+  gameRecord.limNums = [];
+  gameRecord.cgDaily = '';
+  gameRecord.pubOToday = 0;
+  gameRecord.campToday = 0;
+  refreshNewServerSignIn();
+  refreshNewServerPaybackDay();
+  refreshNewServerDay();
+  refreshNewServerGiftWave();
+  clearDayCharge();
+}

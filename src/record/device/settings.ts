@@ -84,7 +84,8 @@ function firstLanguage(): CD.Language {
   }
 }
 
-function deviceLanguage(): CD.Language {
+/** The game's language that is nearest to the device's. */
+export function deviceLanguage(): CD.Language {
   const code = engine.platform.language.replace('_', '-');
   if (['zh-hk', 'zh-tw', 'zh-mo'].includes(code)) return CD.Language.ZhHk;
   return code === 'zh-cn' ? CD.Language.ZhCn : CD.Language.EnUs;

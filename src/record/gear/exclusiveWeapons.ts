@@ -1,6 +1,82 @@
-import type { ResInfo } from '../../base/utils/rewardLists.ts';
+import { DBManager } from '../../base/data/DBManager.ts';
+import { GD } from '../../base/define/GD.ts';
+import { GConfig } from '../../base/events/GConfig.ts';
+import { addResInfoByParam, type ResInfo } from '../../base/utils/rewardLists.ts';
+import { isPosInt } from '../../base/utils/tools/numbers.ts';
+import { getRandomSingle } from '../../base/utils/tools/random.ts';
+import { getHeroExp, reduceHeroExp } from '../heroes/roster.ts';
+import { gameRecord } from '../live.ts';
+import { checkResItem, reduceResItem } from '../resources/items.ts';
+import { _saveGameRecord } from '../saving/save.ts';
+import type { ExWeaponEntry } from '../shapes.ts';
 
-/** Credits chips of a hero's own weapon; the first ones bring the weapon. Not built yet. */
-export function addResExWeapon(_id: number, _chips = 1, _save = true, _toast = true, out: ResInfo[] = []): ResInfo[] {
-  return out;
+const { ExWeaponInfo, ItemId, ResType, OnMessage } = GD;
+const TOP_PROPERTY_LEVEL = 10;
+
+const newWeapon = (id: number): ExWeaponEntry => [id, 0, 0, 0, 0, 0, 0, 0, 0];
+
+const find = (id: number): ExWeaponEntry | undefined =>
+  gameRecord.exWeapon.find((weapon) => weapon[ExWeaponInfo.Id] === id);
+
+/** Credits chips of a hero's own weapon; the first ones bring the weapon. */
+export function addResExWeapon(id: number, chips = 1, save = true, toast = true, out: ResInfo[] = []): ResInfo[] {
+  if (!DBManager.getExclusiveWeaponData(id) || !isPosInt(chips, false)) return out;
+  let weapon = find(id);
+  if (!weapon) {
+    weapon = newWeapon(id);
+    gameRecord.exWeapon.push(weapon);
+  }
+  weapon[ExWeaponInfo.Chip] += chips;
+  _saveGameRecord(save);
+  if (toast) GConfig.emitEvent(OnMessage.ShowGetResToast, ResType.ExWeapon, id, chips);
+  return addResInfoByParam(ResType.ExWeapon, id, chips, out);
+}
+
+/** Spends chips; false when there are too few. */
+export function reduceResExWeapon(id: number, chips: number, save = true, refresh = true): boolean {
+  if (!isPosInt(chips, false)) return true;
+  const weapon = find(id);
+  if (!weapon || weapon[ExWeaponInfo.Chip] < chips) return false;
+  weapon[ExWeaponInfo.Chip] -= chips;
+  _saveGameRecord(save);
+  if (refresh) GConfig.emitEvent(OnMessage.RefreshItem, id);
+  return true;
+}
+
+/** A copy; of a weapon that the player does not have, all places but the id are 0. */
+export const getExWeaponInfo = (id: number): ExWeaponEntry => [...(find(id) ?? newWeapon(id))];
+
+/** Whether the hero is seen with the weapon. */
+export function setExWeaponSkin(id: number, isShown: boolean): void {
+  const weapon = find(id);
+  if (weapon) weapon[ExWeaponInfo.Skin] = isShown ? 1 : 0;
+}
+
+/**
+ * Pays for a level and raises one of the weapon's properties with it; gives which one, 0 when all are at their top, and
+ * -1 when the level cannot be had. The screen saves, once the server agrees.
+ */
+export function upgradeExWeapon(id: number): number {
+  const weapon = find(id);
+  const row = DBManager.getExclusiveWeaponData(id);
+  const hero = DBManager.getHeroData(id);
+  const cost = weapon && DBManager.getExclusiveWeaponUpgrade(weapon[ExWeaponInfo.Lv]);
+  if (!row || !hero || !cost) return -1;
+  const stone = ItemId.ExWeaponStone0 + hero.type;
+  const canPay =
+    weapon[ExWeaponInfo.Chip] >= cost.wChip && checkResItem(stone, cost.stone) && getHeroExp(id) >= cost.hChip;
+  if (!canPay) return -1;
+
+  weapon[ExWeaponInfo.Lv]++;
+  weapon[ExWeaponInfo.Chip] -= cost.wChip;
+  reduceResItem(stone, cost.stone, false, false);
+  reduceHeroExp(id, cost.hChip, false);
+  const place = getRandomSingle(
+    row.props
+      .map((_, index) => ExWeaponInfo.Prop0Lv + index)
+      .filter((property) => weapon[property] < TOP_PROPERTY_LEVEL),
+  );
+  if (place === null) return 0;
+  weapon[place]++;
+  return place - ExWeaponInfo.Prop0Lv;
 }

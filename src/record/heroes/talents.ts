@@ -1,4 +1,42 @@
-import { getValueFromHexStr } from '../../base/utils/tools/hexFields.ts';
+import { DBManager } from '../../base/data/DBManager.ts';
+import { GD } from '../../base/define/GD.ts';
+import { getValueFromHexStr, setValueToHexStr } from '../../base/utils/tools/hexFields.ts';
 import { gameRecord } from '../live.ts';
+import { _saveGameRecord } from '../saving/save.ts';
+import { unlockFunc } from '../tasks/functions.ts';
+import { TalentEffect } from './talentEffects.ts';
+
+/** What comes with a talent of the bottom track. */
+const UNLOCKS: Readonly<Record<number, GD.FuncId | undefined>> = { 0: GD.FuncId.Tp, 2: GD.FuncId.Camp };
+
+/** How many talents of a track are learnt; that is also the next one. */
+export const getCurTopTal = (): number => gameRecord.talTop;
+export const getCurBomTal = (): number => gameRecord.talBom;
+
+export function addTopTal(save = true): void {
+  gameRecord.talTop++;
+  _saveGameRecord(save);
+}
+
+export function addBomTal(save = true): void {
+  const unlocked = UNLOCKS[gameRecord.talBom++];
+  if (unlocked !== undefined) unlockFunc(unlocked, false, false);
+  _saveGameRecord(save);
+}
 
 export const isTalAdvUnlocked = (id: number): boolean => getValueFromHexStr(gameRecord.talAdv, id) === 1;
+
+/** Learns an advanced talent. Whoever paid for it saves. */
+export function unlockTalAdv(id: number): void {
+  gameRecord.talAdv = setValueToHexStr(gameRecord.talAdv, id, 1);
+  if (DBManager.getTalentAdvData(id)?.proId === TalentEffect.OpenExpeditions) unlockFunc(GD.FuncId.Expedite);
+}
+
+/** What all learnt advanced talents with an effect add to `base`. */
+export function getTalentAdvValue(effect: number, base = 0): number {
+  let sum = base;
+  for (const { id, proId, proValue } of DBManager.getDb('TalentAdvData')?.values() ?? []) {
+    if (proId === effect && isTalAdvUnlocked(id)) sum += proValue;
+  }
+  return sum;
+}

@@ -1,7 +1,63 @@
+import { DBManager } from '../../base/data/DBManager.ts';
+import { GD } from '../../base/define/GD.ts';
+import { GConfig } from '../../base/events/GConfig.ts';
+import { getValueFromHexStr, setValueToHexStr } from '../../base/utils/tools/hexFields.ts';
 import { gameRecord } from '../live.ts';
+import { _setArray } from '../saving/elements.ts';
+import { _saveGameRecord } from '../saving/save.ts';
+import { fixMainTask, resetMainTaskArray } from '../tasks/mainQuest.ts';
+import { setIaOpen } from '../world/objects.ts';
 
-/** The highest difficulties of all worlds together. Older records kept that of the first world apart. */
-export function getDiffTotal(): number {
-  const [first = 0, ...others] = gameRecord.diffMaxs;
-  return others.reduce((total, difficulty) => total + difficulty, Math.max(gameRecord.diffMax, first));
+export const getWorld = (): number => gameRecord.world;
+
+export function setWorld(world: number, save = true): void {
+  gameRecord.world = world;
+  clearDiffTask();
+  fixMainTask();
+  _saveGameRecord(save);
+  GConfig.emitEvent(GD.OnMessage.RefreshExploration);
+}
+
+/** The difficulty that the player has chosen for a world. */
+export const getDifficulty = (world = gameRecord.world): number => gameRecord.difficulty[world] ?? 0;
+
+export function setDifficulty(difficulty: number, world = gameRecord.world, save = true): void {
+  _setArray(gameRecord.difficulty, world, difficulty);
+  resetMainTaskArray(world, difficulty);
+  _saveGameRecord(save);
+}
+
+/** The highest difficulty that is open in a world. Older records kept that of the first world apart. */
+export function getDiffMax(world = gameRecord.world): number {
+  const highest = gameRecord.diffMaxs[world] ?? 0;
+  return world === 0 ? Math.max(gameRecord.diffMax, highest) : highest;
+}
+
+/** The highest difficulties of all worlds together. */
+export const getDiffTotal = (): number =>
+  gameRecord.diffMaxs.slice(1).reduce((total, difficulty) => total + difficulty, getDiffMax(0));
+
+/** The task that opens the next difficulty begins again. */
+export function clearDiffTask(): void {
+  gameRecord.diffTask = 0;
+}
+
+/** Kinds of objects that a new difficulty closes: portals and mini-maps. */
+const REBUILT: readonly number[] = [0, 4];
+
+/** Opens or closes what each difficulty of a world is to build anew. */
+export function setWorldStatus(world: number, open: 0 | 1): void {
+  for (const { id, iaId, world: home } of DBManager.getDb('InteractData')?.values() ?? []) {
+    if (home === world && REBUILT.includes(iaId)) setIaOpen(id, open);
+  }
+}
+
+const awardOf = (world: number, difficulty: number): number => 10 * world + difficulty;
+
+export const getDiffAward = (world: number, difficulty: number): number =>
+  getValueFromHexStr(gameRecord.diffAwards, awardOf(world, difficulty));
+
+/** Marks the reward of a difficulty as taken. */
+export function setDiffAward(world: number, difficulty: number, taken: 0 | 1): void {
+  gameRecord.diffAwards = setValueToHexStr(gameRecord.diffAwards, awardOf(world, difficulty), taken);
 }

@@ -13,8 +13,9 @@ export const getUserLv = (): number => gameRecord.iLv;
 
 export function setUserLv(level: number, save = true): void {
   gameRecord.iLv = level;
+  const isOldEnough = level >= INVITED_LEVEL;
+  if (isOldEnough && gameRecord.inviteExtra === Invited.No) gameRecord.inviteExtra = Invited.Over;
   _saveGameRecord(save);
-  if (level < INVITED_LEVEL) return;
-  if (gameRecord.inviteExtra === Invited.Yes) ports.ServerTool.inviteSuccess();
-  else if (gameRecord.inviteExtra === Invited.No) gameRecord.inviteExtra = Invited.Over;
+  const { ServerTool } = ports;
+  if (isOldEnough && gameRecord.inviteExtra === Invited.Yes && !ServerTool.offline) ServerTool.inviteSuccess();
 }

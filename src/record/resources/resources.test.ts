@@ -39,7 +39,11 @@ const tables: SmallTables = {
   ],
 };
 
-const start = () => startRecord(createTestPlatform(), tables);
+function start() {
+  const game = startRecord(createTestPlatform(), tables);
+  game.events.length = 0;
+  return game;
+}
 const item = (id: number, count: number) => ({ type: ResType.Item, id, count });
 
 test.each([

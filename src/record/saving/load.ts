@@ -4,10 +4,12 @@ import { isNullStr } from '../../base/utils/tools/texts.ts';
 import { refreshRecordDaily } from '../calendar/daily.ts';
 import { defaultGameRecord } from '../defaultGameRecord.ts';
 import { loadLocalRecord, removeLocalRecord } from '../device/localRecord.ts';
-import { clearEqpStaticMemory, fixEqpData } from '../gear/bag.ts';
+import { clearEqpStaticMemory } from '../gear/freeUuids.ts';
+import { fixEqpData } from '../gear/slots.ts';
 import { MainHeroManager } from '../heroes/MainHeroManager.ts';
 import { run } from '../live.ts';
 import { ports } from '../ports.ts';
+import { PubUPManager } from '../pub/PubUPManager.ts';
 import { getCurFundRecruitData } from '../season/funds.ts';
 import { checkAdFree } from '../world/ads.ts';
 import { updateMD5 } from './guard.ts';
@@ -24,6 +26,8 @@ export type DownloadResult = (typeof DownloadResult)[keyof typeof DownloadResult
 /** Forgets what was worked out from the record before. Whoever keeps such a thing clears it here. */
 function forgetLastRecord(): void {
   clearEqpStaticMemory();
+  MainHeroManager.forget();
+  PubUPManager.forget();
 }
 
 /** Saves only when all steps have passed. After a step that failed nothing is saved until a load succeeds. */

@@ -1,5 +1,6 @@
 import { GD } from '../../base/define/GD.ts';
 import { getTimeDateIntTag } from '../../base/utils/tools/dates.ts';
+import { FIRST_HERO } from '../heroes/firstHero.ts';
 import { addHeroExp } from '../heroes/roster.ts';
 import { isTalAdvUnlocked } from '../heroes/talents.ts';
 import { gameRecord } from '../live.ts';
@@ -9,9 +10,6 @@ import { funcIsUnlock, unlockFunc } from '../tasks/functions.ts';
 import { fixMainTask } from '../tasks/mainQuest.ts';
 import { isIaOpen } from '../world/objects.ts';
 import { NO_DAY } from './migrate.ts';
-
-/** The hero every player begins with. */
-const FIRST_HERO = 10;
 
 const WAREHOUSE = 2405;
 

@@ -1,10 +1,85 @@
+import { DBManager } from '../../base/data/DBManager.ts';
+import { DbHelper } from '../../base/data/DbHelper.ts';
+import { GD } from '../../base/define/GD.ts';
+import { GConfig } from '../../base/events/GConfig.ts';
+import { VeskJsb } from '../../base/host/VeskJsb.ts';
+import { pushObjElement } from '../../base/utils/tools/lists.ts';
 import { gameRecord } from '../live.ts';
+import { ports } from '../ports.ts';
+import { getDifficulty } from '../progress/difficulty.ts';
+import { saveGameRecord } from '../saving/save.ts';
+import { unlockFunc } from './functions.ts';
+
+// Each difficulty of each world has a chain of main tasks, of which the record keeps the current one and its progress.
+// A chain is over when the current one has no row. That of the first world opens the game's functions, and is never
+// begun again.
+
+const { FuncId, OnMessage } = GD;
+
+type MainTask = [task: number, progress: number];
+
+const noTask = (): MainTask => [-1, 0];
+
+const isFirstChain = (world: number, difficulty: number): boolean => world === 0 && difficulty === 0;
+
+/** The task of the first chain that opens these functions. */
+const OPENING_TASK = 6;
+const OPENED: readonly GD.FuncId[] = [FuncId.Map, FuncId.Mail, FuncId.Activity, FuncId.NewServer];
 
 /** The main task of a world's difficulty and its progress: the record's own pair, or a new one that names no task. */
-export const getMainTask = (
-  world = gameRecord.world,
-  difficulty = gameRecord.difficulty[world] ?? 0,
-): [task: number, progress: number] => gameRecord.mainTaskArr[world]?.[difficulty] ?? [-1, 0];
+export const getMainTask = (world = gameRecord.world, difficulty = getDifficulty(world)): MainTask =>
+  gameRecord.mainTaskArr[world]?.[difficulty] ?? noTask();
 
-/** Puts the player on the quest of the current world and difficulty. Not built yet. */
-export function fixMainTask(): void {}
+export function setMainTask(
+  task: number,
+  progress: number,
+  world = gameRecord.world,
+  difficulty = getDifficulty(world),
+): void {
+  store([task, progress], world, difficulty);
+  GConfig.emitEvent(OnMessage.RefreshMainTask);
+}
+
+function store(task: MainTask, world: number, difficulty: number): void {
+  pushObjElement(gameRecord.mainTaskArr, world + 1, () => []);
+  pushObjElement(gameRecord.mainTaskArr[world], difficulty, noTask);
+  gameRecord.mainTaskArr[world][difficulty] = task;
+}
+
+/** Begins the chain of a world's difficulty, if there is one, from its first task. */
+export function resetMainTaskArray(world = gameRecord.world, difficulty = getDifficulty(world)): void {
+  const rows = [...(DbHelper.getDbMainTask()?.values() ?? [])];
+  const first = rows.find((row) => row.world === world && row.difficulty === difficulty);
+  if (first && !isFirstChain(world, difficulty)) store([first.id, 0], world, difficulty);
+  GConfig.emitEvent(OnMessage.RefreshMainTask);
+}
+
+/** Begins the chain of the current world and difficulty unless the player is on it, or has finished it. */
+export function fixMainTask(): void {
+  const { world, mainTaskArr } = gameRecord;
+  const difficulty = getDifficulty();
+  const task = mainTaskArr[world]?.[difficulty];
+  const row = task && DBManager.getMainTaskData(task[0]);
+  if (!task || (row && (row.world !== world || row.difficulty !== difficulty))) resetMainTaskArray();
+  else GConfig.emitEvent(OnMessage.RefreshMainTask);
+}
+
+/** Goes on to the next main task; whoever calls it has granted the reward, which is saved with it. */
+export function completeMainTask(): void {
+  const task = getMainTask();
+  const [finished] = task;
+  const row = DBManager.getMainTaskData(finished);
+  if (!row) return;
+  const { world } = gameRecord;
+  const difficulty = getDifficulty();
+  task[0] = row.next;
+  task[1] = 0;
+  if (isFirstChain(world, difficulty)) {
+    if (finished >= OPENING_TASK) for (const id of OPENED) unlockFunc(id, false, false);
+    VeskJsb.callFunction('jsTapTrackEvent', 'main_task', 'id', finished);
+    ports.TDUtils.mainTask(finished);
+  }
+  saveGameRecord();
+  GConfig.emitEvent(OnMessage.CompleteMainTask, world, difficulty, finished);
+  ports.GViewTop.instance?.callTeachScript(`main_task_${finished}`);
+}

@@ -1,0 +1,56 @@
+import type { Texts } from './kit/texts.ts';
+
+/** What the game itself tells and asks: accounts, full bags, the server and what does not load. */
+export default {
+  toast_request_fail: ['No connection. Try again', '没有连上，请再试一次', '沒有連上，請再試一次'],
+  // The names of what is missing.
+  toast_load_missing: ['Some of the game is missing: %s', '有些内容没有加载：%s', '有些內容沒有載入：%s'],
+
+  lb_ban_permission_tips: [
+    'This account cannot play. You can start with your other record.',
+    '这个账号不能继续游戏。可以换另一份存档开始。',
+    '這個帳號不能繼續遊戲。可以換另一份存檔開始。',
+  ],
+  btn_switch_account: ['Switch', '换存档', '換存檔'],
+  title_cheat: ['Your clock runs fast', '时钟走得太快', '時鐘走得太快'],
+  lb_cheat_desc: [
+    'The clock of this device runs faster than time. Set it right, then start again.',
+    '这台设备的时钟比时间走得快。请调整后重新开始。',
+    '這台裝置的時鐘比時間走得快。請調整後重新開始。',
+  ],
+  lb_login_error_exit_tips: [
+    'Your login has ended. Perhaps you play on another device. Start again to go on.',
+    '登录已失效，也许你正在另一台设备上玩。重新开始就能继续。',
+    '登入已失效，也許你正在另一台裝置上玩。重新開始就能繼續。',
+  ],
+
+  lb_eqp_max_title: ['Too much gear', '装备太多', '裝備太多'],
+  lb_eqp_max_tips: [
+    'Your heroes carry more gear than the bag holds. Take some apart before you travel.',
+    '英雄的装备装不下了。出发前先分解一些吧。',
+    '英雄的裝備裝不下了。出發前先分解一些吧。',
+  ],
+  lb_tree_max_title: ['Too much tree gear', '树装备太多', '樹裝備太多'],
+  lb_tree_max_tips: [
+    'There is more tree gear than the bag holds. Take some apart before you travel.',
+    '树装备装不下了。出发前先分解一些吧。',
+    '樹裝備裝不下了。出發前先分解一些吧。',
+  ],
+  lb_remains_max_title: ['Too much relic gear', '遗物配件太多', '遺物配件太多'],
+  lb_remains_max_tips: [
+    'There is more relic gear than the bag holds. Take some apart before you travel.',
+    '遗物配件装不下了。出发前先分解一些吧。',
+    '遺物配件裝不下了。出發前先分解一些吧。',
+  ],
+  btn_jump_to_decompose: ['To the bag', '去背包', '去背包'],
+
+  title_bind_account: ['Keep your game', '保住进度', '保住進度'],
+  lb_bind_tip: [
+    'You play as a visitor. With an account, your game is safe on every device, and you get diamonds.',
+    '你现在是游客。绑定账号后，进度在每台设备上都安全，还能得到露钻。',
+    '你現在是訪客。綁定帳號後，進度在每台裝置上都安全，還能得到露鑽。',
+  ],
+  btn_bind_account: ['Bind', '绑定', '綁定'],
+  toast_bind_success: ['Your game is safe now', '绑定成功', '綁定成功'],
+  toast_bind_fail: ['The account could not be bound', '绑定失败', '綁定失敗'],
+} satisfies Texts;

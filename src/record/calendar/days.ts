@@ -1,0 +1,42 @@
+import { DD } from '../../base/data/DD.ts';
+import { DictManager } from '../../base/data/DictManager.ts';
+import { dateTag2Date, getNextMonday, getNextMouth, getTomorrowDate } from '../../base/utils/tools/dates.ts';
+import { gameRecord } from '../live.ts';
+import { ports } from '../ports.ts';
+import { countDays } from './countDays.ts';
+
+// The record lives in the day of its last reset until the next reset, whatever the clock says by then.
+
+export const getDateTag = (): number => gameRecord.dateTag;
+
+/** For developers, who let a day begin again. */
+export function setDateTag(day: number): void {
+  gameRecord.dateTag = day;
+}
+
+/** Days since the player's first. */
+export const getPassDay = (): number => countDays(gameRecord.firstLogin, gameRecord.dateTag);
+
+export const getLoginDay = (): number => gameRecord.lDay;
+export const getContinuousLoginDay = (): number => gameRecord.lcDay;
+
+const today = (): Date => dateTag2Date(gameRecord.dateTag);
+const timeUntil = (end: Date): number => end.getTime() - ports.ServerTool.timestamp;
+
+/** Milliseconds until the next reset is due. A record of a later day, after the clock went back, looks each midnight. */
+export const getNextDayLastTime = (): number =>
+  Math.min(timeUntil(getTomorrowDate(today())), timeUntil(getTomorrowDate(ports.ServerTool.timestamp)));
+export const getNextWeekLastTime = (): number => timeUntil(getNextMonday(today()));
+export const getNextMonthLastTime = (): number => timeUntil(getNextMouth(today()));
+
+export const checkDayChange = (): boolean => getNextDayLastTime() <= 0;
+export const checkWeekChange = (): boolean => getNextWeekLastTime() <= 0;
+export const checkMonthChange = (): boolean => getNextMonthLastTime() <= 0;
+
+/** The time between two moments as the text of a key: "5h left". */
+export const getLastTimeString = (start: number, end: number, key: string = DD.Key.LastTime): string =>
+  DictManager.getFormatString(key, DictManager.getTimeStr((end - start) / 1000));
+
+export const getNextDayLastTimeString = (key?: string): string => getLastTimeString(0, getNextDayLastTime(), key);
+export const getNextWeekLastTimeString = (key?: string): string => getLastTimeString(0, getNextWeekLastTime(), key);
+export const getNextMonthLastTimeString = (key?: string): string => getLastTimeString(0, getNextMonthLastTime(), key);

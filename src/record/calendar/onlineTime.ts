@@ -1,0 +1,17 @@
+import { DictManager } from '../../base/data/DictManager.ts';
+import { gameRecord } from '../live.ts';
+import { ports } from '../ports.ts';
+import { checkAdFree } from '../world/ads.ts';
+
+/** Counts a second of play, in which the ad-free time may end. */
+export function addOnlineSec(): void {
+  gameRecord.onlineSec++;
+  ports.ChannelConfig.skipAd = checkAdFree();
+}
+
+export const getOnlineSec = (): number => gameRecord.onlineSec;
+
+export function getOnlineSecStr(): string {
+  const minutes = Math.floor(gameRecord.onlineSec / 60);
+  return DictManager.getFormatString('lb_hour_min', Math.floor(minutes / 60), minutes % 60);
+}

@@ -1,0 +1,28 @@
+import { DbHelper } from '../../base/data/DbHelper.ts';
+import type { ConstNumbers } from '../../base/tables/constants.ts';
+import { gameRecord } from '../live.ts';
+import { _setArray } from '../saving/elements.ts';
+
+// Gains are never refused: a bag may hold more than it has room for, until the player is asked to make room.
+
+export const getEqpCount = (): number => gameRecord.resEqp.length;
+export const getTreeEqpCount = (): number => gameRecord.resTreeEqp.length;
+export const getRemainsEqpCount = (): number => gameRecord.resRemainsEqp.length;
+
+const bought = (bag: number): number => gameRecord.exCap[bag] ?? 0;
+const capacity = (bag: number, limit: keyof ConstNumbers): number => bought(bag) + DbHelper.getConstNumber(limit);
+
+export const getEqpCap = (): number => capacity(0, 'EQUIP_LIMIT');
+export const getTreeEqpCap = (): number => capacity(1, 'TREE_EQUIP_LIMIT');
+export const getRemainsEqpCap = (): number => capacity(2, 'REMAINS_EQUIP_LIMIT');
+
+/** Adds room that was bought. Does not save: the payment does. */
+const extend = (bag: number, places: number): void => void _setArray(gameRecord.exCap, bag, bought(bag) + places);
+
+export const addEqpCap = (places: number): void => extend(0, places);
+export const addTreeEqpCap = (places: number): void => extend(1, places);
+export const addRemainsEqpCap = (places: number): void => extend(2, places);
+
+export const checkEqpMax = (): boolean => getEqpCount() > getEqpCap();
+export const checkTreeEqpMax = (): boolean => getTreeEqpCount() > getTreeEqpCap();
+export const checkRemainsEqpMax = (): boolean => getRemainsEqpCount() > getRemainsEqpCap();

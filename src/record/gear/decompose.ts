@@ -1,0 +1,97 @@
+import { DbHelper } from '../../base/data/DbHelper.ts';
+import { GD } from '../../base/define/GD.ts';
+import type { ResInfo } from '../../base/utils/rewardLists.ts';
+import { ports } from '../ports.ts';
+import { addResList } from '../resources/gains.ts';
+import { showGains } from '../resources/showGains.ts';
+import { changeGuarded } from '../saving/guard.ts';
+import { saveGameRecord, savingOnce } from '../saving/save.ts';
+import { countTask } from '../tasks/counting.ts';
+import { reduceResEquip } from './bag.ts';
+import { getEnhanceEqpLvE } from './improving.ts';
+import { type GearKind, type GearRow, isGear, wornEquips } from './kinds.ts';
+import { getEquipRecordKey, getResEquip } from './pieces.ts';
+import { lockedEquips, markedEquips, setAllMarked } from './uuidSets.ts';
+
+const { ResType } = GD;
+const { UUid, Id } = GD.EqpIdx;
+
+type Filter = (row: GearRow) => boolean;
+
+/** The place of a piece in the lists of materials. */
+const materialOf = (row: GearRow): number => ('remains' in row ? row.rare + 4 * row.remains : row.rare);
+
+/** Takes apart all pieces that pass, and credits their materials. */
+function takeApart(kind: GearKind, passes: (uuid: number, row: GearRow) => boolean) {
+  const taken = new Set<number>();
+  const tally: number[] = [];
+  for (const { [UUid]: uuid, [Id]: id } of getResEquip(kind)) {
+    const row = DbHelper.getResDb(kind, id);
+    if (!row || !passes(uuid, row)) continue;
+    taken.add(uuid);
+    const material = materialOf(row);
+    tally[material] = (tally[material] ?? 0) + 1;
+  }
+  // Marks and guard are seen to once for all of them: each time costs as much as the bag is full.
+  setAllMarked(
+    kind,
+    markedEquips(kind).filter((uuid) => !taken.has(uuid)),
+  );
+  changeGuarded(getEquipRecordKey(kind), () => {
+    for (const uuid of taken) reduceResEquip(kind, uuid, false);
+  });
+
+  const [items, counts] = [DbHelper.getEquipDecompose(kind), DbHelper.getEquipDecomposeCount(kind)];
+  const materials: ResInfo[] = [];
+  // Walks only the places that are filled, in ascending order.
+  tally.forEach((pieces, material) => {
+    materials.push({ type: ResType.Item, id: items[material], count: Math.floor(pieces * counts[material]) });
+  });
+  return { pieces: taken.size, gains: addResList(materials, false, false) };
+}
+
+/** Takes apart all pieces whose design passes, but none that is protected, locked or enhanced. */
+export function _autoDecomposeEquip2(protectedUuids: ReadonlySet<number>, kind: GearKind, filter: Filter): ResInfo[] {
+  const locked = new Set(lockedEquips(kind));
+  const isSpare = (uuid: number) =>
+    !protectedUuids.has(uuid) && !locked.has(uuid) && getEnhanceEqpLvE(kind, uuid) === 0;
+  return savingOnce(() => {
+    const { pieces, gains } = takeApart(kind, (uuid, row) => isSpare(uuid) && filter(row));
+    if (pieces === 0) {
+      ports.GViewTop.showDictToast('toast_decompose_null');
+      return gains;
+    }
+    countTask(GD.TaskId.Decompose, pieces, -1, false);
+    showGains(gains);
+    saveGameRecord();
+    return gains;
+  });
+}
+
+/** Takes apart what nobody wears and whose design passes. */
+export const autoDecomposeEquip2 = (kind: GD.ResType, filter: Filter): ResInfo[] =>
+  isGear(kind) ? _autoDecomposeEquip2(wornEquips(kind), kind, filter) : [];
+export const autoDecomposeEqp2 = (filter: Filter): ResInfo[] => autoDecomposeEquip2(ResType.Equip, filter);
+export const autoDecomposeTreeEqp2 = (filter: Filter): ResInfo[] => autoDecomposeEquip2(ResType.TreeEquip, filter);
+export const autoDecomposeRemainsEqp2 = (filter: Filter): ResInfo[] =>
+  autoDecomposeEquip2(ResType.RemainsEquip, filter);
+
+/** Takes apart all pieces up to a rarity that are not protected, even locked and enhanced ones. */
+export function _autoDecomposeEquip(
+  protectedUuids: ReadonlySet<number>,
+  kind: GearKind,
+  highest: GD.Rare = GD.Rare.Blue,
+): ResInfo[] {
+  return savingOnce(() => {
+    const { gains } = takeApart(kind, (uuid, { rare }) => !protectedUuids.has(uuid) && rare <= highest);
+    if (gains.length > 0) showGains(gains);
+    saveGameRecord();
+    return gains;
+  });
+}
+
+export const autoDecomposeEquip = (kind: GD.ResType): ResInfo[] =>
+  isGear(kind) ? _autoDecomposeEquip(wornEquips(kind), kind) : [];
+export const autoDecomposeEqp = (): ResInfo[] => autoDecomposeEquip(ResType.Equip);
+export const autoDecomposeTreeEqp = (): ResInfo[] => autoDecomposeEquip(ResType.TreeEquip);
+export const autoDecomposeRemainsEqp = (): ResInfo[] => autoDecomposeEquip(ResType.RemainsEquip);

@@ -1,0 +1,29 @@
+import type { ResourceRow } from '../../base/data/DbHelper.ts';
+import { GD } from '../../base/define/GD.ts';
+import { gameRecord } from '../live.ts';
+
+const { ResType } = GD;
+
+/** Where the records keep each kind of gear: the pieces, which of them are locked, and which are marked as new. */
+export const gear = {
+  [ResType.Equip]: { pieces: 'resEqp', locks: 'eqpLock', marks: 'eqpRed' },
+  [ResType.TreeEquip]: { pieces: 'resTreeEqp', locks: 'treeEqpLock', marks: 'treeEqpRed' },
+  [ResType.RemainsEquip]: { pieces: 'resRemainsEqp', locks: 'remainsEqpLock', marks: 'remainsEqpRed' },
+} as const;
+
+export type GearKind = keyof typeof gear;
+export type GearRow = ResourceRow<GearKind>;
+
+export const isGear = (kind: GD.ResType): kind is GearKind => kind in gear;
+
+/** There will never be more of them. */
+export const RELICS = 11;
+
+/** All slots in which a kind of gear is worn. Each holds the uuid of a piece, or -1. */
+export function slotLists(kind: GearKind): number[][] {
+  if (kind === ResType.Equip) return [gameRecord.heroEqp0, gameRecord.heroEqp1];
+  return kind === ResType.TreeEquip ? [gameRecord.treeEqp] : gameRecord.remainsEqp;
+}
+
+/** The uuids of all pieces that somebody wears, also heroes that this build hides. */
+export const wornEquips = (kind: GearKind): ReadonlySet<number> => new Set(slotLists(kind).flat());

@@ -1,0 +1,31 @@
+import { VeskAssetManager } from '../../base/assets/VeskAssetManager.ts';
+import { AD } from '../../base/define/AD.ts';
+import type { HeroData } from '../../base/tables/heroes.ts';
+import type { Component, Node } from '../../engine/index.ts';
+import { ports } from '../ports.ts';
+
+/** The animations of a hero's model. */
+interface RoleAnim extends Component {
+  play(animation: string, loop?: boolean): void;
+}
+
+/**
+ * Creates what a hero looks like; null when the model is not loaded. With a group for all of it, it also begins to
+ * play, one frame later: until then its creator may dress it.
+ */
+export function createHeroMod(
+  { model, modelPS }: Pick<HeroData, 'model' | 'modelPS'>,
+  parent?: Node | null,
+  group = '',
+  animation = '',
+): Node | null {
+  const name = ports.ChannelConfig.hideRiskHero ? modelPS : model;
+  const node = VeskAssetManager.getAndCreatePf(AD.Path.PrefabHeroModule + name, parent);
+  if (!node || !group) return node;
+  node.setGroupDeep(group);
+  const player = animation ? node.getComponent<RoleAnim>('RoleAnim') : null;
+  player?.scheduleOnce(() => {
+    if (node.isValid) player.play(animation, true);
+  });
+  return node;
+}

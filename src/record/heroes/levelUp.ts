@@ -1,0 +1,57 @@
+import { DBManager } from '../../base/data/DBManager.ts';
+import { DD } from '../../base/data/DD.ts';
+import { GD } from '../../base/define/GD.ts';
+import { GConfig } from '../../base/events/GConfig.ts';
+import type { UpgradeData } from '../../base/tables/heroes.ts';
+import { ports } from '../ports.ts';
+import { getUserLv } from '../progress/level.ts';
+import { checkResItem, reduceResItem } from '../resources/items.ts';
+import { savingOnce } from '../saving/save.ts';
+import { countTask } from '../tasks/counting.ts';
+import { addHeroLv, getHeroExp, getHeroLv, reduceHeroExp } from './roster.ts';
+
+const { Meat } = GD.ItemId;
+
+/** Up to this level, heroes may be ahead of the player. */
+const FREE_LEVELS = 10;
+
+/** What it costs to leave a level; nothing leads on from the last one. */
+export function getLvUpCost(level: number): UpgradeData | null {
+  return DBManager.getUpgradeData(level);
+}
+
+/** Whether a hero's next level waits to be bought. */
+export function checkLevelUp(hero: number): boolean {
+  const level = getHeroLv(hero);
+  const cost = getLvUpCost(level);
+  if (!cost || level <= 0 || level >= getUserLv()) return false;
+  return checkResItem(Meat, cost.count2) && getHeroExp(hero) >= cost.count1;
+}
+
+/** Buys a hero's next level, or tells what is missing. Attributes are not worked out anew: the screen does that. */
+export function levelUp(hero: number, emit = true): boolean {
+  const level = getHeroLv(hero);
+  if (level === 0) return false;
+  if (level >= FREE_LEVELS && level >= getUserLv()) {
+    ports.GViewTop.showDictToast(DD.Key.ToastUserLvNotEnough);
+    return false;
+  }
+  const cost = getLvUpCost(level);
+  if (!cost) return false;
+  if (!checkResItem(Meat, cost.count2)) {
+    ports.GViewTop.itemNotEnough(Meat, cost.count2);
+    return false;
+  }
+  if (getHeroExp(hero) < cost.count1) {
+    ports.GViewTop.heroPartNotEnough(hero);
+    return false;
+  }
+  savingOnce(() => {
+    reduceHeroExp(hero, cost.count1, false);
+    reduceResItem(Meat, cost.count2, false);
+    countTask(GD.TaskId.LvUpHero, 1, -1, false);
+    addHeroLv(hero);
+  });
+  if (emit) GConfig.emitEvent(GD.OnMessage.RefreshHero, hero);
+  return true;
+}

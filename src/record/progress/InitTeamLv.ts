@@ -1,0 +1,10 @@
+import { Component, Label } from '../../engine/index.ts';
+import { getUserLv } from './level.ts';
+
+/** Writes the player's level into the label beside it. */
+export class InitTeamLv extends Component {
+  protected override start(): void {
+    const label = this.getComponent(Label);
+    if (label) label.text = String(getUserLv());
+  }
+}

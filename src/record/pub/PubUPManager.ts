@@ -1,0 +1,89 @@
+import { isAvailable } from '../../base/data/availability.ts';
+import { DBManager } from '../../base/data/DBManager.ts';
+import { GD } from '../../base/define/GD.ts';
+import type { UPPoolData } from '../../base/tables/shop.ts';
+import { log } from '../../base/utils/log.ts';
+import { dateTag2Date } from '../../base/utils/tools/dates.ts';
+import { generateArray } from '../../base/utils/tools/lists.ts';
+import { engine } from '../../engine/index.ts';
+import { isOffered } from './heroes.ts';
+
+/** The heroes of the featured pool. Lists by rarity go from white to red. */
+export interface UPHeroesData {
+  /** The featured ones. */
+  heroes: readonly number[];
+  startDay: number;
+  /** The day on which the pool is over. */
+  endDay: number;
+  /** How often each rarity is offered, for the first good offers of a day. */
+  unrestrictedRarityProbabilities: readonly number[];
+  /** The same after them. */
+  restrictedRarityProbabilities: readonly number[];
+  /** All heroes by rarity. */
+  heroesProData: readonly (readonly number[])[];
+  /** How often each of them is offered. */
+  probabilities: readonly (readonly number[])[];
+}
+
+/** The drop that holds the white heroes; those of the other rarities follow. */
+const HERO_DROPS = 100;
+
+/** Which heroes the pub features now. */
+export class PubUPManager {
+  private static data: UPHeroesData | null = null;
+
+  /** The featured pool. Whoever plays on after its last day keeps it; without a pool the next call looks again. */
+  static getUPPoolData(): UPHeroesData | null {
+    log(PubUPManager.data);
+    if (!PubUPManager.data) {
+      const row = PubUPManager.findActiveUpPoolActivity();
+      PubUPManager.data = row && PubUPManager.getActivityHeroesData(row);
+    }
+    return PubUPManager.data;
+  }
+
+  /** A game begins: pools are looked up again. */
+  static forget(): void {
+    PubUPManager.data = null;
+  }
+
+  static findActiveUpPoolActivity(): UPPoolData | null {
+    const now = new Date(engine.platform.now());
+    const { parseDateString, isActivityDateEnded } = PubUPManager;
+    const row = [...(DBManager.getDb('UPPoolData')?.values() ?? [])].find(
+      (pool) =>
+        isAvailable(pool) &&
+        isActivityDateEnded(parseDateString(String(pool.startDay)), parseDateString(String(pool.endDay)), now),
+    );
+    if (row) log(row.id);
+    return row ?? null;
+  }
+
+  static getActivityHeroesData(pool: UPPoolData): UPHeroesData {
+    const rarities = generateArray(GD.Rare.White, GD.Rare.Red).map((rare) => {
+      const { resId = [], per = [] } = DBManager.getDropData(HERO_DROPS + rare) ?? {};
+      return resId
+        .map((hero, index) => [hero, pool.probabilities[pool.heroes.indexOf(hero)] ?? per[index]] as const)
+        .filter(([hero]) => isOffered(hero));
+    });
+    return {
+      heroes: pool.heroes.filter(isOffered),
+      startDay: pool.startDay,
+      endDay: pool.endDay,
+      unrestrictedRarityProbabilities: [...pool.unrestrictedRarityProbabilities],
+      restrictedRarityProbabilities: [...pool.restrictedRarityProbabilities],
+      heroesProData: rarities.map((heroes) => heroes.map(([hero]) => hero)),
+      probabilities: rarities.map((heroes) => heroes.map(([, weight]) => weight)),
+    };
+  }
+
+  /** Whether now lies between the dates. */
+  static isActivityDateEnded(start: Date, end: Date, now: Date): boolean {
+    return start < now && now <= end;
+  }
+
+  /** The start of a day that is written yyyymmdd. */
+  static parseDateString(day: string): Date {
+    return dateTag2Date(Number(day));
+  }
+}

@@ -1,0 +1,58 @@
+import { DbHelper } from '../../base/data/DbHelper.ts';
+import { GD } from '../../base/define/GD.ts';
+import { gameRecord } from '../live.ts';
+import { ports } from '../ports.ts';
+import { checkResItem, reduceResItem } from '../resources/items.ts';
+import { isOpenHero, isOpenWeapon } from './pools.ts';
+import { getPubHeroes, getPubTimes } from './state.ts';
+
+const { Coin, Diamond, WhiteGold, ExWeaponCoin } = GD.ItemId;
+
+interface Price {
+  item: number;
+  count: number;
+}
+
+/**
+ * The first of three offers costs the pool's own coins or, where the player can choose, diamonds; the other two cost
+ * diamonds. Without an open offer there is no price.
+ */
+function priceOf(open: number, coin: number, inCoins: boolean, costs: readonly number[]): Price | null {
+  const [coins, first, second, third] = costs;
+  if (open === 3) return inCoins ? { item: coin, count: coins } : { item: Diamond, count: first };
+  if (open === 2) return { item: Diamond, count: second };
+  return open === 1 ? { item: Diamond, count: third } : null;
+}
+
+function heroPrice(isUp: boolean, inCoins: boolean): Price | null {
+  const open = getPubHeroes(isUp).filter(isOpenHero).length;
+  if (isUp) return priceOf(open, WhiteGold, inCoins, DbHelper.getConstArray('RECRUIT_COST_UP'));
+  const [coins, second, third] = (['RECRUIT_COST_0', 'RECRUIT_COST_1', 'RECRUIT_COST_2'] as const).map((key) =>
+    DbHelper.getConstNumber(key),
+  );
+  return priceOf(open, Coin, true, [coins, 0, second, third]);
+}
+
+/** Whether the player can pay the next recruit, so many times over. */
+export const checkRecruitCost = (isUp: boolean, times: number): boolean =>
+  [true, false].some((inCoins) => {
+    const price = heroPrice(isUp, inCoins);
+    return price !== null && checkResItem(price.item, price.count * times);
+  });
+
+/** The recruit that follows saves the payment with it. */
+function pay(price: Price | null, times: number): boolean {
+  if (!price) return false;
+  if (reduceResItem(price.item, price.count * times, false)) return true;
+  ports.GViewTop.itemNotEnough(price.item);
+  return false;
+}
+
+/** Pays the next recruit; the player is told what is missing. */
+export const reduceRecruitCost = (isUp: boolean, inCoins: boolean): boolean =>
+  pay(heroPrice(isUp, inCoins), getPubTimes(isUp));
+
+export const reduceRecruitWeaponCost = (inCoins: boolean): boolean => {
+  const open = gameRecord.pubWeapon.filter(isOpenWeapon).length;
+  return pay(priceOf(open, ExWeaponCoin, inCoins, DbHelper.getConstArray('RECRUIT_COST_W')), gameRecord.pubWTimes);
+};

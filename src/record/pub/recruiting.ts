@@ -1,0 +1,144 @@
+import { DbHelper } from '../../base/data/DbHelper.ts';
+import { GD } from '../../base/define/GD.ts';
+import type { ResInfo } from '../../base/utils/rewardLists.ts';
+import { randomByWeight } from '../../base/utils/tools/random.ts';
+import { getAllOwnHeroId, hasHero } from '../heroes/roster.ts';
+import { gameRecord } from '../live.ts';
+import { ports } from '../ports.ts';
+import { addRes, addResByParam } from '../resources/gains.ts';
+import { saveGameRecord, savingOnce } from '../saving/save.ts';
+import { addFundRecruitCount } from '../season/funds.ts';
+import type { PubOffer } from '../shapes.ts';
+import { countTask } from '../tasks/counting.ts';
+import { unlockFunc } from '../tasks/functions.ts';
+import { addPCount, getPerByPCount, resetPCount } from './growingChances.ts';
+import { rarityOf } from './heroes.ts';
+import { firstOffers, refreshPub } from './heroOffers.ts';
+import { BONUS_COUNT, isOpenHero, isOpenWeapon, OFFERS, poolOf } from './pools.ts';
+import { getPubTimes } from './state.ts';
+import { refreshPubWeapon } from './weaponOffers.ts';
+
+const { ProbId, Rare, ResType } = GD;
+
+/** What the player got. */
+export interface RecruitResult {
+  reward: ResInfo;
+  /** The places of the offers that were open before. */
+  pool: number[];
+  /** Which of them was taken, as an index of `pool`. */
+  idx: number;
+  /** Whether there are new offers now. */
+  refresh: boolean;
+  /** Whether the hero is new. */
+  isNew: boolean;
+}
+
+/** Good offers are drawn by chances that grow each time they stand by. */
+type Chances = Readonly<Record<number, GD.ProbId | undefined>>;
+const HERO_CHANCES: Chances = { [Rare.Orange]: ProbId.HeroGacha, [Rare.Red]: ProbId.HeroGacha2 };
+const WEAPON_CHANCES: Chances = { [Rare.Orange]: ProbId.WeaponGacha };
+
+/** Draws one of the offers, of which the rarities are given. */
+function draw(rarities: readonly number[], weights: readonly number[], chances: Chances): number {
+  const index = randomByWeight(
+    rarities.map((rare) => {
+      const weight = rare < 0 ? 0 : (weights[rare] ?? 1);
+      const chance = chances[rare];
+      if (chance === undefined) return weight;
+      const grown = weight * getPerByPCount(chance);
+      addPCount(chance);
+      return grown;
+    }),
+  );
+  const chance = chances[rarities[index]];
+  if (chance !== undefined) resetPCount(chance);
+  return index;
+}
+
+const placesOf = <Offer>(offers: readonly Offer[], isOpen: (offer: Offer) => boolean): number[] =>
+  offers.flatMap((offer, place) => (isOpen(offer) ? [place] : []));
+
+const isPoor = (rarities: readonly number[]): boolean => rarities.every((rare) => rare < Rare.Purple);
+
+/** Takes one of the open offers of heroes, which was paid before; null without one. Saved together with the payment. */
+export function recruit(isUp: boolean): RecruitResult | null {
+  return savingOnce(() => recruitHero(isUp));
+}
+
+function recruitHero(isUp: boolean): RecruitResult | null {
+  const pool = poolOf(isUp);
+  const offers = gameRecord[pool.offers];
+  const places = placesOf(offers, isOpenHero);
+  if (places.length === 0) return null;
+  gameRecord[pool.count] = Math.min(gameRecord[pool.count] + 1, BONUS_COUNT);
+  const heroes = places.map((place) => offers[place][0]);
+  const idx = chooseHero(isUp, heroes);
+  const hero = heroes[idx];
+  const isNew = !hasHero(hero);
+  const times = getPubTimes(isUp);
+
+  const [, pieces, isLucky] = offers[places[idx]];
+  offers[places[idx]][1] = 0;
+  const reward = { type: ResType.Hero, id: hero, count: pieces * times };
+  addRes(reward, false, false);
+  addResByParam(ResType.Item, GD.ItemId.PubScore, scoreOf(isLucky, OFFERS - places.length) * times, false, false);
+
+  const others = heroes.toSpliced(idx, 1);
+  const refresh = isPoor(others.map(rarityOf));
+  if (refresh) refreshPub(isUp, false);
+  unlockFunc(GD.FuncId.HeroList, false, false);
+  countTask(GD.TaskId.Recruit);
+  addFundRecruitCount();
+  saveGameRecord(false);
+  ports.TDUtils.gacha(isUp ? 1 : 0, times, [hero, ...others], hero);
+  return { reward, pool: places, idx, refresh, isNew };
+}
+
+/** The hero whom a new player is meant to get, or a first good one that is due, or one by chance. */
+function chooseHero(isUp: boolean, heroes: readonly number[]): number {
+  const pool = poolOf(isUp);
+  const recruits = gameRecord[pool.total];
+  const [first] = isUp ? [] : firstOffers(recruits);
+  const meant = heroes.lastIndexOf(first);
+  if (first === undefined || meant >= 0) gameRecord[pool.total]++;
+  if (meant >= 0) return meant;
+  const rarities = heroes.map(rarityOf);
+  const due = rarities.lastIndexOf(dueRarity(recruits));
+  return due >= 0 ? due : draw(rarities, DbHelper.getConstArray('PUB_PROP'), HERO_CHANCES);
+}
+
+/** The good rarity of which the player still has no hero after so many recruits; `Rare.Max` when all is well. */
+function dueRarity(recruits: number): number {
+  const owned = getAllOwnHeroId().map(rarityOf);
+  if (recruits >= DbHelper.getConstNumber('PUB_HERO_3') && !owned.includes(Rare.Orange)) return Rare.Orange;
+  if (recruits >= DbHelper.getConstNumber('PUB_HERO_2') && !owned.includes(Rare.Purple)) return Rare.Purple;
+  return Rare.Max;
+}
+
+/** The pub's points for a recruit. They are more for lucky offers, and the more of the offers were taken before. */
+function scoreOf(isLucky: PubOffer[2], taken: number): number {
+  const base = DbHelper.getConstNumber(isLucky === 1 ? 'PUB_BASE_SCORE2' : 'PUB_BASE_SCORE1');
+  return base * DbHelper.getConstArray('PUB_SCORE_N')[taken];
+}
+
+/** Takes one of the open offers of weapons, which was paid before; null without one. Saved together with the payment. */
+export function recruitWeapon(): RecruitResult | null {
+  return savingOnce(() => {
+    const offers = gameRecord.pubWeapon;
+    const places = placesOf(offers, isOpenWeapon);
+    if (places.length === 0) return null;
+    gameRecord.pubWCount = Math.min(gameRecord.pubWCount + 1, BONUS_COUNT);
+    const rarities = places.map((place) => offers[place][3]);
+    const idx = draw(rarities, DbHelper.getConstArray('PUB_PROP_W'), WEAPON_CHANCES);
+
+    const [type, id, count] = offers[places[idx]];
+    offers[places[idx]][2] = 0;
+    const reward = { type, id, count: count * gameRecord.pubWTimes };
+    addRes(reward, false, false);
+
+    const refresh = isPoor(rarities.toSpliced(idx, 1));
+    if (refresh) refreshPubWeapon(false);
+    saveGameRecord(false);
+    return { reward, pool: places, idx, refresh, isNew: false };
+  });
+}

@@ -1,0 +1,59 @@
+import { getValueFromHexStr, setValueToHexStr } from '../../base/utils/tools/hexFields.ts';
+import { gameRecord } from '../live.ts';
+import { saveGameRecord } from '../saving/save.ts';
+import type { PubOffer, PubWeaponOffer } from '../shapes.ts';
+import { NO_HERO, NO_WEAPON, poolOf } from './pools.ts';
+
+/** The live offers. */
+export const getPubHeroes = (isUp: boolean): PubOffer[] => gameRecord[poolOf(isUp).offers];
+
+export const getPubWeapons = (): PubWeaponOffer[] => gameRecord.pubWeapon;
+
+/** A copy of one offer. */
+export const getPubHero = (isUp: boolean, position: number): PubOffer => [...(getPubHeroes(isUp)[position] ?? NO_HERO)];
+
+export const getPubWeapon = (position: number): PubWeaponOffer => [...(getPubWeapons()[position] ?? NO_WEAPON)];
+
+/** When the offers are old, in milliseconds of the server's clock; -1 before the first ones. */
+export const getPubTime = (isUp: boolean): number => gameRecord[poolOf(isUp).time];
+
+export const getPubWTime = (): number => gameRecord.pubWTime;
+
+/** By how much the player multiplies prices and gains. */
+export const getPubTimes = (isUp: boolean): number => gameRecord[poolOf(isUp).times];
+
+export const getPubWTimes = (): number => gameRecord.pubWTimes;
+
+export function setPubTimes(isUp: boolean, times: number): void {
+  gameRecord[poolOf(isUp).times] = times;
+  saveGameRecord(false);
+}
+
+export function setPubWTimes(times: number): void {
+  gameRecord.pubWTimes = times;
+  saveGameRecord(false);
+}
+
+/** The recruits since the last bonus offer, up to 10. */
+export const getPubCount = (isUp: boolean): number => gameRecord[poolOf(isUp).count];
+
+export const getPubWCount = (): number => gameRecord.pubWCount;
+
+/** The rarity of the next bonus offer. */
+export const getPubBonus = (isUp: boolean): number => gameRecord[poolOf(isUp).bonus];
+
+export const getPubWBonus = (): number => gameRecord.pubWBonus;
+
+/** All recruits of a pool; in the first one, the offers of a new player are counted instead while they last. */
+export const getPubTotalCount = (isUp: boolean): number => gameRecord[poolOf(isUp).total];
+
+export function addPubTotalCount(isUp: boolean): void {
+  gameRecord[poolOf(isUp).total]++;
+}
+
+/** How often something was bought in the pub's shop this week. */
+export const getPubBuy = (goods: number): number => getValueFromHexStr(gameRecord.pubBuy, goods, 8);
+
+export function addPubBuy(goods: number, count = 1): void {
+  gameRecord.pubBuy = setValueToHexStr(gameRecord.pubBuy, goods, getPubBuy(goods) + count, 8);
+}

@@ -1,0 +1,36 @@
+import { AD } from '../../base/define/AD.ts';
+import { CCD } from '../../base/define/CCD.ts';
+import { ports } from '../ports.ts';
+import {
+  getFdgAutoOpen,
+  getFirstDiscountGiftMax,
+  getFirstDisExtraGiftMax,
+  getFirstPayGiftMax,
+  getFpayAutoOpen,
+} from './firstPurchases.ts';
+
+const { ChannelId } = CCD;
+const { CptName } = AD;
+
+/** The channel's offer for a first purchase, while it stands and the player lets it open by itself. */
+function waitingOffer(withPayment: boolean): string | null {
+  switch (ports.ChannelConfig.channel) {
+    case ChannelId.Hykb:
+    case ChannelId.Tap:
+      return getFdgAutoOpen() && getFirstDiscountGiftMax(0) === 0 ? CptName.ViewFirstDiscountGift : null;
+    case ChannelId.Pelvar:
+    case ChannelId.PelvarTest:
+      return getFdgAutoOpen() && getFirstDisExtraGiftMax() ? CptName.ViewFirstDisExtraGift : null;
+    case ChannelId.Bramor:
+    case ChannelId.BramorTest:
+      return withPayment && getFpayAutoOpen() && getFirstPayGiftMax() === 0 ? CptName.ViewFirstPayGift : null;
+    default:
+      return null;
+  }
+}
+
+/** Shows the offer for a first purchase at a quiet moment; one that any payment brings, only when asked for. */
+export function autoPopupPack(showPay = true): void {
+  const offer = ports.ChannelConfig.hidePayInfo ? null : waitingOffer(showPay);
+  if (offer) ports.GViewTop.loadView(offer);
+}

@@ -1,0 +1,2 @@
+/** A new day: supplies can be bought again. Not built yet. */
+export function refreshShop(): void {}

@@ -1,0 +1,73 @@
+import { GD } from '../../base/define/GD.ts';
+import { GConfig } from '../../base/events/GConfig.ts';
+import { getValueFromHexStr, setValueToHexStr } from '../../base/utils/tools/hexFields.ts';
+import { gameRecord } from '../live.ts';
+import { _setArray } from '../saving/elements.ts';
+import { saveGameRecord } from '../saving/save.ts';
+import type { CountedTaskRow } from './counting.ts';
+import { TaskManager } from './TaskManager.ts';
+
+// A counter waits at its goal until the player claims the task; then it is `TaskComplete` until it begins again.
+
+const { OnMessage, TaskComplete, TaskId } = GD;
+
+type Task = Pick<CountedTaskRow, 'id' | 'count'>;
+type GiftTask = Pick<CountedTaskRow, 'id' | 'count' | 'taskId'>;
+type Chest = { readonly group: number };
+
+export const getDailyTaskCount = ({ id }: Pick<Task, 'id'>): number => gameRecord.dailyTask[id] ?? 0;
+
+export const getWeeklyTaskCount = ({ id }: Pick<Task, 'id'>): number => gameRecord.weeklyTask[id] ?? 0;
+
+/** How far a daily task of the gift pass is; one of them asks for the points of the day. */
+export function getGiftDailyCount({ id, taskId }: Pick<GiftTask, 'id' | 'taskId'>): number {
+  const stored = gameRecord.giftDaily[id] ?? 0;
+  return stored !== TaskComplete && taskId === TaskId.DailyTaskProgress ? TaskManager.getDailyTaskProgress() : stored;
+}
+
+/** How far a weekly task of the gift pass is; one of them asks for the points of the week. */
+export function getGiftWeeklyCount({ id, taskId }: Pick<GiftTask, 'id' | 'taskId'>): number {
+  const stored = gameRecord.giftWeekly[id] ?? 0;
+  return stored !== TaskComplete && taskId === TaskId.WeeklyTaskProgress ? TaskManager.getWeeklyTaskProgress() : stored;
+}
+
+function claim({ id, count }: Task, progress: number, counters: number[], event: string): boolean {
+  if (progress < count || !_setArray(counters, id, TaskComplete)) return false;
+  saveGameRecord();
+  GConfig.emitEvent(event);
+  return true;
+}
+
+/** Claims a daily task; false while it is open and after it was claimed. */
+export const completeDailyTask = (task: Task): boolean =>
+  claim(task, getDailyTaskCount(task), gameRecord.dailyTask, OnMessage.CompleteDailyTask);
+
+export const completeWeeklyTask = (task: Task): boolean =>
+  claim(task, getWeeklyTaskCount(task), gameRecord.weeklyTask, OnMessage.CompleteWeeklyTask);
+
+/** Claims a task of the gift pass. Whoever calls it has granted the reward, which is saved with it. */
+export const completeGiftDaily = (task: GiftTask): boolean =>
+  claim(task, getGiftDailyCount(task), gameRecord.giftDaily, OnMessage.CompleteGiftDaily);
+
+export const completeGiftWeekly = (task: GiftTask): boolean =>
+  claim(task, getGiftWeeklyCount(task), gameRecord.giftWeekly, OnMessage.CompleteGiftWeekly);
+
+/** Whether a chest on the bar of points is still closed. */
+export const checkDailyTaskReward = ({ group }: Chest): boolean =>
+  getValueFromHexStr(gameRecord.dailyTaskR, group) === 0;
+
+export const checkWeeklyTaskReward = ({ group }: Chest): boolean =>
+  getValueFromHexStr(gameRecord.weeklyTaskR, group) === 0;
+
+/** Marks a chest as opened; false when it already was. Whoever calls it knows the points, grants and saves. */
+export function getDailyTaskReward(chest: Chest): boolean {
+  if (!checkDailyTaskReward(chest)) return false;
+  gameRecord.dailyTaskR = setValueToHexStr(gameRecord.dailyTaskR, chest.group, 1);
+  return true;
+}
+
+export function getWeeklyTaskReward(chest: Chest): boolean {
+  if (!checkWeeklyTaskReward(chest)) return false;
+  gameRecord.weeklyTaskR = setValueToHexStr(gameRecord.weeklyTaskR, chest.group, 1);
+  return true;
+}

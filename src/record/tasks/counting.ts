@@ -1,0 +1,165 @@
+import { isAvailable } from '../../base/data/availability.ts';
+import { DBManager, type DesignTable } from '../../base/data/DBManager.ts';
+import { GD } from '../../base/define/GD.ts';
+import { GConfig } from '../../base/events/GConfig.ts';
+import type { DailyTaskData } from '../../base/tables/tasks.ts';
+import { isNatural, isPosInt } from '../../base/utils/tools/numbers.ts';
+import { gameRecord } from '../live.ts';
+import { ports } from '../ports.ts';
+import { getDifficulty, getDiffMax, getDiffTotal } from '../progress/difficulty.ts';
+import { _setArray } from '../saving/elements.ts';
+import { _saveGameRecord, saveGameRecord, savingOnce } from '../saving/save.ts';
+import { addExploredEntry, checkExploredEntry } from '../world/exploration.ts';
+import { unlockFunc } from './functions.ts';
+import { getMainTask } from './mainQuest.ts';
+
+// Whatever tasks ask for is reported to `countTask`, which counts it for every kind of task at once.
+
+const { FuncId, OnMessage, TaskComplete, TaskId } = GD;
+
+/** A task whose counter the record keeps at the place of its id. */
+export type CountedTaskRow = Pick<DailyTaskData, 'id' | 'channel' | 'taskId' | 'param' | 'count'>;
+type Goal = Pick<CountedTaskRow, 'taskId' | 'param' | 'count'>;
+type Rows = Iterable<CountedTaskRow> | undefined;
+
+const ANYTHING = -1;
+const BOSSES = 2;
+
+/** The functions that the first victory in each world unlocks. */
+const NEXT_WORLDS: readonly GD.FuncId[] = [
+  ...[FuncId.World2, FuncId.World3, FuncId.World4, FuncId.World5, FuncId.World6],
+  ...[FuncId.World7, FuncId.World8, FuncId.World9, FuncId.World10, FuncId.World11],
+];
+
+/** Counts what happened so many times. `param` tells what exactly: a foe, a kind of foe or maze. */
+export function countTask(kind: GD.TaskId, count = 1, param = ANYTHING, save = false): void {
+  if (!isPosInt(count)) return;
+  const events = savingOnce(() => {
+    const advanced = [
+      countDailyTask(kind, count, param) && [OnMessage.RefreshDailyTask],
+      countWeeklyTask(kind, count, param) && [OnMessage.RefreshWeeklyTask],
+      countMainTask(kind, count, param) && [OnMessage.RefreshMainTask],
+      countBountyTask(kind, count, param) && [OnMessage.RefreshBountyTask],
+      countWorldTask(kind, count, param) && [],
+      countGiftDailyTask(kind, count, param) && [],
+      countGiftWeeklyTask(kind, count, param) && [],
+      countNewServerTask(kind, count, param) && [OnMessage.RefreshNewServerBounty, OnMessage.RefreshNewServerBountyBtn],
+    ].filter((family) => family !== false);
+    if (advanced.length > 0) _saveGameRecord(save, false);
+    return advanced.flat();
+  });
+  for (const event of events) GConfig.emitEvent(event);
+  if (kind === TaskId.KillMonById) countExplorationBoss(param);
+}
+
+const isAskedFor = (goal: Goal, kind: GD.TaskId, param: number): boolean =>
+  goal.taskId === kind && (goal.param === ANYTHING || goal.param === param);
+
+/** The progress after it happened; null when the task does not ask for it, or not any more. */
+function advance(goal: Goal, progress: number, kind: GD.TaskId, count: number, param: number): number | null {
+  const isOpen = isNatural(progress, false) && progress < goal.count;
+  return isOpen && isAskedFor(goal, kind, param) ? Math.min(progress + count, goal.count) : null;
+}
+
+/** Counts for one task, and tells whether it advanced. */
+export function _countTask(row: CountedTaskRow, counters: number[], kind: GD.TaskId, count = 1, param = ANYTHING) {
+  if (!isAvailable(row)) return false;
+  const stored = counters[row.id];
+  const isCounter = stored === TaskComplete || isNatural(stored, false);
+  const progress = advance(row, isCounter ? stored : 0, kind, count, param);
+  return progress !== null && _setArray(counters, row.id, progress);
+}
+
+/** Counts for all tasks of a list, and tells whether one of them advanced. */
+export function _countTaskArray(rows: Rows, counters: number[], kind: GD.TaskId, count = 1, param = ANYTHING): boolean {
+  let hasAdvanced = false;
+  for (const row of rows ?? []) if (_countTask(row, counters, kind, count, param)) hasAdvanced = true;
+  return hasAdvanced;
+}
+
+type CountedTables = 'DailyTaskData' | 'WeeklyTaskData' | 'GiftTaskDaily' | 'GiftTaskWeekly' | 'NewServerBountyData';
+type CounterLists = 'dailyTask' | 'weeklyTask' | 'giftDaily' | 'giftWeekly' | 'nsBountyCount';
+
+const familyOf =
+  (table: CountedTables, counters: CounterLists) =>
+  (kind: GD.TaskId, count = 1, param = ANYTHING): boolean => {
+    const rows: DesignTable<CountedTables> | null = DBManager.getDb(table);
+    return _countTaskArray(rows?.values(), gameRecord[counters], kind, count, param);
+  };
+
+export const countDailyTask = familyOf('DailyTaskData', 'dailyTask');
+export const countWeeklyTask = familyOf('WeeklyTaskData', 'weeklyTask');
+export const countGiftDailyTask = familyOf('GiftTaskDaily', 'giftDaily');
+export const countGiftWeeklyTask = familyOf('GiftTaskWeekly', 'giftWeekly');
+export const countNewServerTask = familyOf('NewServerBountyData', 'nsBountyCount');
+
+/** Counts for the main task of the current world and difficulty. */
+export function countMainTask(kind: GD.TaskId, count = 1, param = ANYTHING): boolean {
+  const task = getMainTask();
+  const goal = DBManager.getMainTaskDetailData(DBManager.getMainTaskData(task[0])?.detail ?? -1);
+  const progress = goal && advance(goal, task[1], kind, count, param);
+  if (progress === null) return false;
+  task[1] = progress;
+  return true;
+}
+
+/** Counts for the bounty that the player has accepted. */
+export function countBountyTask(kind: GD.TaskId, count = 1, param = ANYTHING): boolean {
+  const goal = DBManager.getBountyTaskData(gameRecord.bountyTask[gameRecord.bountyCur] ?? -1);
+  const progress = goal && advance(goal, gameRecord.bountyProgress, kind, count, param);
+  if (progress === null) return false;
+  gameRecord.bountyProgress = progress;
+  return true;
+}
+
+/** Counts for the task that wins the highest difficulty of the current world. */
+export function countWorldTask(kind: GD.TaskId, count = 1, param = ANYTHING): boolean {
+  const { world, diffTask } = gameRecord;
+  const difficulty = getDifficulty();
+  const goal = DBManager.getWorldLevelData(10 * world + difficulty);
+  if (!goal || !isAskedFor(goal, kind, param)) return false;
+  if (difficulty !== getDiffMax() || !isNatural(diffTask, false)) return false;
+  gameRecord.diffTask = Math.min(diffTask + count, goal.count);
+  if (gameRecord.diffTask === goal.count) winDifficulty(world, difficulty);
+  return true;
+}
+
+/** Opens the next difficulty, and with the first one the next world. */
+function winDifficulty(world: number, difficulty: number): void {
+  _setArray(gameRecord.diffMaxs, world, difficulty + 1);
+  if (world < NEXT_WORLDS.length) unlockFunc(NEXT_WORLDS[world], false);
+  saveGameRecord();
+  GConfig.emitEvent(OnMessage.WorldClear);
+  ports.ServerTool.submitLevel(getDiffTotal());
+}
+
+/** Marks a defeated boss wherever the exploration looks for it. */
+export function countExplorationBoss(enemy: number): void {
+  for (const { id, type, params } of DBManager.getDb('ExplorationEntryData')?.values() ?? []) {
+    if (type !== BOSSES || !params.includes(enemy) || checkExploredEntry(id, enemy)) continue;
+    addExploredEntry(id, enemy);
+    GConfig.emitEvent(OnMessage.RefreshExploration);
+  }
+}
+
+/** An ad was watched to its end. */
+export function completeWatchAd(): void {
+  countTask(TaskId.WatchRewardAd);
+}
+
+/** A new day: daily tasks, bounties and what was chosen of daily packs begin again. */
+export function refreshDailyTask(): void {
+  gameRecord.dailyTask = [];
+  gameRecord.dailyTaskR = '';
+  gameRecord.bountyComplete = 0;
+  gameRecord.bountyAd = 0;
+  gameRecord.giftDaily = [];
+  gameRecord.dailyOp = {};
+}
+
+/** A new week: weekly tasks begin again. */
+export function refreshWeeklyTask(): void {
+  gameRecord.weeklyTask = [];
+  gameRecord.weeklyTaskR = '';
+  gameRecord.giftWeekly = [];
+}
