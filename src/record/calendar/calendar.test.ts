@@ -2,7 +2,9 @@ import { afterAll, beforeAll, describe, expect, test, vi } from 'vitest';
 import { DictManager } from '../../base/data/DictManager.ts';
 import { CCD } from '../../base/define/CCD.ts';
 import { CD } from '../../base/define/CD.ts';
+import { GD } from '../../base/define/GD.ts';
 import { createTestPlatform } from '../../engine/platform/testPlatform.ts';
+import type { GameRecord } from '../GameRecord.ts';
 import { GRecord } from '../GRecord.ts';
 import { GAME_KEY } from '../saving/save.ts';
 import { startRecord } from '../testKit.ts';
@@ -93,7 +95,74 @@ test('a new day is stored and sent in one piece, and told to analytics', () => {
   expect([GRecord.getDateTag(), GRecord.getLoginDay()]).toEqual([20240102, 2]);
 });
 
-test('a season of the gift pass begins a day late, unless a screen asks before', () => {
+test('a new day gives back what the last one used up, and a new week what the last week did', () => {
+  const platform = createTestPlatform();
+  platform.time = local('2024-01-06 12:00');
+  const login = { id: 1, taskId: GD.TaskId.Login, count: 3 };
+  const game = startRecord(platform, {
+    DailyTaskData: [login],
+    WeeklyTaskData: [login],
+    DbConstNumber: [{ key: 'PUB_AD_COUNT', value: 4 }],
+    NewServerGift: [{ id: 2, wave: 1, limit: 5 }],
+  });
+  // What each field held, what it holds on Sunday, and on Monday where that differs.
+  const fields: Partial<Record<keyof GameRecord, readonly unknown[]>> = {
+    dailyTask: [
+      [4, -1],
+      [0, 1],
+    ],
+    weeklyTask: [
+      [4, 1],
+      [4, 2],
+      [0, 1],
+    ],
+    dailyTaskR: ['8', ''],
+    weeklyTaskR: ['8', '8', ''],
+    giftDaily: [[1], []],
+    giftWeekly: [[1], [1], []],
+    dailyOp: [{ 7: 1 }, {}],
+    bountyComplete: [3, 0],
+    bountyAd: [2, 0],
+    shopResCount: [
+      [2, 0, 1],
+      [0, 0, 0],
+    ],
+    pubAdCount: [0, 4],
+    pubOToday: [1, 0],
+    pubBuy: ['01', '01', ''],
+    chBuy: ['01', '01', ''],
+    chBuy2: ['01', '01', ''],
+    cgDaily: ['1', ''],
+    cgWeekly: ['1', '1', ''],
+    fg: ['01', '02', '03'],
+    fdg: ['010003', '020003', '030003'],
+    fpay: ['12', '13'],
+    dayCharge: [4.99, 0],
+    curCharge: [4.99, 4.99],
+    chestToday: [3, 0],
+    chestRes: [[1], []],
+    limIds: [[5], []],
+    limNums: [[9], []],
+    campToday: [60, 0],
+    actGameCount: [2, 0],
+    actGiftCount: [
+      [1, 1],
+      [0, 1],
+    ],
+    nsSignIn: [1.5, 2],
+    nsDay: [2, 3, 4],
+    nsGiftCount: [[1], [0, 0, 5, 0, 0, 0, 0, 0, 0, 0]],
+  };
+  const column = (day: number) =>
+    Object.fromEntries(Object.entries(fields).map(([field, states]) => [field, states[day] ?? states[1]]));
+  Object.assign(GRecord.gameRecord, structuredClone(column(0)));
+  game.passDays();
+  expect(GRecord.gameRecord).toMatchObject(column(1));
+  game.passDays();
+  expect(GRecord.gameRecord).toMatchObject(column(2));
+});
+
+test('seasons change with the reset after their first day, that of the gift pass also when a screen asks', () => {
   const platform = createTestPlatform();
   platform.time = local('2024-01-08 12:00');
   const game = startRecord(platform, {
@@ -103,12 +172,17 @@ test('a season of the gift pass begins a day late, unless a screen asks before',
       { id: 2, startDay: 20240115, endDay: 20240120, version: 3 },
       { id: 3, startDay: 20240101, endDay: 20250101, version: 9, channel: [CCD.ChannelId.Google] },
     ],
+    BattlePassData: [
+      { id: 0, startDay: 20240101, endDay: 20240110 },
+      { id: 1, startDay: 20240111, endDay: 20240130 },
+    ],
   });
-  const nextVersion = () => {
+  const days = Array.from({ length: 7 }, () => {
     game.passDays();
-    return GRecord.getGiftV();
-  };
-  expect(Array.from({ length: 7 }, nextVersion)).toEqual([1, 1, 1, 2, 2, 2, 2]);
+    return [GRecord.getGiftV(), GRecord.getCurBattlePass()?.id];
+  });
+  expect(days.map(([gift]) => gift)).toEqual([1, 1, 1, 2, 2, 2, 2]);
+  expect(days.map(([, battle]) => battle)).toEqual([0, 0, 0, 1, 1, 1, 1]);
   GRecord.initGiftData();
   game.restart();
   expect(GRecord.getGiftV()).toBe(3);

@@ -1,2 +1,72 @@
-/** A new day: ends the season of the battle pass and begins the next. Not built yet. */
-export function refreshBattlePass(): void {}
+import { DBManager } from '../../base/data/DBManager.ts';
+import { DbHelper } from '../../base/data/DbHelper.ts';
+import { GD } from '../../base/define/GD.ts';
+import type { BattlePassData } from '../../base/tables/season.ts';
+import { getValueFromHexStr, setValueToHexStr } from '../../base/utils/tools/hexFields.ts';
+import { gameRecord } from '../live.ts';
+import { checkResItem, getResItemCount, reduceResItem } from '../resources/items.ts';
+
+const { PassPoint, VipBattlePass } = GD.ItemId;
+
+type Track = 'battlePassR0' | 'battlePassR1';
+
+/** Whether the paid pass can still be bought. Once owned, it holds for all seasons. */
+export const checkBattlePassBuy = (): boolean => !checkResItem(VipBattlePass, 1);
+
+export function buyBattlePass(): void {
+  gameRecord.battlePassB = 1;
+}
+
+export const getBattlePassLv = (): number =>
+  Math.floor(getResItemCount(PassPoint) / DbHelper.getConstNumber('BATTLE_PASS_EXP'));
+
+/** The season that the player's pass belongs to. */
+export const getCurBattlePass = (): BattlePassData | null =>
+  DBManager.getBattlePassData(gameRecord.battlePass) ?? DBManager.getBattlePassData(0);
+
+const isOpen = (track: Track, level: number): boolean => getValueFromHexStr(gameRecord[track], level) === 0;
+
+function claim(track: Track, level: number): boolean {
+  if (!isOpen(track, level)) return false;
+  gameRecord[track] = setValueToHexStr(gameRecord[track], level, 1);
+  return true;
+}
+
+/** Whether the free reward of a level still waits. */
+export const checkBattlePassReward0 = (level: number): boolean => isOpen('battlePassR0', level);
+
+/** Whether the paid reward of a level still waits. */
+export const checkBattlePassReward1 = (level: number): boolean => isOpen('battlePassR1', level);
+
+/** Marks the free reward of a level as taken; false when it already was. The reward is saved with it. */
+export const getBattlePassReward0 = (level: number): boolean => claim('battlePassR0', level);
+
+/** The same for the paid one. */
+export const getBattlePassReward1 = (level: number): boolean => claim('battlePassR1', level);
+
+/** A new day: ends the season of the battle pass and begins the next, as the day before would have it. */
+export function refreshBattlePass(): void {
+  const { dateTag } = gameRecord;
+  const season = getCurBattlePass();
+  if (season && dateTag > season.endDay) {
+    reduceResItem(PassPoint, getResItemCount(PassPoint), false, false);
+    gameRecord.battlePassR0 = '';
+    gameRecord.battlePassR1 = '';
+    gameRecord.battlePassB = 1;
+  }
+  for (const { id, startDay } of DbHelper.getDbBattlePass()?.values() ?? []) {
+    if (startDay <= dateTag) gameRecord.battlePass = id;
+  }
+}
+
+/** Whether the owner of an old paid pass is still owed what its rewards were raised by. */
+export const getTagBpr = (): boolean => gameRecord.tagBpr;
+
+export function removeTagBpr(): void {
+  gameRecord.tagBpr = false;
+}
+
+/** Marks whose record it is; only the server reads it. */
+export function setBattlePassM0(mark: string): void {
+  gameRecord.battlePassM0 = mark;
+}

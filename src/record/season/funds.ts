@@ -1,7 +1,71 @@
+import { isAvailable } from '../../base/data/availability.ts';
+import { DBManager } from '../../base/data/DBManager.ts';
+import { GD } from '../../base/define/GD.ts';
 import type { FundRecruitData } from '../../base/tables/season.ts';
+import { getValueFromHexStr, setValueToHexStr } from '../../base/utils/tools/hexFields.ts';
+import { gameRecord } from '../live.ts';
+import { ports } from '../ports.ts';
+import { checkResItem } from '../resources/items.ts';
+import { _setArray } from '../saving/elements.ts';
+import { saveGameRecord } from '../saving/save.ts';
+import { removeItems } from './removeItems.ts';
 
-/** The running season of the recruit fund; a new one clears what the last one left. Not built yet. */
-export const getCurFundRecruitData = (): FundRecruitData | null => null;
+// Both funds have a free track 0 and two that are sold, 1 and 2. Those who sell count only theirs, from 0.
 
-/** One more recruit for the recruit fund. Not built yet. */
-export function addFundRecruitCount(): void {}
+const { FundGrowAdv, FundGrowLux, FundRecruitAdv, FundRecruitLux } = GD.ItemId;
+
+type Fund = 'funds' | 'fundRec';
+
+const isTaken = (fund: Fund, id: number, track: number): boolean =>
+  getValueFromHexStr(gameRecord[fund][track] ?? '', id) === 1;
+
+function take(fund: Fund, id: number, track: number): void {
+  _setArray(gameRecord[fund], track, setValueToHexStr(gameRecord[fund][track] ?? '', id, 1), '');
+}
+
+// --- growth fund
+
+/** Whether a paid track was bought: 0 the advanced one, 1 the luxury one. */
+export const isFundGrowBuy = (paidTrack: number): boolean =>
+  checkResItem(paidTrack === 0 ? FundGrowAdv : FundGrowLux, 1);
+
+export const isFundGrowGot = (id: number, track: number): boolean => isTaken('funds', id, track);
+
+/** Marks a reward as taken; it is saved with the reward. */
+export const setFundGrowGot = (id: number, track: number): void => take('funds', id, track);
+
+// --- recruit fund
+
+/** Whether a paid track was bought: 0 the advanced one, 1 the luxury one. */
+export const isFundRecruitBuy = (paidTrack: number): boolean =>
+  checkResItem(paidTrack === 0 ? FundRecruitAdv : FundRecruitLux, 1);
+
+export const isFundRecruitGot = (id: number, track: number): boolean => isTaken('fundRec', id, track);
+
+/** Marks a reward as taken; it is saved with the reward. */
+export const setFundRecruitGot = (id: number, track: number): void => take('fundRec', id, track);
+
+/** The recruits of the season. */
+export const getFundRecruitCount = (): number => gameRecord.fundRecCount;
+
+/** One more recruit for the recruit fund. */
+export function addFundRecruitCount(): void {
+  gameRecord.fundRecCount++;
+}
+
+/** The running season of the recruit fund; a new one clears what the last one left. */
+export function getCurFundRecruitData(): FundRecruitData | null {
+  const { dateTag } = gameRecord;
+  const season = [...(DBManager.getDb('FundRecruitData')?.values() ?? [])].findLast(
+    (row) =>
+      row.startDay <= dateTag && dateTag <= row.endDay && row.serverId <= ports.ServerTool.areaId && isAvailable(row),
+  );
+  if (season && gameRecord.fundRecV < season.version) {
+    gameRecord.fundRec = [];
+    gameRecord.fundRecCount = 0;
+    removeItems(FundRecruitAdv, FundRecruitLux);
+    gameRecord.fundRecV = season.version;
+    saveGameRecord();
+  }
+  return season ?? null;
+}

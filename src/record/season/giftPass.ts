@@ -1,2 +1,56 @@
-/** A new season of the gift pass: clears what the last one left. Not built yet. */
-export function clearGiftRecord(): void {}
+import { GD } from '../../base/define/GD.ts';
+import type { ResInfo } from '../../base/utils/rewardLists.ts';
+import { getValueFromHexStr, setValueToHexStr } from '../../base/utils/tools/hexFields.ts';
+import { gameRecord } from '../live.ts';
+import { addResItem } from '../resources/addResItem.ts';
+import { checkResItem, getResItemCount } from '../resources/items.ts';
+import { countGiftDailyTask, countGiftWeeklyTask } from '../tasks/counting.ts';
+import { removeItems } from './removeItems.ts';
+
+// The gift pass has a free track 0 and two that are sold, 1 and 2. Those who sell count only theirs, from 0.
+
+const { PrincessGift, giftReward1, giftReward2 } = GD.ItemId;
+
+/** Points for each level. */
+const LEVEL = 100;
+
+const PAID = [giftReward1, giftReward2];
+const TRACKS = ['giftRF0', 'giftRF1', 'giftRF2'] as const;
+type Track = (typeof TRACKS)[number] | undefined;
+
+export const getGiftValue = (): number => getResItemCount(PrincessGift);
+export const addGiftValue = (points: number): ResInfo[] => addResItem(PrincessGift, points);
+
+/** The level of the pass, from 1. */
+export const getGiftLevel = (): number => Math.floor(getGiftValue() / LEVEL) + 1;
+
+/** How much of the level is done, from 0 to 1. */
+export const getGiftProgress = (): number => (getGiftValue() % LEVEL) / LEVEL;
+
+/** Whether a paid track was bought: 0 the advanced one, 1 the luxury one. */
+export const isGiftROn = (paidTrack: number): boolean => paidTrack in PAID && checkResItem(PAID[paidTrack], 1);
+
+/** Whether the reward of a level was taken. */
+export function isGiftRGotten(level: number, track: number): boolean {
+  const field: Track = TRACKS[track];
+  return field !== undefined && getValueFromHexStr(gameRecord[field], level) === 1;
+}
+
+/** Marks the reward of a level as taken; it is saved with the reward. */
+export function setGiftRGotten(level: number, track: number): void {
+  const field: Track = TRACKS[track];
+  if (field) gameRecord[field] = setValueToHexStr(gameRecord[field], level, 1);
+}
+
+/** A new season: clears what the last one left. Whoever calls it notes the season and saves. */
+export function clearGiftRecord(): void {
+  for (const field of TRACKS) gameRecord[field] = '';
+  removeItems(PrincessGift, ...PAID);
+  gameRecord.giftDaily = [];
+  gameRecord.giftWeekly = [];
+  // The player is there already.
+  countGiftDailyTask(GD.TaskId.Login);
+  countGiftWeeklyTask(GD.TaskId.Login);
+  gameRecord.curCharge = 0;
+  gameRecord.tcLv = 0;
+}

@@ -1,14 +1,159 @@
-/** A new day: the player can sign in to the new-server event again. Not built yet. */
-export function refreshNewServerSignIn(): void {}
+import { DBManager } from '../../base/data/DBManager.ts';
+import { DbHelper } from '../../base/data/DbHelper.ts';
+import { GD } from '../../base/define/GD.ts';
+import { GConfig } from '../../base/events/GConfig.ts';
+import type { NewServerBountyData } from '../../base/tables/season.ts';
+import { getValueFromHexStr, setValueToHexStr } from '../../base/utils/tools/hexFields.ts';
+import { gameRecord } from '../live.ts';
+import { getUserLv } from '../progress/level.ts';
+import { _setArray } from '../saving/elements.ts';
+import { saveGameRecord } from '../saving/save.ts';
+import { TaskManager } from '../tasks/TaskManager.ts';
 
-/** A new day: the event's payback is open again. Not built yet. */
-export function refreshNewServerPaybackDay(): void {}
+// The new-server event lasts thirty days on which the player plays. A claim is marked here and saved together with the
+// reward, which its caller grants: neither is ever stored without the other.
 
-/** A new day of the event. Not built yet. */
-export function refreshNewServerDay(): void {}
+const { OnMessage, TaskComplete, TaskId } = GD;
 
-/** Every third day the event's gifts are back. Not built yet. */
-export function refreshNewServerGiftWave(): void {}
+const LAST_DAY = 29;
+const LAST_SIGN_IN = 7;
+const LAST_PAYBACK = 14;
 
-/** How far a bounty of the event is, -1 once it was claimed. Not built yet. */
-export const getNewServerBountyCount = (_bounty: number): number => 0;
+/** The day of the event, from 0; -1 before the player has opened it. */
+export const getNewServerDay = (): number => gameRecord.nsDay;
+
+/** Begins the event when the player opens it for the first time. */
+export function checkNewServerDay(): void {
+  if (gameRecord.nsDay >= 0) return;
+  gameRecord.nsDay = 0;
+  refreshNewServerGiftWave();
+  saveGameRecord();
+}
+
+/** A new day of the event. */
+export function refreshNewServerDay(): void {
+  if (gameRecord.nsDay >= 0 && gameRecord.nsDay <= LAST_DAY) gameRecord.nsDay++;
+}
+
+export const checkNewServerActivityFinished = (): boolean => gameRecord.nsDay > LAST_DAY;
+
+// --- sign-in and payback: one claim a day, after which the counter stands between two days
+
+type Claims = 'nsSignIn' | 'nsPaybackDay';
+
+function claimToday(field: Claims): boolean {
+  if (!Number.isInteger(gameRecord[field])) return false;
+  gameRecord[field] += 0.5;
+  return true;
+}
+
+function openNextClaim(field: Claims): void {
+  gameRecord[field] = Math.ceil(gameRecord[field]);
+}
+
+export const getNewServerSignInDay = (): number => gameRecord.nsSignIn;
+
+/** Takes the sign-in of today; false when it was taken. */
+export function newServerSignIn(): boolean {
+  if (!claimToday('nsSignIn')) return false;
+  GConfig.emitEvent(OnMessage.RefreshNewServerSignInBtn);
+  return true;
+}
+
+/** A new day: the player can sign in again. */
+export const refreshNewServerSignIn = (): void => openNextClaim('nsSignIn');
+
+export const checkNewServerSignInFinished = (): boolean => gameRecord.nsSignIn > LAST_SIGN_IN;
+
+export const getNewServerPaybackDay = (): number => gameRecord.nsPaybackDay;
+
+/** Takes the payback of today; false when it was taken. */
+export const addNewServerPaybackDay = (): boolean => claimToday('nsPaybackDay');
+
+/** A new day: the payback is open again. */
+export const refreshNewServerPaybackDay = (): void => openNextClaim('nsPaybackDay');
+
+export const checkNewServerPaybackFinished = (): boolean => gameRecord.nsPaybackDay > LAST_PAYBACK;
+
+// --- bounties
+
+type Bounty = Pick<NewServerBountyData, 'id' | 'count'>;
+type Chest = { readonly id: number };
+
+/** How far a bounty is, -1 once it was claimed. */
+export function getNewServerBountyCount(id: number): number {
+  const stored = gameRecord.nsBountyCount[id] ?? 0;
+  if (stored === TaskComplete) return stored;
+  switch (DBManager.getNewServerBountyData(id)?.taskId) {
+    case TaskId.AdvLv:
+      return getUserLv();
+    case TaskId.DailyTaskProgress:
+      return TaskManager.getDailyTaskProgress();
+    default:
+      return stored;
+  }
+}
+
+/** What was done for the bounties of later days does not count. */
+export function refreshNewServerBountyCount(): void {
+  const { nsBountyCount, nsDay } = gameRecord;
+  for (const { id: day, bountyId } of TaskManager.getAllNewServerBountyDay()) {
+    if (day <= nsDay) continue;
+    for (const id of bountyId) if (nsBountyCount[id] > 0) nsBountyCount[id] = 0;
+  }
+}
+
+/** Claims a bounty; false while it is open and after it was claimed. */
+export function completeNewServerBounty(bounty: Bounty): boolean {
+  if (getNewServerBountyCount(bounty.id) < bounty.count) return false;
+  completeNewServerBountyCount(bounty);
+  return true;
+}
+
+export function completeNewServerBountyCount({ id }: Pick<Bounty, 'id'>): void {
+  _setArray(gameRecord.nsBountyCount, id, TaskComplete);
+  GConfig.emitEvent(OnMessage.RefreshNewServerBounty);
+}
+
+/** Whether a chest on the bar of points is still closed. */
+export const checkNewServerBountyReward = ({ id }: Chest): boolean =>
+  getValueFromHexStr(gameRecord.nsBountyReward, id) === 0;
+
+/** Marks a chest as opened; false when it already was. */
+export function getNewServerBountyReward(chest: Chest): boolean {
+  if (!checkNewServerBountyReward(chest)) return false;
+  gameRecord.nsBountyReward = setValueToHexStr(gameRecord.nsBountyReward, chest.id, 1);
+  return true;
+}
+
+/** Whether all bounties are claimed and all chests open. */
+export const checkNewServerBountyFinished = (): boolean =>
+  TaskManager.getAllNewServerBounty().every(({ id }) => getNewServerBountyCount(id) === TaskComplete) &&
+  ![...(DbHelper.getDbNewServerBountyReward()?.values() ?? [])].some(checkNewServerBountyReward);
+
+// --- gifts
+
+const GIFTS = 10;
+const DAYS_OF_GIFTS = 3;
+
+/** Every third day the gifts are back. */
+export function refreshNewServerGiftWave(): void {
+  if (gameRecord.nsDay >= 0 && gameRecord.nsDay % DAYS_OF_GIFTS === 0) refreshNewServerGiftCount();
+}
+
+/** Puts up the gifts of the first three days, or those of all later ones. */
+export function refreshNewServerGiftCount(): void {
+  const wave = gameRecord.nsDay < DAYS_OF_GIFTS ? 0 : 1;
+  gameRecord.nsGiftCount = Array(GIFTS).fill(0);
+  for (const gift of DbHelper.getDbNewServerGift()?.values() ?? []) {
+    if (gift.wave === wave) _setArray(gameRecord.nsGiftCount, gift.id, gift.limit);
+  }
+}
+
+/** How many of each gift are left. */
+export const getNewServerGiftCount = (): readonly number[] => gameRecord.nsGiftCount;
+
+/** One less is left; a paid gift that is delivered late may be gone already. */
+export function buyNewServerGift(id: number): void {
+  _setArray(gameRecord.nsGiftCount, id, Math.max((gameRecord.nsGiftCount[id] ?? 0) - 1, 0));
+}

@@ -1,2 +1,63 @@
-/** A new day: nothing was paid yet. Not built yet. */
-export function clearDayCharge(): void {}
+import { GD } from '../../base/define/GD.ts';
+import { GConfig } from '../../base/events/GConfig.ts';
+import { AFUtils } from '../../online/AFUtils.ts';
+import { gameRecord } from '../live.ts';
+import { ports } from '../ports.ts';
+import { countTask } from '../tasks/counting.ts';
+import { addFirstPayGiftMax, getFirstPayGiftMax } from './firstPurchases.ts';
+
+// The money that a player has paid, in the currency of the channel. Nothing here saves: a payment is saved together
+// with the goods, so that one that was interrupted is booked when its order is delivered again.
+
+const { OnMessage, TaskId } = GD;
+
+export const getTotalCharge = (): number => gameRecord.totalCharge;
+
+/** Paid in this season of the gift pass. */
+export const getCurCharge = (): number => gameRecord.curCharge;
+
+/** Paid today. */
+export const getDayCharge = (): number => gameRecord.dayCharge;
+
+/** How many payments there were. */
+export const getChargeCount = (): number => gameRecord.chargeCount;
+
+/** Books a payment. Totals end at the cent; what is below is cut, not rounded. */
+export function addTotalCharge(amount: number): void {
+  if (!Number.isFinite(amount)) return;
+  const before = gameRecord.totalCharge;
+  for (const field of ['totalCharge', 'curCharge', 'dayCharge'] as const) {
+    gameRecord[field] = Math.floor(100 * (gameRecord[field] + amount)) / 100;
+  }
+  gameRecord.chargeCount++;
+  countTask(TaskId.Charge);
+  GConfig.emitEvent(OnMessage.RefreshBtnVIPShop);
+  GConfig.emitEvent(OnMessage.RefreshNewServerPaybackBtn);
+  GConfig.emitEvent(OnMessage.RefreshFirstPay);
+  ports.TDUtils.userSet({ total_pay_num: gameRecord.chargeCount, total_pay_amount: gameRecord.totalCharge });
+  AFUtils.sum(before, before + amount);
+}
+
+/** Whether all that was paid reaches a price. The first time it does opens the first-pay offer. */
+export function checkTotalCharge(product: string | number): boolean {
+  if (gameRecord.totalCharge < ports.ChannelConfig.getPrice(product)) return false;
+  if (getFirstPayGiftMax() === 0) addFirstPayGiftMax();
+  return true;
+}
+
+/** The last step of `TotalChargeAward` that was taken in this season. */
+export const getTotalChargeLv = (): number => gameRecord.tcLv;
+
+export function setTotalChargeLv(step: number): void {
+  gameRecord.tcLv = step;
+}
+
+export function clearTotalCharge(): void {
+  gameRecord.totalCharge = 0;
+  gameRecord.tcLv = 0;
+}
+
+/** A new day: nothing was paid yet. */
+export function clearDayCharge(): void {
+  gameRecord.dayCharge = 0;
+}

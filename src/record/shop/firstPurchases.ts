@@ -1,23 +1,106 @@
-/** A new day of the first-charge offer. Not built yet. */
-export function refreshFirstChargeGiftMax(): void {}
+import { GD } from '../../base/define/GD.ts';
+import { GConfig } from '../../base/events/GConfig.ts';
+import { getValueFromHexStr, setValueToHexStr } from '../../base/utils/tools/hexFields.ts';
+import { AFUtils } from '../../online/AFUtils.ts';
+import { gameRecord } from '../live.ts';
 
-/** A new day of the first-discount offers. Not built yet. */
-export function refreshFirstDiscountGiftMax(): void {}
+// Offers for a first purchase give something on three days. The first day is unlocked by the purchase, the others by
+// the days that follow; an unlocked day waits until it is claimed. Nothing here saves: a claim is saved together with
+// its reward.
 
-/** A new day of the first-pay offer. Not built yet. */
-export function refreshFirstPayGiftMax(): void {}
+type Offers = 'fg' | 'fdg' | 'fpay';
 
-/** How many days of a first-discount offer are open; 0 until it is bought. Not built yet. */
-export const getFirstDiscountGiftMax = (_offer: number): number => 0;
+const DAYS = 3;
+const WIDTH = 4;
+const DISCOUNT_OFFERS = [0, 1, 2];
 
-/** Whether one of the first-discount offers can still be bought. Not built yet. */
-export const getFirstDisExtraGiftMax = (): boolean => true;
+// Each offer is a pair: days claimed, days unlocked.
+const daysClaimed = (field: Offers, offer = 0): number => getValueFromHexStr(gameRecord[field], 2 * offer, WIDTH);
+const daysUnlocked = (field: Offers, offer = 0): number => getValueFromHexStr(gameRecord[field], 2 * offer + 1, WIDTH);
 
-/** Whether the first-discount offer opens by itself. Not built yet. */
-export const getFdgAutoOpen = (): boolean => true;
+function claimDay(field: Offers, offer = 0): void {
+  gameRecord[field] = setValueToHexStr(gameRecord[field], 2 * offer, daysClaimed(field, offer) + 1, WIDTH);
+}
 
-/** How many days of the first-pay offer are open; 0 until something is paid. Not built yet. */
-export const getFirstPayGiftMax = (): number => 0;
+function unlockDay(field: Offers, offer = 0): void {
+  const days = Math.min(daysUnlocked(field, offer) + 1, DAYS);
+  gameRecord[field] = setValueToHexStr(gameRecord[field], 2 * offer + 1, days, WIDTH);
+}
 
-/** Whether the first-pay offer opens by itself. Not built yet. */
-export const getFpayAutoOpen = (): boolean => true;
+// --- first charge
+
+export const getCurFirstChargeGift = (): number => daysClaimed('fg');
+export const addCurFirstChargeGift = (): void => claimDay('fg');
+export const getFirstChargeGiftMax = (): number => daysUnlocked('fg');
+export const addFirstChargeGiftMax = (): void => unlockDay('fg');
+
+/** A new day of the first-charge offer. */
+export function refreshFirstChargeGiftMax(): void {
+  if (getFirstChargeGiftMax() > 0) addFirstChargeGiftMax();
+}
+
+// --- first discount
+
+export const getCurFirstDiscountGift = (offer: number): number => daysClaimed('fdg', offer);
+
+export function addCurFirstDiscountGift(offer: number): void {
+  if (getCurFirstDiscountGift(offer) === 0) AFUtils.firstCharge();
+  claimDay('fdg', offer);
+}
+
+/** How many days of an offer are open; 0 until it is bought. */
+export const getFirstDiscountGiftMax = (offer: number): number => daysUnlocked('fdg', offer);
+export const addFirstDiscountGiftMax = (offer: number): void => unlockDay('fdg', offer);
+
+/** The purchase opens the first day. */
+export function buyCurFirstDiscountGift(offer: number): void {
+  if (getFirstDiscountGiftMax(offer) === 0) addFirstDiscountGiftMax(offer);
+}
+
+/** Whether one of the offers can still be bought. */
+export const getFirstDisExtraGiftMax = (): boolean =>
+  DISCOUNT_OFFERS.some((offer) => getFirstDiscountGiftMax(offer) === 0);
+
+/** A new day of the first-discount offers. */
+export function refreshFirstDiscountGiftMax(): void {
+  for (const offer of DISCOUNT_OFFERS) if (getFirstDiscountGiftMax(offer) > 0) addFirstDiscountGiftMax(offer);
+}
+
+/** Whether the first-discount offer opens by itself. */
+export const getFdgAutoOpen = (): boolean => gameRecord.fdgAutoOpen;
+
+export function setFdgAutoOpen(opens: boolean): void {
+  gameRecord.fdgAutoOpen = opens;
+}
+
+// --- first pay: not bought itself, but earned by whatever is paid
+
+export const getCurFirstPayGift = (): number => daysClaimed('fpay');
+export const addCurFirstPayGift = (): void => claimDay('fpay');
+
+/** How many days of the first-pay offer are open; 0 until enough is paid. */
+export const getFirstPayGiftMax = (): number => daysUnlocked('fpay');
+
+export function addFirstPayGiftMax(): void {
+  unlockDay('fpay');
+  GConfig.emitEvent(GD.OnMessage.RefreshFirstPay);
+}
+
+/** A new day of the first-pay offer. */
+export function refreshFirstPayGiftMax(): void {
+  if (getFirstPayGiftMax() > 0) addFirstPayGiftMax();
+}
+
+/** Whether one of the two larger gifts, for more money, was taken. */
+export const getFirstPayBetterGift = (gift: number): boolean => gameRecord.fpayAdvanced[gift] ?? false;
+
+export function addFirstPayBetterGift(gift: number): void {
+  gameRecord.fpayAdvanced[gift] = true;
+}
+
+/** Whether the first-pay offer opens by itself. */
+export const getFpayAutoOpen = (): boolean => gameRecord.fpayAutoOpen;
+
+export function setFpayAutoOpen(opens: boolean): void {
+  gameRecord.fpayAutoOpen = opens;
+}

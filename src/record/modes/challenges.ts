@@ -1,0 +1,110 @@
+import { getValueFromHexStr, setValueToHexStr } from '../../base/utils/tools/hexFields.ts';
+import { gameRecord } from '../live.ts';
+import { _setArray } from '../saving/elements.ts';
+import { saveGameRecord } from '../saving/save.ts';
+
+// A challenge's level tells how many of its levels are cleared, and so which one is next. Runs are saved by whoever ends
+// them.
+
+const [COIN, GUARD, ABYSS] = [0, 1, 2];
+
+function climb(levels: number[], highest: number[], index: number): void {
+  const level = (levels[index] ?? 0) + 1;
+  _setArray(levels, index, level);
+  if (level > (highest[index] ?? 0)) _setArray(highest, index, level);
+}
+
+// --- coins, guard and towers
+
+export const getChCoinLv = (): number => gameRecord.chLv[COIN] ?? 0;
+export const getChCoinLvMax = (): number => gameRecord.chLvMax[COIN] ?? 0;
+export const addChCoinLv = (): void => climb(gameRecord.chLv, gameRecord.chLvMax, COIN);
+
+export const getChGuardLv = (): number => gameRecord.chLv[GUARD] ?? 0;
+export const getChGuardLvMax = (): number => gameRecord.chLvMax[GUARD] ?? 0;
+export const addChGuardLv = (): void => climb(gameRecord.chLv, gameRecord.chLvMax, GUARD);
+
+export const getChTowerLv = (tower: number): number => gameRecord.chTowerLv[tower] ?? 0;
+export const getChTowerLvMax = (tower: number): number => gameRecord.chTowerLvMax[tower] ?? 0;
+export const addChTowerLv = (tower: number): void => climb(gameRecord.chTowerLv, gameRecord.chTowerLvMax, tower);
+
+// --- abyss
+
+const WEEKLY_FALL = 5;
+
+export const getChAbyssLv = (): number => gameRecord.chLv[ABYSS] ?? 0;
+export const getChAbyssLvMax = (): number => gameRecord.chLvMax[ABYSS] ?? 0;
+
+export function addChAbyssLv(): void {
+  climb(gameRecord.chLv, gameRecord.chLvMax, ABYSS);
+  gameRecord.chAbTime = 0;
+}
+
+/** The best time in seconds for the last level that was cleared; 0 for none. */
+export const getChAbyssTime = (): number => gameRecord.chAbTime;
+
+/** Whether a run beats the best time, which it then becomes. */
+export function updateChAbyssTime(seconds: number): boolean {
+  const { chAbTime } = gameRecord;
+  if (chAbTime !== 0 && seconds >= chAbTime) return false;
+  gameRecord.chAbTime = seconds;
+  return true;
+}
+
+/** Up to this level, the rewards for the first victory can be had again; -1 for none, -2 before that was ever told. */
+export const getChAbyssAward = (): number => gameRecord.chAbAward;
+
+export function setChAbyssAward(level: number): void {
+  gameRecord.chAbAward = level;
+}
+
+export const clearChAbyssAward = (): void => setChAbyssAward(-1);
+
+/** The ability drawn for a level: 0 before the draw, -1 where none can be drawn yet. */
+export const getChAbility = (level: number): number => gameRecord.chAbility[level] ?? -1;
+export const getChAbilityMax = (): number => gameRecord.chAbility.length;
+
+export function setChAbility(level: number, ability: number): void {
+  _setArray(gameRecord.chAbility, level, ability);
+}
+
+/** A new week: the player falls back, at most by half, and can win the rewards below again. */
+export function resetChAbyssLv(): void {
+  const level = Math.max(getChAbyssLv() - WEEKLY_FALL, Math.round(getChAbyssLv() / 2));
+  _setArray(gameRecord.chLv, ABYSS, level);
+  setChAbyssAward(level - 1);
+  gameRecord.chAbility.splice(level);
+  gameRecord.chAbTime = 0;
+}
+
+// --- daily boss
+
+export const getBossChDmgMax = (): number => gameRecord.chBossDmg;
+
+export function trySetBossChDmgMax(damage: number): void {
+  if (damage > gameRecord.chBossDmg) gameRecord.chBossDmg = damage;
+}
+
+export const getBossChExtraNum = (): number => gameRecord.chBossExNum;
+
+export function addBossChExtraNum(): void {
+  gameRecord.chBossExNum++;
+}
+
+/** Forgets the last boss when the server names another day than its own. */
+export function tryRefreshBossCh(day: number): void {
+  if (day === gameRecord.chBossDay) return;
+  gameRecord.chBossDmg = 0;
+  gameRecord.chBossExNum = 0;
+  gameRecord.chBossDay = day;
+  saveGameRecord();
+}
+
+// --- stories
+
+/** 1 once a story is cleared. */
+export const getChStory = (story: number): number => getValueFromHexStr(gameRecord.chStory, story);
+
+export function setChStory(story: number, cleared: number): void {
+  gameRecord.chStory = setValueToHexStr(gameRecord.chStory, story, cleared);
+}

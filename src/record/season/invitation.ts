@@ -1,0 +1,26 @@
+import { gameRecord } from '../live.ts';
+import { saveGameRecord } from '../saving/save.ts';
+
+/** How many rewards for invited friends were taken. */
+export const getInviteProgress = (): number => gameRecord.inviteProgress;
+
+export function setInviteProgress(taken: number): void {
+  gameRecord.inviteProgress = taken;
+}
+
+/** 0 while nobody has invited the player, 1 once somebody has, -1 when that was rewarded or is too late. */
+export const getInviteExtra = (): number => gameRecord.inviteExtra;
+
+/** Saved at once: who is invited but forgets it loses the reward at level 10. */
+export function setInviteExtra(mark: number): void {
+  gameRecord.inviteExtra = mark;
+  saveGameRecord();
+}
+
+/** Which rewards for visiting the community were taken. */
+export const getCommunityReward = (): readonly boolean[] => gameRecord.communityReward;
+
+/** Marks one as taken; it is saved with the reward. */
+export function completeCommunityReward(page: number): void {
+  gameRecord.communityReward[page] = true;
+}

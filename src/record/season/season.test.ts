@@ -1,0 +1,193 @@
+import { describe, expect, test, vi } from 'vitest';
+import { GD } from '../../base/define/GD.ts';
+import { createTestPlatform } from '../../engine/platform/testPlatform.ts';
+import { GRecord } from '../GRecord.ts';
+import { ports } from '../ports.ts';
+import { GAME_KEY } from '../saving/save.ts';
+import { type SmallTables, startRecord } from '../testKit.ts';
+
+const { ItemId, ResType, TaskId } = GD;
+
+const owned = [
+  ...[ItemId.Diamond, ItemId.PassPoint, ItemId.PrincessGift, ItemId.VipBattlePass, ItemId.giftReward1],
+  ...[ItemId.giftReward2, ItemId.FundGrowAdv, ItemId.FundRecruitAdv, ItemId.FundRecruitLux],
+];
+
+/** A game that begins on a day of 2026. */
+function startOn(month: number, day: number, tables: SmallTables = {}) {
+  const platform = createTestPlatform();
+  platform.time = new Date(2026, month - 1, day, 12).getTime();
+  return startRecord(platform, { CurrencyData: owned.map((id) => ({ id })), ...tables });
+}
+
+const give = (id: number, count = 1) => GRecord.addResItem(id, count, false, false);
+
+test('a season of the battle pass ends on the second day after its last, and leaves the paid pass', () => {
+  const game = startOn(1, 9, {
+    DbConstNumber: [{ key: 'BATTLE_PASS_EXP', value: 100 }],
+    BattlePassData: [
+      { id: 4, startDay: 20260101, endDay: 20260110 },
+      { id: 7, startDay: 20260111, endDay: 20260220 },
+      { id: 8, startDay: 20260221, endDay: 20260320 },
+    ],
+  });
+  give(ItemId.PassPoint, 750);
+  give(ItemId.VipBattlePass);
+  expect([GRecord.getBattlePassReward0(3), GRecord.getBattlePassReward1(3)]).toEqual([true, true]);
+  const days = [10, 11, 12, 13].map((date) => {
+    game.passDays();
+    const { battlePass } = GRecord.gameRecord;
+    return [date, battlePass, GRecord.getBattlePassLv(), GRecord.getBattlePassReward0(3), GRecord.checkBattlePassBuy()];
+  });
+  expect(days).toEqual([
+    [10, 4, 7, false, false],
+    [11, 4, 7, false, false],
+    [12, 7, 0, true, false],
+    [13, 7, 0, false, false],
+  ]);
+  expect(GRecord.checkBattlePassReward1(3)).toBe(true);
+});
+
+test('a new season of the gift pass begins in one piece, and with the login of the day', () => {
+  const login = { id: 1, taskId: TaskId.Login, count: 1 };
+  const game = startOn(1, 31, {
+    GiftDateData: [
+      { id: 0, startDay: 20260101, endDay: 20260131, version: 1 },
+      { id: 1, startDay: 20260201, endDay: 20260228, version: 2 },
+    ],
+    GiftTaskDaily: [login],
+    GiftTaskWeekly: [login],
+  });
+  GRecord.initGiftData();
+  GRecord.addTotalCharge(30);
+  GRecord.setTotalChargeLv(2);
+  give(ItemId.PrincessGift, 250);
+  for (const id of [ItemId.giftReward1, ItemId.FundGrowAdv]) give(id);
+  for (const track of [0, 1, 2, 3]) GRecord.setGiftRGotten(1, track);
+  expect([GRecord.getGiftLevel(), GRecord.getGiftProgress()]).toEqual([3, 0.5]);
+  expect([0, 1, 2].map(GRecord.isGiftROn)).toEqual([true, false, false]);
+  expect([0, 1, 2, 3].map((track) => GRecord.isGiftRGotten(1, track))).toEqual([true, true, true, false]);
+
+  game.passDays();
+  GRecord.completeGiftDaily(login);
+  GRecord.completeGiftWeekly(login);
+  const set = vi.spyOn(game.platform.storage, 'set');
+  GRecord.initGiftData();
+  GRecord.initGiftData();
+  expect(set).toHaveBeenCalledTimes(1);
+  game.restart();
+  expect([GRecord.getGiftValue(), GRecord.isGiftROn(0), GRecord.isGiftRGotten(1, 2)]).toEqual([0, false, false]);
+  expect([GRecord.completeGiftDaily(login), GRecord.completeGiftWeekly(login)]).toEqual([true, true]);
+  expect([GRecord.getCurCharge(), GRecord.getTotalChargeLv(), GRecord.getTotalCharge()]).toEqual([0, 0, 30]);
+  expect(GRecord.isFundGrowBuy(0)).toBe(true);
+});
+
+test('a new season of the recruit fund takes back what was bought for the last one, once', () => {
+  const game = startOn(1, 10, {
+    FundRecruitData: [
+      { id: 0, startDay: 20260101, endDay: 20260630, version: 1 },
+      { id: 1, startDay: 20260111, endDay: 20260630, version: 2 },
+      { id: 2, startDay: 20260101, endDay: 20260630, version: 3, serverId: 3 },
+    ],
+  });
+  const buy = () => {
+    GRecord.addFundRecruitCount();
+    GRecord.setFundRecruitGot(5, 2);
+    GRecord.setFundGrowGot(5, 2);
+    for (const id of [ItemId.FundRecruitAdv, ItemId.FundRecruitLux]) give(id);
+  };
+  const state = () => [
+    GRecord.getCurFundRecruitData()?.id,
+    GRecord.getFundRecruitCount(),
+    GRecord.isFundRecruitGot(5, 2),
+    ...[0, 1].map(GRecord.isFundRecruitBuy),
+  ];
+  buy();
+  expect(state()).toEqual([0, 1, true, true, true]);
+  game.passDays();
+  expect(state()).toEqual([1, 0, false, false, false]);
+  buy();
+  GRecord.saveGameRecord();
+  game.restart();
+  expect(state()).toEqual([1, 1, true, true, true]);
+  Object.assign(ports.ServerTool, { areaId: 3 });
+  expect(state()).toEqual([2, 0, false, false, false]);
+  expect([GRecord.isFundGrowGot(5, 2), GRecord.isFundGrowGot(5, 1)]).toEqual([true, false]);
+  game.passDays(300);
+  expect(GRecord.getCurFundRecruitData()).toBeNull();
+});
+
+test('the monthly sign-in marks the days of the calendar', () => {
+  const game = startOn(2, 10);
+  expect(GRecord.getSignInExtraDateYMD(2024, 2, 10)).toEqual([2024, 2, 1]);
+  for (const day of [1, 2, 3, 4, 6, 7, 8, 9, 10]) GRecord.signInYMD(2024, 2, day);
+  expect(GRecord.getSignInExtraDateYMD(2024, 2, 10)).toEqual([2024, 2, 5]);
+  GRecord.signInYMD(2024, 2, 5, true);
+  expect(GRecord.getSignInExtraDateYMD(2024, 2, 10)).toBeNull();
+  for (const year of [2023, 2024]) GRecord.signInYMD(year, 2, 29);
+  GRecord.saveGameRecord();
+  game.restart();
+  expect([2023, 2024].map((year) => GRecord.isYMDSignIn(year, 2, 29))).toEqual([false, true]);
+  expect([GRecord.getSignInNumYM(2024, 2), GRecord.getSignInExtraNumYM(2024, 2)]).toEqual([11, 1]);
+  expect([GRecord.getSignInNumYM(2024, 3), GRecord.isTodaySignInMon()]).toEqual([0, true]);
+});
+
+test('a festival begins anew with another one; each day it gives its first gift again', () => {
+  const game = startOn(3, 1);
+  GRecord.resetActivity(3);
+  GRecord.setActBingoGrid([101, -5]);
+  GRecord.setActGiftCount(1, 2);
+  GRecord.setActGiftCount(0, 1);
+  for (const set of [GRecord.setActProgress, GRecord.setActDropCount, GRecord.setActGameCount]) expect(set(4)).toBe(4);
+  game.passDays();
+  const state = () => [
+    ...[GRecord.getActId(), GRecord.getActProgress(), GRecord.getActDropCount(), GRecord.getActGameCount()],
+    ...[GRecord.getActBingoGrid(), GRecord.getActGift()],
+  ];
+  expect(state()).toEqual([3, 4, 0, 0, [101, -5], [0, 2]]);
+  GRecord.resetActivity(4);
+  expect(state()).toEqual([4, 0, 0, 0, [], []]);
+});
+
+test('who was invited still is after a crash', () => {
+  const game = startOn(1, 1);
+  GRecord.setInviteExtra(1);
+  game.restart();
+  GRecord.setUserLv(10);
+  expect(GRecord.getInviteExtra()).toBe(1);
+});
+
+describe('a crash never stores half of', () => {
+  const bounty = { id: 0, taskId: TaskId.AdvLv, count: 1 };
+  const recruits = { id: 1, taskId: TaskId.Recruit, count: 1 };
+  const reward = { type: ResType.Item, id: ItemId.Diamond, count: 5 };
+  const grant = () => GRecord.addResList([reward], true, false);
+
+  test.each([
+    ['a purchase', () => GRecord.addTotalCharge(6), () => GRecord.getTotalCharge() === 6],
+    ['a first purchase', buyFirst, () => GRecord.getCurFirstDiscountGift(0) === 1],
+    ['a sign-in', GRecord.newServerSignIn, () => GRecord.getNewServerSignInDay() > 0],
+    ['a payback', GRecord.addNewServerPaybackDay, () => GRecord.getNewServerPaybackDay() > 0],
+    ['a bounty', () => GRecord.completeNewServerBounty(bounty), () => GRecord.getNewServerBountyCount(0) < 0],
+    ['a counted bounty', () => GRecord.completeNewServerBounty(recruits), () => GRecord.getNewServerBountyCount(1) < 0],
+  ])('%s', (_, take, isTaken) => {
+    const game = startOn(1, 1, { NewServerBountyData: [bounty, recruits] });
+    GRecord.countTask(TaskId.Recruit);
+    const set = vi.spyOn(game.platform.storage, 'set');
+    take();
+    grant();
+    const stored = set.mock.calls.map(([, text]) => text);
+    const found = stored.map((text) => {
+      game.platform.stored.set(GAME_KEY, text);
+      game.restart();
+      return [isTaken(), GRecord.getResItemCount(ItemId.Diamond)];
+    });
+    expect(found).toEqual([[true, 5]]);
+  });
+
+  function buyFirst() {
+    GRecord.buyCurFirstDiscountGift(0);
+    GRecord.countTask(TaskId.Charge);
+    GRecord.addCurFirstDiscountGift(0);
+  }
+});

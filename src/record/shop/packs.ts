@@ -1,0 +1,80 @@
+import { getValueFromHexStr, setValueToHexStr } from '../../base/utils/tools/hexFields.ts';
+import { gameRecord } from '../live.ts';
+import { _setArray } from '../saving/elements.ts';
+import type { LimitPackWindowSlot } from '../shapes.ts';
+
+// Packs that are sold or given a limited number of times. Nothing here saves: a purchase is saved together with its
+// goods.
+
+/** Each pack of a day or week has room for 15 purchases. */
+const COUNT_WIDTH = 4;
+
+/** The packs of a day, which share their ids with the cheap ones. */
+export const getDailyChargeGift = (id: number): number => getValueFromHexStr(gameRecord.cgDaily, id, COUNT_WIDTH);
+
+export function addDailyChargeGift(id: number): void {
+  gameRecord.cgDaily = setValueToHexStr(gameRecord.cgDaily, id, getDailyChargeGift(id) + 1, COUNT_WIDTH);
+}
+
+export const getWeeklyChargeGift = (id: number): number => getValueFromHexStr(gameRecord.cgWeekly, id, COUNT_WIDTH);
+
+export function addWeeklyChargeGift(id: number): void {
+  gameRecord.cgWeekly = setValueToHexStr(gameRecord.cgWeekly, id, getWeeklyChargeGift(id) + 1, COUNT_WIDTH);
+}
+
+/** Whether a pack that is sold once was bought. */
+export const getLimitChargeGift = (id: number): boolean => getValueFromHexStr(gameRecord.cgLimit, id) === 1;
+
+export function addLimitChargeGift(id: number): void {
+  gameRecord.cgLimit = setValueToHexStr(gameRecord.cgLimit, id, 1);
+}
+
+export const getNewChargeGift = (id: number): boolean => getValueFromHexStr(gameRecord.cgNew, id) === 1;
+
+export function addNewChargeGift(id: number): void {
+  gameRecord.cgNew = setValueToHexStr(gameRecord.cgNew, id, 1);
+}
+
+/** Where the window of a limited pack is kept; packs that are always there have none. */
+function placeOfWindow(unlockType: number, id: number): [windows: LimitPackWindowSlot[], place: number] | null {
+  switch (unlockType) {
+    case 0:
+    case 5:
+      return [gameRecord.lpTag0, id];
+    case 1:
+      return [gameRecord.lpTag1, id - 100];
+    case 2:
+      return [gameRecord.lpTag2, id - 110];
+    default:
+      return null;
+  }
+}
+
+/** The minute, by the device's clock, in which a limited pack showed up; -1 when it is gone, null before. */
+export function getLimitPackTime(unlockType: number, id: number): LimitPackWindowSlot {
+  const [windows, place] = placeOfWindow(unlockType, id) ?? [[], 0];
+  return windows[place] ?? null;
+}
+
+export function addLimitPackTime(unlockType: number, id: number, minute: number): void {
+  const found = placeOfWindow(unlockType, id);
+  if (found) _setArray<LimitPackWindowSlot>(...found, minute, null);
+}
+
+/** Whether the player has chosen from a pack today. */
+export const isDailyOptionalOpened = (packId: number): boolean => gameRecord.dailyOp[packId] === 1;
+
+export function setDailyOptionalOpened(packId: number): void {
+  gameRecord.dailyOp[packId] = 1;
+}
+
+export function clearDailyOptional(): void {
+  gameRecord.dailyOp = {};
+}
+
+/** 1 once the gift for entering by the side bar was taken. */
+export const getEntranceGift = (): 0 | 1 => gameRecord.eg;
+
+export function setEntranceGift(taken: 0 | 1): void {
+  gameRecord.eg = taken;
+}

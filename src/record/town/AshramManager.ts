@@ -1,0 +1,98 @@
+import { DBManager } from '../../base/data/DBManager.ts';
+import { DbHelper } from '../../base/data/DbHelper.ts';
+import { DD } from '../../base/data/DD.ts';
+import { GD } from '../../base/define/GD.ts';
+import type { ResInfo } from '../../base/utils/rewardLists.ts';
+import { isNatural } from '../../base/utils/tools/numbers.ts';
+import { addHeroExp } from '../heroes/roster.ts';
+import { ports } from '../ports.ts';
+import { getUserLv } from '../progress/level.ts';
+import { reduceResItem } from '../resources/items.ts';
+import { savingOnce } from '../saving/save.ts';
+import { countTask } from '../tasks/counting.ts';
+import * as ashram from './ashram.ts';
+
+const { Diamond } = GD.ItemId;
+
+const levels = (): readonly number[] => DbHelper.getConstArray('ASHRAM_UNLOCK_LV');
+
+/** What the hero of a place earns: a piece in so many seconds, and at most so many until they are collected. */
+function paceOf(place: number): { seconds: number; most: number } | null {
+  const hero = DBManager.getHeroData(ashram.getAshramHero(place));
+  if (!hero) return null;
+  const seconds = DbHelper.getConstArray('ASHRAM_TIME')[hero.rare];
+  const most = DbHelper.getConstArray('ASHRAM_MAX')[hero.rare];
+  return seconds > 0 && most > 0 ? { seconds, most } : null;
+}
+
+/** The rules of the ashram. */
+export class AshramManager {
+  /** Buys the next place, or tells what is missing. */
+  static addAshramLv(): boolean {
+    const place = ashram.getAshramLv();
+    if (place >= levels().length) return false;
+    if (getUserLv() < levels()[place]) {
+      ports.GViewTop.showDictToast(DD.Key.ToastUserLvNotEnough);
+      return false;
+    }
+    const cost = DbHelper.getConstArray('ASHRAM_UNLOCK_COST')[place];
+    const isPaid = savingOnce(() => {
+      if (!reduceResItem(Diamond, cost)) return false;
+      ashram.addAshramLv();
+      return true;
+    });
+    if (isPaid) ports.GViewTop.showDictToast('toast_ashram_add_lv');
+    else ports.GViewTop.itemNotEnough(Diamond, cost);
+    return isPaid;
+  }
+
+  /** How many pieces wait in a place. */
+  static checkAshramRewardCount(place: number): number {
+    if (!isNatural(place) || place >= levels().length) return 0;
+    const pace = paceOf(place);
+    return pace ? Math.min(Math.floor(ashram.getAshramTime(place) / pace.seconds), pace.most) : 0;
+  }
+
+  /** Whether a place can hold no more pieces. */
+  static checkAshramRewardFull(place: number): boolean {
+    const count = AshramManager.checkAshramRewardCount(place);
+    return count > 0 && count === paceOf(place)?.most;
+  }
+
+  static checkHeroAshramRewardFull(hero: number): boolean {
+    return AshramManager.checkAshramRewardFull(ashram.heroIndexOfAshram(hero));
+  }
+
+  /** Collects what waits in a place. What a piece has begun with stays, unless the place was full. */
+  static getAshramReward(place: number, save = true, list: ResInfo[] = []): ResInfo[] {
+    const count = AshramManager.checkAshramRewardCount(place);
+    const pace = paceOf(place);
+    if (count === 0 || !pace) return [];
+    return savingOnce(() => {
+      if (count === pace.most) ashram.setAshramTime(place, false);
+      else ashram.reduceAshramTime(place, count * pace.seconds * 1000, false);
+      countTask(GD.TaskId.OwnHeroPiece, count, -1, save);
+      return addHeroExp(ashram.getAshramHero(place), count, save, true, list);
+    });
+  }
+
+  static removeAshramHero(place: number, save = true): void {
+    ashram.setAshramTime(place, false);
+    ashram.setAshramHero(place, -1, save);
+  }
+
+  /** Gives a hero the first free place; -1 when there is none, or when the hero has one. */
+  static autoSetAshramHero(hero: number, save = true): number {
+    if (ashram.heroIndexOfAshram(hero) >= 0) return -1;
+    const place = ashram.getAllAshramHero().slice(0, ashram.getAshramLv()).indexOf(-1);
+    if (place < 0) return -1;
+    ashram.setAshramTime(place, false);
+    ashram.setAshramHero(place, hero, save);
+    return place;
+  }
+
+  /** Whether nobody earns any more. */
+  static checkAshramAllSelectedHeroesRewardIsFull(): boolean {
+    return ashram.getAllAshramHero().every((hero, place) => hero < 0 || AshramManager.checkAshramRewardFull(place));
+  }
+}

@@ -1,0 +1,56 @@
+import { log } from '../../base/utils/log.ts';
+import { gameRecord } from '../live.ts';
+import { isOffered } from '../pub/heroes.ts';
+import { _setArray } from '../saving/elements.ts';
+import { _saveGameRecord, savingOnce } from '../saving/save.ts';
+import { gatheredSeconds, gatherFromNow, moveStart } from './gathering.ts';
+
+// Heroes in the ashram earn pieces of themselves; `AshramManager` has the rules.
+
+const EMPTY = -1;
+
+/** How many places are open. */
+export const getAshramLv = (): number => gameRecord.ashramLv;
+
+export function addAshramLv(save = true): void {
+  gameRecord.ashramLv++;
+  _saveGameRecord(save);
+}
+
+/** For how many seconds a place has gathered. */
+export const getAshramTime = (place: number): number => gatheredSeconds('ashramTime', place);
+
+export const setAshramTime = (place: number, save = true): void => gatherFromNow('ashramTime', place, save);
+
+export const addAshramTime = (place: number, milliseconds: number, save = true): void =>
+  moveStart('ashramTime', place, -milliseconds, save);
+
+/** Takes off the time that was paid out. */
+export const reduceAshramTime = (place: number, milliseconds: number, save = true): void =>
+  moveStart('ashramTime', place, milliseconds, save);
+
+/** The hero in a place, or -1. */
+export const getAshramHero = (place: number): number => gameRecord.ashramHero[place] ?? EMPTY;
+
+/** The places themselves. */
+export const getAllAshramHero = (): number[] => gameRecord.ashramHero;
+
+/** The place of a hero, or -1. */
+export const heroIndexOfAshram = (hero: number): number => gameRecord.ashramHero.indexOf(hero);
+
+export function setAshramHero(place: number, hero: number, save = true): void {
+  _setArray(gameRecord.ashramHero, place, hero, EMPTY);
+  _saveGameRecord(save);
+}
+
+/** Sends away heroes that this build does not have. */
+export function checkAllAshramHero(): void {
+  log(gameRecord.ashramHero);
+  savingOnce(() => {
+    for (const [place, hero] of gameRecord.ashramHero.entries()) {
+      if (hero < 0 || isOffered(hero)) continue;
+      setAshramTime(place);
+      setAshramHero(place, EMPTY);
+    }
+  });
+}

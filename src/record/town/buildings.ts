@@ -1,0 +1,49 @@
+import { GD } from '../../base/define/GD.ts';
+import { GConfig } from '../../base/events/GConfig.ts';
+import { gameRecord } from '../live.ts';
+import { _setArray } from '../saving/elements.ts';
+import { _saveGameRecord } from '../saving/save.ts';
+import { gatheredSeconds, gatherFromNow, moveStart } from './gathering.ts';
+
+const { Meat, Wood, Crystal } = GD.ItemId;
+
+/** 0 until it is built. */
+export const getWareHouseLv = (): number => gameRecord.wareHouseLv;
+
+export function setWareHouseLv(level: number, save = true): void {
+  gameRecord.wareHouseLv = level;
+  _saveGameRecord(save);
+  // There is room for more of them now.
+  for (const item of [Meat, Wood, Crystal]) GConfig.emitEvent(GD.OnMessage.RefreshItem, item);
+}
+
+// Producers: wood 0, crystal 1, coins 2.
+
+export const getAfkBuildingLv = (producer: number): number => gameRecord.afkLv[producer] ?? 1;
+
+export function setAfkBuildingLv(producer: number, level: number, save = true): void {
+  _setArray(gameRecord.afkLv, producer, level, 1);
+  _saveGameRecord(save);
+}
+
+/** For how many seconds a producer has worked since its goods were collected; 0 until it is built. */
+export const getAfkBuildingTime = (producer: number): number => gatheredSeconds('afkTime', producer);
+
+/** A producer begins to work, or begins anew. */
+export const setAfkBuildingTime = (producer: number, save = true): void => gatherFromNow('afkTime', producer, save);
+
+/** For developers: a producer has worked for longer. */
+export const addAfkBuildingTime = (producer: number, milliseconds: number, save = true): void =>
+  moveStart('afkTime', producer, -milliseconds, save);
+
+export const getForgeLv = (): number => gameRecord.forgeLv;
+
+export function setForgeLv(level: number): void {
+  gameRecord.forgeLv = level;
+}
+
+export const getMagicLv = (): number => gameRecord.magicLv;
+
+export function setMagicLv(level: number): void {
+  gameRecord.magicLv = level;
+}
