@@ -385,8 +385,8 @@ export interface GameRecord {
   fundRecV: number;
   /** Recruits counted for the recruit fund. */
   fundRecCount: number;
-  /** Heroes on each expedition slot (-1 empty). */
-  expedId: number[][];
+  /** Heroes on each expedition slot (-1 empty), by world. */
+  expedId: (number[] | null)[];
   /** When each world's expedition started (0 none). */
   expedSec: number[];
   /** Index of the hero-team preset in use. */

@@ -2,6 +2,7 @@ import { GD } from '../../base/define/GD.ts';
 import { log } from '../../base/utils/log.ts';
 import { getTimeDateIntTag } from '../../base/utils/tools/dates.ts';
 import { gameRecord } from '../live.ts';
+import { resetChAbyssLv } from '../modes/challenges.ts';
 import { ports } from '../ports.ts';
 import { refreshPubDaily } from '../pub/adRefreshes.ts';
 import { refreshCard } from '../resources/cards.ts';
@@ -22,7 +23,6 @@ import {
 } from '../shop/firstPurchases.ts';
 import { refreshShop } from '../shop/supplies.ts';
 import { countTask, refreshDailyTask, refreshWeeklyTask } from '../tasks/counting.ts';
-import { resetChAbyssLv } from '../world/challenges.ts';
 import { refreshChestSeed } from '../world/chests.ts';
 import { refreshCurrency } from '../world/dailyItems.ts';
 import { refreshSignIn } from '../world/signIn.ts';

@@ -7,6 +7,8 @@ export const TalentEffect = {
   Presets: 175,
   OpenExpeditions: 1002,
   MorePresets: 1006,
+  /** How many heroes more a world's expedition takes. */
+  expeditionPlaces: ofWorld(166, 176),
   /** How much of a world's relic material a day can bring, in percent. */
   materialLimit: ofWorld(172, 178),
   /** How much of it an expedition brings, in percent. */

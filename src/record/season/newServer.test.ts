@@ -47,15 +47,15 @@ test('the event lasts thirty days from its first visit; who plays each day signs
   const signedIn: number[] = [];
   const paidBack: number[] = [];
   const filled: number[][] = [];
+  const claim = (claims: number[], day: number, take: () => boolean) => {
+    if (take()) claims.push(day);
+    expect(take()).toBe(false);
+  };
   for (let day = 0; day < 32; day++) {
     expect(GRecord.getNewServerDay()).toBe(Math.min(day, 30));
-    if (!GRecord.checkNewServerSignInFinished() && GRecord.newServerSignIn()) signedIn.push(day);
-    expect(GRecord.newServerSignIn()).toBe(false);
+    if (!GRecord.checkNewServerSignInFinished()) claim(signedIn, day, GRecord.newServerSignIn);
     // Not everybody pays each day.
-    if (day % 2 === 0 && !GRecord.checkNewServerPaybackFinished() && GRecord.addNewServerPaybackDay()) {
-      paidBack.push(day);
-      expect(GRecord.addNewServerPaybackDay()).toBe(false);
-    }
+    if (day % 2 === 0 && !GRecord.checkNewServerPaybackFinished()) claim(paidBack, day, GRecord.addNewServerPaybackDay);
     const [, first, , , second] = GRecord.getNewServerGiftCount();
     if (first + second > 0) filled.push([day, first, second]);
     for (let i = 0; i < 4; i++) [1, 4].forEach(GRecord.buyNewServerGift);

@@ -102,6 +102,7 @@ test('a new season of the recruit fund takes back what was bought for the last o
     GRecord.isFundRecruitGot(5, 2),
     ...[0, 1].map(GRecord.isFundRecruitBuy),
   ];
+  expect(state()).toEqual([0, 0, false, false, false]);
   buy();
   expect(state()).toEqual([0, 1, true, true, true]);
   game.passDays();

@@ -1,2 +1,21 @@
-/** A new day: fills up the items that come back by themselves. Not built yet. */
-export function refreshCurrency(): void {}
+import { DBManager } from '../../base/data/DBManager.ts';
+import { gameRecord } from '../live.ts';
+import { addResItem } from '../resources/addResItem.ts';
+import { getResItemCount } from '../resources/items.ts';
+
+/** A new day: fills up the items that come back by themselves. */
+export function refreshCurrency(): void {
+  for (const { id, limit, recover } of DBManager.getDb('DailyCurrencyData')?.values() ?? []) {
+    const missing = limit - getResItemCount(id);
+    if (missing > 0) addResItem(id, Math.min(missing, recover), false, false);
+  }
+}
+
+/** How much the player got today of an item that has a daily limit. */
+export const getLimNum = (item: number): number => gameRecord.limNums[gameRecord.limIds.indexOf(item)] ?? 0;
+
+export function addLimNum(item: number, count: number): void {
+  const { limIds, limNums } = gameRecord;
+  if (!limIds.includes(item)) limIds.push(item);
+  limNums[limIds.indexOf(item)] = getLimNum(item) + count;
+}

@@ -1,8 +1,50 @@
-import { getValueFromHexStr } from '../../base/utils/tools/hexFields.ts';
+import { getValueFromHexStr, setValueToHexStr } from '../../base/utils/tools/hexFields.ts';
+import { pushElement } from '../../base/utils/tools/lists.ts';
+import type { Point } from '../../engine/index.ts';
 import { gameRecord } from '../live.ts';
+
+// Objects of maps that the player builds, opens and pays for bit by bit. Whoever changes something here saves.
 
 /** 1 when the object of a map is built or open, otherwise 0. */
 export const isIaOpen = (id: number): number => getValueFromHexStr(gameRecord.iaOpen, id);
 
-/** Opens or closes an object of a map. Not built yet. */
-export function setIaOpen(_id: number, _open: 0 | 1): void {}
+export function setIaOpen(id: number, open: number): void {
+  gameRecord.iaOpen = setValueToHexStr(gameRecord.iaOpen, id, open);
+}
+
+/** What was put into an object so far: its id, then a count for each thing it needs. Null for nothing. */
+export const getIaPut = (id: number): number[] | null => gameRecord.iaPut.find(([object]) => object === id) ?? null;
+
+/** Puts something into an object; `need` is its place among the things that the object needs. */
+export function addIaPut(id: number, need: number, count: number): void {
+  let put = getIaPut(id);
+  if (!put) {
+    put = [id];
+    gameRecord.iaPut.push(put);
+  }
+  pushElement(put, need + 2, 0);
+  put[need + 1] += count;
+}
+
+/** Forgets what was put into an object; false when that was nothing. */
+export function removeIaPut(id: number): boolean {
+  const index = gameRecord.iaPut.findIndex(([object]) => object === id);
+  if (index >= 0) gameRecord.iaPut.splice(index, 1);
+  return index >= 0;
+}
+
+// --- the gate that a player can place
+
+/** Places it; without a map it is gone. */
+export function setIaGate(map: number, { x, y }: Readonly<Point> = { x: 0, y: 0 }): void {
+  // No stored number is -0.
+  gameRecord.iaGate = map >= 0 ? [map, Math.round(x) + 0, Math.round(y) + 0] : [];
+}
+
+/** The map with the gate, or -1. */
+export const getIaGateMap = (): number => gameRecord.iaGate[0] ?? -1;
+
+export function getIaGatePos(): Point {
+  const [, x = 0, y = 0] = gameRecord.iaGate;
+  return { x, y };
+}

@@ -1,0 +1,80 @@
+import { afterAll, beforeAll, expect, test } from 'vitest';
+import { createTestPlatform } from '../../engine/platform/testPlatform.ts';
+import { GRecord } from '../GRecord.ts';
+import { startRecord } from '../testKit.ts';
+
+const zoneBefore = process.env.TZ;
+beforeAll(() => {
+  process.env.TZ = 'Europe/Berlin';
+});
+afterAll(() => {
+  if (zoneBefore === undefined) delete process.env.TZ;
+  else process.env.TZ = zoneBefore;
+});
+
+test.each([
+  [0, 0, []],
+  [1, 1, [11]],
+  [3, 2, [11, 12]],
+  [6, 3, [11, 12, 13]],
+  [11, 6, [11, 12, 13, 14, 15]],
+  [20, 15, [11, 12, 13, 14, 15]],
+])('in a new week, the abyss falls from level %i to %i; the highest stays', (before, after, abilities) => {
+  const game = startRecord(createTestPlatform());
+  for (let level = 0; level < before; level++) GRecord.addChAbyssLv();
+  for (const [level, ability] of [11, 12, 13, 14, 15].entries()) GRecord.setChAbility(level, ability);
+  GRecord.updateChAbyssTime(40);
+  GRecord.addChAbyssBuy(2, 3);
+  game.passDays(7);
+  expect([GRecord.getChAbyssLv(), GRecord.getChAbyssLvMax(), GRecord.getChAbyssAward()]).toEqual([
+    ...[after, before, after - 1],
+  ]);
+  expect([GRecord.gameRecord.chAbility, GRecord.getChAbyssTime(), GRecord.getChAbyssBuy(2)]).toEqual([abilities, 0, 0]);
+});
+
+test('each challenge climbs by itself; the best time belongs to the last level', () => {
+  startRecord(createTestPlatform());
+  GRecord.addChCoinLv();
+  GRecord.addChGuardLv();
+  GRecord.addChGuardLv();
+  GRecord.addChTowerLv(3);
+  const { chLv, chLvMax, chTowerLv, chTowerLvMax } = GRecord.gameRecord;
+  expect([chLv, chLvMax, chTowerLv, chTowerLvMax]).toEqual([
+    ...[
+      [1, 2, 0],
+      [1, 2, 0],
+      [0, 0, 0, 1],
+      [0, 0, 0, 1],
+    ],
+  ]);
+  expect([40, 50, 40, 39].map(GRecord.updateChAbyssTime)).toEqual([true, false, false, true]);
+  GRecord.addChAbyssLv();
+  expect([GRecord.updateChAbyssTime(99), GRecord.getChAbyssTime()]).toEqual([true, 99]);
+});
+
+test('what belongs to the boss of a day is stored for that day', () => {
+  const game = startRecord(createTestPlatform());
+  GRecord.tryRefreshBossCh(5);
+  for (const damage of [700, Number.NaN, 300]) GRecord.trySetBossChDmgMax(damage);
+  GRecord.addBossChExtraNum();
+  GRecord.saveGameRecord();
+  game.restart();
+  GRecord.tryRefreshBossCh(5);
+  expect([GRecord.getBossChDmgMax(), GRecord.getBossChExtraNum()]).toEqual([700, 1]);
+  GRecord.tryRefreshBossCh(6);
+  game.restart();
+  expect([GRecord.getBossChDmgMax(), GRecord.getBossChExtraNum()]).toEqual([0, 0]);
+});
+
+test('the goods of the exchange shops change as the week does, in summer and in winter', () => {
+  const { platform } = startRecord(createTestPlatform(), {
+    DbConstNumber: [{ key: 'ABYSS_SHOP_WEEK', value: 20240101 }],
+  });
+  for (let week = -1; week < 60; week++) {
+    const monday = new Date(2024, 0, 1 + 7 * week).getTime();
+    platform.time = monday;
+    expect(GRecord.getChShopWeek()).toBe(week);
+    platform.time = monday - 1;
+    expect(GRecord.getChShopWeek()).toBe(week - 1);
+  }
+});

@@ -1,0 +1,93 @@
+import type { ResInfo } from '../../base/utils/rewardLists.ts';
+import { gameRecord } from '../live.ts';
+import { ports } from '../ports.ts';
+import { _setArray } from '../saving/elements.ts';
+
+// The board offers new bounties every six hours, from midnight on; the player can accept one at a time. Whoever changes
+// something here saves.
+
+const BLOCK_HOURS = 6;
+const NONE = -1;
+
+// --- board
+
+/** When the next bounties come. Hours are those of the clock, which may skip or repeat one. */
+function nextUpdate(): number {
+  const time = new Date(gameRecord.bountyTime);
+  return time.setHours(time.getHours() + BLOCK_HOURS);
+}
+
+export const checkBountyUpdate = (): boolean => ports.ServerTool.timestamp >= nextUpdate();
+
+/** Seconds until the next bounties come. */
+export const getBountyCD = (): number => Math.max(Math.floor((nextUpdate() - ports.ServerTool.timestamp) / 1000), 0);
+
+/** The board has the bounties of these hours. */
+export function updateBountyTime(): void {
+  const { nowDate } = ports.ServerTool;
+  const hours = nowDate.getHours();
+  gameRecord.bountyTime = new Date(nowDate).setHours(hours - (hours % BLOCK_HOURS), 0, 0, 0);
+}
+
+/** How often ads brought other bounties today. */
+export const getBountyAd = (): number => gameRecord.bountyAd;
+
+export function addBountyAd(): void {
+  gameRecord.bountyAd++;
+}
+
+// --- offers
+
+/** The bounty in a place of the board, or -1. */
+export const getBountyTask = (place: number): number => gameRecord.bountyTask[place] ?? NONE;
+
+export function setBountyTask(place: number, bounty: number): void {
+  _setArray(gameRecord.bountyTask, place, bounty, NONE);
+}
+
+type Awards = 'bountyAward' | 'bountyAward2';
+
+function awardOf(awards: Awards, place: number): ResInfo | null {
+  const award = gameRecord[awards][place];
+  return award ? { type: award[0], id: award[1], count: award[2] } : null;
+}
+
+const setAward = (awards: Awards, place: number, { type, id, count }: Readonly<ResInfo>): void =>
+  void _setArray(gameRecord[awards], place, [type, id, count], null);
+
+export const getBountyAward = (place: number): ResInfo | null => awardOf('bountyAward', place);
+export const setBountyAward = (place: number, award: Readonly<ResInfo>): void => setAward('bountyAward', place, award);
+
+export const getBountyAward2 = (place: number): ResInfo | null => awardOf('bountyAward2', place);
+export const setBountyAward2 = (place: number, award: Readonly<ResInfo>): void =>
+  setAward('bountyAward2', place, award);
+
+// --- the accepted one
+
+/** Its place, or -1. */
+export const getBountyCur = (): number => gameRecord.bountyCur;
+
+export function setBountyCur(place: number): void {
+  gameRecord.bountyCur = place;
+}
+
+export const getBountyProgress = (): number => gameRecord.bountyProgress;
+
+export function addBountyProgress(count: number): void {
+  gameRecord.bountyProgress += count;
+}
+
+export function clearBountyProgress(): void {
+  gameRecord.bountyProgress = 0;
+}
+
+/** How many bounties were finished today. */
+export const getBountyComplete = (): number => gameRecord.bountyComplete;
+
+/** The player has got the awards. */
+export function bountyTaskComplete(): void {
+  setBountyTask(gameRecord.bountyCur, NONE);
+  gameRecord.bountyComplete++;
+  setBountyCur(NONE);
+  clearBountyProgress();
+}

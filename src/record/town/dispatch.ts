@@ -1,0 +1,99 @@
+import { DBManager } from '../../base/data/DBManager.ts';
+import { GD } from '../../base/define/GD.ts';
+import { pushElement } from '../../base/utils/tools/lists.ts';
+import { getAllOwnHero } from '../heroes/roster.ts';
+import { gameRecord } from '../live.ts';
+import { ports } from '../ports.ts';
+import { addResItem } from '../resources/addResItem.ts';
+import { _setArray } from '../saving/elements.ts';
+import { saveGameRecord, savingOnce } from '../saving/save.ts';
+
+// Heroes on dispatch come back with a chest. Unless told otherwise, whoever sends or calls them saves.
+
+/** All places for heroes on dispatch. */
+export const OFFLINE_AFK_NUM_MAX = 10;
+/** Milliseconds until a hero has found a chest. */
+export const OFFLINE_TIME = 28_800_000;
+
+const EMPTY = -1;
+
+/** The last place that is open; the first one is 0. */
+export const getOfflineAfkIndexMax = (): number => gameRecord.afkIndex;
+
+export function unlockNewOfflineAfk(): void {
+  gameRecord.afkIndex++;
+}
+
+/** The hero in a place, or -1. */
+export const getOfflineAfkId = (place: number): number => gameRecord.afkIdArr[place] ?? EMPTY;
+
+/** When the hero of a place left; 0 or less when nobody did. */
+export const getOfflineAfkTime = (place: number): number => gameRecord.afkTimeArr[place] ?? 0;
+
+/** The places themselves. */
+export const getOfflineAfkIdArray = (): number[] => gameRecord.afkIdArr;
+
+/** Makes sure that there are all places, open or not. */
+export function checkOfflineAfk(): void {
+  gameRecord.afkIndex = Math.max(gameRecord.afkIndex, 0);
+  pushElement(gameRecord.afkIdArr, OFFLINE_AFK_NUM_MAX, EMPTY);
+  pushElement(gameRecord.afkTimeArr, OFFLINE_AFK_NUM_MAX, EMPTY);
+}
+
+/** The first open place without a hero, or -1. */
+function freePlace(): number {
+  for (let place = 0; place <= gameRecord.afkIndex; place++) if (getOfflineAfkId(place) === EMPTY) return place;
+  return -1;
+}
+
+const isOut = (hero: number): boolean => gameRecord.afkIdArr.includes(hero);
+
+/** Sends a hero out; false when there is no place or the hero is out already. */
+export function tryHeroOfflineAfk(hero: number): boolean {
+  const place = isOut(hero) ? -1 : freePlace();
+  if (place < 0) return false;
+  _setArray(gameRecord.afkIdArr, place, hero, EMPTY);
+  _setArray(gameRecord.afkTimeArr, place, ports.ServerTool.timestamp, EMPTY);
+  return true;
+}
+
+export function removeHeroOfflineAfk(hero: number): void {
+  const place = gameRecord.afkIdArr.indexOf(hero);
+  if (place < 0) return;
+  gameRecord.afkIdArr[place] = EMPTY;
+  _setArray(gameRecord.afkTimeArr, place, 0, EMPTY);
+}
+
+/** Whether there is something to do: a hero can go, or has found a chest. */
+export function offlineHasEmptyOrChest(): boolean {
+  checkOfflineAfk();
+  if (freePlace() >= 0 && getAllOwnHero().some(({ id }) => !isOut(id))) return true;
+  const { timestamp } = ports.ServerTool;
+  return gameRecord.afkTimeArr.some((start) => start > 0 && start + OFFLINE_TIME <= timestamp);
+}
+
+// --- places that were bought at older prices
+
+/** Whether the player has such places to give back. Without any, the new prices hold from now on. */
+export function offlineAfkNeedReset(): boolean {
+  if (gameRecord.afkV !== 0) return false;
+  if (gameRecord.afkIndex > 0) return true;
+  gameRecord.afkV = 1;
+  saveGameRecord();
+  return false;
+}
+
+/** Closes them and pays them back, once. Everybody comes home without a chest. */
+export function checkOfflineAfkReset(): void {
+  if (gameRecord.afkV !== 0) return;
+  savingOnce(() => {
+    gameRecord.afkV = 1;
+    gameRecord.afkIdArr.fill(EMPTY);
+    gameRecord.afkTimeArr.fill(EMPTY);
+    for (; gameRecord.afkIndex > 0; gameRecord.afkIndex--) {
+      const refund = DBManager.getOfflineAfkData(gameRecord.afkIndex + 1)?.oldCost ?? 0;
+      if (refund > 0) addResItem(GD.ItemId.Diamond, refund);
+    }
+    saveGameRecord();
+  });
+}

@@ -1,0 +1,69 @@
+import { DbHelper } from '../../base/data/DbHelper.ts';
+import { TalentEffect } from '../heroes/talentEffects.ts';
+import { getTalentAdvValue, isTalAdvUnlocked } from '../heroes/talents.ts';
+import { gameRecord } from '../live.ts';
+import { ports } from '../ports.ts';
+import { _setArray } from '../saving/elements.ts';
+
+// Each world from 1 on has an expedition of its own. Whoever changes something here saves.
+
+/** The most heroes that any expedition takes. */
+export const EXPEDITE_NUM_MAX = 3;
+
+const EMPTY = -1;
+
+/** The places of an expedition. */
+function placesOf(world: number): number[] {
+  const { expedId } = gameRecord;
+  if (!expedId[world]) _setArray(expedId, world, [], null);
+  return expedId[world] ?? [];
+}
+
+const isHero = (hero: number): boolean => hero >= 0;
+
+/** Whether the player can send one there. */
+export const isExpediteUnlocked = (world: number): boolean => isTalAdvUnlocked(world - 1);
+
+/** How many heroes an expedition takes by now. */
+export const getExpediteNum = (world: number): number => getTalentAdvValue(TalentEffect.expeditionPlaces(world), 1);
+
+/** The hero in a place, or -1. */
+export const getExpediteHeroId = (world: number, place: number): number => placesOf(world)[place] ?? EMPTY;
+
+export const getExpediteHeroIdArray = (world: number): number[] => placesOf(world).filter(isHero);
+
+/** The heroes of all expeditions. */
+export const getAllExpediteHeroId = (): number[] => gameRecord.expedId.flatMap((places) => places ?? []).filter(isHero);
+
+/** Gives a hero the first free place, if there is one. */
+export function tryExpediteHeroId(world: number, hero: number): void {
+  const places = Math.min(getExpediteNum(world), EXPEDITE_NUM_MAX);
+  for (let place = 0; place < places; place++) {
+    if (isHero(getExpediteHeroId(world, place))) continue;
+    _setArray(placesOf(world), place, hero, EMPTY);
+    return;
+  }
+}
+
+export function removeExpediteHeroId(world: number, place: number): void {
+  _setArray(placesOf(world), place, EMPTY, EMPTY);
+}
+
+/** When an expedition left, in seconds of the server's clock; 0 for none. */
+export const getExpediteSec = (world: number): number => gameRecord.expedSec[world] ?? 0;
+
+export function setExpediteSec(world: number, seconds: number): void {
+  _setArray(gameRecord.expedSec, world, seconds);
+}
+
+/** Whether an expedition has come back. */
+export function isExpediteTimeUp(world: number): boolean {
+  const start = getExpediteSec(world);
+  return start !== 0 && ports.ServerTool.secTimeStamp >= start + DbHelper.getConstNumber('EXPEDITE_TIME');
+}
+
+/** Everybody is home. */
+export function finishExpedite(world: number): void {
+  placesOf(world).length = 0;
+  setExpediteSec(world, 0);
+}
