@@ -19,7 +19,7 @@ const tables: SmallTables = {
     { id: HIDDEN, rare: 0, channel: [CCD.ChannelId.Unknown] },
   ],
   CurrencyData: [{ id: Diamond }, { id: Wood, max: 100 }],
-  WarehouseData: [{ lv: 2, limit: 50 }],
+  WarehouseData: [{ id: 2, limit: 50 }],
   OfflineAfkData: [1, 2, 3, 4].map((id) => ({ id, oldCost: 10 ** (id - 1) })),
   DbConstArray: Object.entries({
     ASHRAM_UNLOCK_LV: [1, 5, 9],

@@ -41,8 +41,8 @@ test('a stored seed decides over all chests of its day, also after a restart', (
   expect(Array.from({ length: 6 }, open).join(' ')).toBe('24 04 04 15 04 24');
   expect(GRecord.gameRecord.chestSeed).toEqual([58719, 777]);
   game.passDays();
-  expect([GRecord.getChestRes(0), GRecord.gameRecord.chestSeed]).not.toEqual([0, [58719, 777]]);
   expect(GRecord.getChestRes(0)).toBe(0);
+  expect(GRecord.gameRecord.chestSeed).not.toEqual([58719, 777]);
 });
 
 test('what has come often enough or is for higher levels stays away; a chance of 0 succeeds on a draw of 0', () => {

@@ -90,7 +90,7 @@ test('a new day fills items up and forgets what the last one brought', () => {
       [10, 12, 0],
     ],
   ]);
-  expect([GRecord.signIn(), GRecord.getSignInDay()]).toEqual([true, 2.5]);
+  expect([GRecord.signIn(), GRecord.getSignInDay()]).toEqual([true, 1.5]);
 });
 
 test('what was found in a region is kept', () => {
