@@ -40,7 +40,8 @@ function check(file: string, code: string): string[] {
   const tell = (start: number, fault: string) =>
     faults.push(`${file}:${code.slice(0, start).split('\n').length}: ${fault}`);
 
-  const isTest = /\.test\.tsx?$/.test(file);
+  // Tests, and what only they use: "GRecord.test.ts", "testPlatform.ts".
+  const isTest = /\.test\.tsx?$|\/test[A-Z]\w*\.tsx?$/.test(file);
   const isGame = floor > 0 && floor < floorOf('main.ts');
   const visitImport = (node: { source?: { type: string; value?: unknown; start: number } | null }) => {
     if (typeof node.source?.value !== 'string') return;

@@ -74,6 +74,7 @@ export default table('EnemyModuleData', (row) => {
     row({
       ...look(foe, role),
       ...(id === STUMPJAW && { life: 64, atk: 65, refreshCD: 180 }),
+      ...(id === GLOOMCAP && { life: 66, atk: 67 }),
       drop0: foeDrop(role, world),
       // Swarms are many and carry little.
       drop1: role === Role.Swarm ? -1 : materialDrop(world),

@@ -9,6 +9,8 @@ export default {
   setting_uid: ['Player %s', '玩家 %s', '玩家 %s'],
   setting_ver: ['Version %s', '版本 %s', '版本 %s'],
 
+  title_language: ['Language', '语言', '語言'],
+
   code_place_holder: ['Enter the code', '输入兑换码', '輸入兌換碼'],
   lb_change_name_placeholder: ['Enter a new name', '输入新名字', '輸入新名字'],
 

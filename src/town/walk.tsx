@@ -1,25 +1,30 @@
+import { VeskAssetManager } from '../base/assets/VeskAssetManager.ts';
 import { GMusic } from '../base/audio/GMusic.ts';
 import { AD } from '../base/define/AD.ts';
 import { GD } from '../base/define/GD.ts';
 import { GConfig } from '../base/events/GConfig.ts';
 import { PROJECT } from '../base/settings/project.ts';
 import { CCTools } from '../base/utils/CCTools.ts';
-import { Joystick } from '../battle/hud/Joystick.tsx';
 import { GameMap } from '../battle/world/GameMap.ts';
 import {
   Animation,
   AssetType,
   assets,
+  type Bundle,
   Camera,
   CircleCollider,
   Component,
   engine,
   instantiate,
+  type Prefab,
   physics,
   RigidBody,
   radians,
   Sprite,
 } from '../engine/index.ts';
+import { GRecord } from '../record/GRecord.ts';
+import { GViewTop } from '../screens/GViewTop.ts';
+import { ports } from '../screens/ports.ts';
 
 const TOWN = 1000;
 const SPEED = 300;
@@ -103,46 +108,57 @@ function furnish(map: GameMap): void {
   }
 }
 
-/** Opens the town with Pip at its first start point. */
-export async function openTown(): Promise<void> {
-  physics().setGroups(PROJECT.groups, PROJECT.collisions);
-  const [game, sound] = await Promise.all([
-    assets.loadBundle(AD.BundleName.Game),
-    assets.loadBundle(AD.BundleName.Sound),
-  ]);
-  const [mapPrefab, modelPrefab] = await Promise.all([
-    game.load(`${AD.Path.PrefabMap}${TOWN}`, AssetType.Prefab),
-    game.load(`${AD.Path.PrefabHeroModule}pip`, AssetType.Prefab),
-    game.load('texture/ui/joystick_base', AssetType.Frame),
-  ]);
-  const scene = instantiate(
-    <node name={AD.SceneName.Game}>
-      <node name="game">
-        <node name="camera">
-          <Camera />
-        </node>
-      </node>
-      <Joystick />
+/** Puts the town's map and Pip at its first start point into the scene. */
+function enter(mapPrefab: Prefab, modelPrefab: Prefab): void {
+  const stage = engine.scene.child('game')!;
+  const map = stage.addChild(instantiate(mapPrefab)).getComponent(GameMap)!;
+  map.init(TOWN);
+  furnish(map);
+  const walker = instantiate(
+    <node name="walker" group="hero_mgr">
+      <Walker map={map} camera={stage.getComponentInChildren(Camera)!} />
+      <RigidBody />
+      <CircleCollider radius={30} offset={{ x: 0, y: 20 }} />
     </node>,
   );
-  const stage = scene.child('game')!;
-  const ground = stage.addChild(instantiate(mapPrefab));
-  engine.runScene(scene, () => {
-    const map = ground.getComponent(GameMap)!;
-    map.init(TOWN);
-    furnish(map);
-    const walker = instantiate(
-      <node name="walker" group="hero_mgr">
-        <Walker map={map} camera={stage.getComponentInChildren(Camera)!} />
-        <RigidBody />
-        <CircleCollider radius={30} offset={{ x: 0, y: 20 }} />
-      </node>,
-    );
-    walker.addChild(instantiate(modelPrefab));
-    walker.position = map.startPos[0];
-    map.addObj(walker);
-  });
-  await GMusic.initMusic(sound, '');
+  walker.addChild(instantiate(modelPrefab));
+  walker.position = map.startPos[0];
+  map.addObj(walker);
+  GViewTop.initResBar();
+  GViewTop.loadView(AD.CptName.ViewItemInfo, GViewTop.instance?.topGameUI);
+  GConfig.sceneOnStart(GD.View.SceneStage, [GD.ItemId.Exp, GD.ItemId.Coin, GD.ItemId.Diamond]);
+}
+
+/** Starts the interface and opens the town below it. */
+export async function openTown(): Promise<void> {
+  physics().setGroups(PROJECT.groups, PROJECT.collisions);
+  const { BundleName } = AD;
+  const load = await assets.loadBundle(BundleName.Load);
+  engine.scene.addChild(instantiate(await load.load('prefab/GViewTop', AssetType.Prefab)));
+  const lower = GViewTop.holdAndWait();
+  try {
+    const [game] = await Promise.all([BundleName.Game, BundleName.Data].map((name) => assets.loadBundle(name)));
+    await VeskAssetManager.loadDataBase();
+    ports.ChannelConfig.language = GRecord.deviceLanguage();
+    GViewTop.instance?.initAfterLoadDatabase();
+    await enterTown(game);
+  } finally {
+    lower();
+  }
+  await GMusic.initMusic(await assets.loadBundle(BundleName.Sound), '');
   GMusic.soundSwitch = true;
   GMusic.playBGM(GD.BgmName.Town);
+}
+
+async function enterTown(game: Bundle): Promise<void> {
+  const [map, model] = await Promise.all([
+    game.load(`${AD.Path.PrefabMap}map${TOWN}`, AssetType.Prefab),
+    game.load(`${AD.Path.PrefabHeroModule}pip`, AssetType.Prefab),
+  ]);
+  await new Promise<void>((launched) =>
+    GViewTop.changeScene(AD.SceneName.Game, () => {
+      enter(map, model);
+      launched();
+    }),
+  );
 }

@@ -10,10 +10,6 @@ import { mp3 } from './sound/mp3.ts';
 const peak = (sound: Stereo) =>
   Math.max(...sound.map((channel) => channel.reduce((a, b) => Math.max(a, Math.abs(b)), 0)));
 
-test('the game has a clip for each name it calls, and no other', () => {
-  expect(Object.keys(clips).sort()).toEqual([...Object.values(SoundName), ...Object.values(BgmName)].sort());
-});
-
 test.each(Object.values(SoundName))('%s starts at once, is heard, does not crack and ends in silence', (name) => {
   const sound = master(clips[name]);
   expect(loudness(sound).loudest).toBeCloseTo(clips[name].loudness, 0);

@@ -65,6 +65,13 @@ const STAR = 'M0,-17L5,-6L17,-5L8,3.5L11,15.5L0,9L-11,15.5L-8,3.5L-17,-5L-5,-6Z'
 const star = (tones: Tones): Svg => matte(STAR, tones, { depth: 0.45, ink: 4 });
 const GREY: Tones = ['#6E6780', '#565067', '#8A839C'];
 
+const padlock = (shackle: string, tones: Tones): Svg =>
+  line(shackle, 14) +
+  line(shackle, 5.5, MATTER.steel[0]) +
+  matte(roundedBox(-20, -6, 40, 32, 9), tones, { depth: 0.5 }) +
+  oval(0, 6, 4, 4, INK) +
+  line('M0,8V15', 4.5);
+
 function spinner(): Svg {
   let svg = '';
   for (let i = 0; i < 8; i++) {
@@ -84,6 +91,9 @@ const pedestal = (rarity: number): Svg => {
     matte(ovalPath(0, -34, 92, 20), ['#F2E6FF', colour, '#fff'], { depth: 0.6 })
   );
 };
+
+/** How far something may still fill up. */
+const TRACK = '#5B4690';
 
 const check = (on: boolean): Svg =>
   inkBox(56, 56, 16, 5, (outline) => shape(outline, on ? JELLY.teal[0] : INTERFACE.well), [-28, -28]) +
@@ -112,6 +122,7 @@ export function piecePictures(): Pictures {
     back: centred(92, round(92, JELLY.sky) + at(-2, -2, line(CHEVRON, 12), 180)),
     next: centred(92, round(92, JELLY.sky) + at(2, -2, line(CHEVRON, 12))),
     round_disabled: centred(100, round(100, [INTERFACE.disabled, INTERFACE.disabled, INTERFACE.disabled], 0)),
+    pill_small_fill: frame(142, 30, shape(roundedBox(0, 0, 142, 30, 15), TRACK)),
     arrow: centred(40, line('M-6,-12L6,0L-6,12', 7, '#fff')),
     arrow_up: centred(40, jelly('M0,-16L16,2H7V15H-7V2H-16Z', JELLY.leaf, { depth: 0.4, ink: 4 })),
     dot: centred(34, oval(0, 0, 17, 17, INK) + oval(0, 0, 12, 12, '#FF4A5A') + oval(-4, -5, 4, 3, '#fff')),
@@ -122,14 +133,8 @@ export function piecePictures(): Pictures {
     tick: centred(44, line('M-12,1L-3,11L13,-10', 15) + line('M-12,1L-3,11L13,-10', 7, '#7BE58B')),
     plus: centred(40, line('M-9,0H9M0,-9V9', 14) + line('M-9,0H9M0,-9V9', 6.5, '#fff')),
     minus: centred(40, line('M-9,0H9', 14) + line('M-9,0H9', 6.5, '#fff')),
-    lock: centred(
-      64,
-      line('M-12,-4V-14C-12,-28 12,-28 12,-14V-4', 14) +
-        line('M-12,-4V-14C-12,-28 12,-28 12,-14V-4', 5.5, MATTER.steel[0]) +
-        matte(roundedBox(-20, -6, 40, 32, 9), MATTER.gold, { depth: 0.5 }) +
-        oval(0, 6, 4, 4, INK) +
-        line('M0,8V15', 4.5),
-    ),
+    lock: centred(64, padlock('M-12,-4V-14C-12,-28 12,-28 12,-14V-4', MATTER.gold)),
+    unlock: centred(64, padlock('M-12,-4V-17C-12,-31 12,-31 12,-17V-14', MATTER.stone)),
     spinner: centred(88, spinner()),
     finger: part(finger),
     joystick_base: centred(
@@ -144,10 +149,7 @@ export function piecePictures(): Pictures {
       }),
     ),
     joystick_arrow: centred(72, at(0, 24, shape('M-25,0L0,-44L25,0L0,-13Z', JELLY.honey[0], { ink: 5 }))),
-    level_ring: centred(
-      96,
-      oval(0, 0, 48, 48, INK) + oval(0, 0, 44, 44, '#5B4690') + oval(0, 0, 34, 34, INTERFACE.well),
-    ),
+    level_ring: centred(96, oval(0, 0, 48, 48, INK) + oval(0, 0, 44, 44, TRACK) + oval(0, 0, 34, 34, INTERFACE.well)),
     level_ring_fill: centred(96, line(ovalPath(0, 0, 39, 39), 10, JELLY.honey[0])),
     tab_shelf: frame(
       48,

@@ -1,8 +1,12 @@
-import { matte } from '../draw/materials.ts';
+import { groundShadow, matte } from '../draw/materials.ts';
 import { below, centred, frame, type Pictures, part } from '../draw/picture.ts';
 import { at, clipped, line, oval, ovalPath, polygon, roundedBox, type Svg, shape } from '../draw/svg.ts';
-import { BODY } from '../heroes/body.ts';
-import { EMBER, MATTER, type Tones } from '../palette.ts';
+import { BODY, hand } from '../heroes/body.ts';
+import { bust } from '../heroes/pictures.ts';
+import { OWN_WEAPONS } from '../heroes/weapons.ts';
+import { EMBER, JELLY, MATTER, type Tones } from '../palette.ts';
+import { GLOOBS } from '../rigs.ts';
+import { chestOpen } from '../town/things.ts';
 
 const { wood, darkWood, stone, gold, cloth, red, steel } = MATTER;
 
@@ -90,6 +94,18 @@ function burst(): Svg {
   return clipped(ovalPath(0, 0, 158, 158), svg);
 }
 
+/** A gloob that is glad about what the team has won, with both hands up. */
+function cheering(name: 'pip' | 'sprout'): Svg {
+  const { jelly, weapon } = GLOOBS[name];
+  const held = hand(JELLY[jelly]);
+  return (
+    groundShadow(46, 12) +
+    at(-45, -46, held) +
+    bust(name, 'happy') +
+    at(46, -50, OWN_WEAPONS[weapon]() + held, name === 'pip' ? 14 : 22)
+  );
+}
+
 /** What screens have behind their panels, below "texture/ui/room". */
 export function roomPictures(): Pictures {
   const awning = (x: number, tones: Tones): Svg =>
@@ -121,6 +137,9 @@ export function roomPictures(): Pictures {
         oval(0, -2, 96, 24, cloth[1], { opacity: 0.7 }),
     ),
     burst: centred(320, burst()),
+    treasure: part(groundShadow(60, 14) + at(0, 0, chestOpen(), 0, 1.4)),
+    cheer_pip: part(cheering('pip')),
+    cheer_sprout: part(cheering('sprout')),
     balloon: part(
       matte(
         'M0,-190C58,-190 80,-150 74,-112C68,-82 34,-62 20,-40H-20C-34,-62 -68,-82 -74,-112C-80,-150 -58,-190 0,-190Z',

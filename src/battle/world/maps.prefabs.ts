@@ -5,7 +5,7 @@ import { AssetType, assets, type PrefabModules } from '../../engine/index.ts';
 export default (): PrefabModules =>
   Object.fromEntries(
     maps.map((name) => {
-      const path = `prefab/game/map/${name}`;
+      const path = `prefab/game/map/map${name}`;
       const load = async () => {
         const bundle = await assets.loadBundle('game');
         const [{ mapPrefab }, map] = await Promise.all([

@@ -12,12 +12,10 @@ export function checkKeys(checker: Checker): void {
   const named = new Map<string, Set<unknown>>(written.map((name) => [name, new Set<unknown>(KEYS[name])]));
 
   for (const name of written) {
-    if (checker.keys(name).length === 0) {
-      checker.whole(name, 'the table is missing or has no rows', false);
-      continue;
-    }
+    checker.whole(name, `${name} has no row at all`, checker.keys(name).length > 0);
     const lost = (KEYS[name] ?? []).filter((key) => !keys.get(name)?.has(key));
-    for (const key of lost) checker.whole(name, `${name} has no row ${key}, and the game needs it`, false);
+    for (const key of lost)
+      checker.whole(name, `${name} has no row ${JSON.stringify(key)}, and the game needs it`, false);
     checker.each(name, '', (row) => {
       for (const [table, mentioned] of mentionsOf(name, row, checker)) {
         for (const key of mentioned) {

@@ -1,15 +1,18 @@
 import { afterAll, expect, test, vi } from 'vitest';
 import { item } from '../../../content/tables/kit/rewards.ts';
-import { table } from '../../../content/tables/kit/table.ts';
+import { table, type WrittenTable } from '../../../content/tables/kit/table.ts';
 import type { Texts } from '../../../content/texts/kit/texts.ts';
 import { DBManager } from '../../../src/base/data/DBManager.ts';
 import { DbHelper } from '../../../src/base/data/DbHelper.ts';
 import { DictManager } from '../../../src/base/data/DictManager.ts';
 import { GD } from '../../../src/base/define/GD.ts';
 import { forms } from '../../../src/base/tables/forms.ts';
-import { tableNames } from '../../../src/base/tables/names.ts';
+import { type TableName, tableNames } from '../../../src/base/tables/names.ts';
+import { Checker } from './Checker.ts';
+import { checkKeys } from './checkKeys.ts';
 import { checkTables } from './checkTables.ts';
-import { readDesign } from './design.ts';
+import { readDesign, readTables, readTexts } from './design.ts';
+import { type AnyRow, keyColumnOf } from './tableAsset.ts';
 import { buildDictionaries, checkTexts } from './texts.ts';
 
 afterAll(() => DBManager.releaseSelectedDb(...tableNames));
@@ -34,6 +37,35 @@ test('what is written in content comes out of the design database', async () => 
   for (const [language, text] of Object.entries({ 'en-us': '2h', 'zh-cn': '2小时', 'zh-hk': '2小時' })) {
     DictManager.initDictManager(language);
     expect(DictManager.getTimeStr(7200)).toBe(text);
+  }
+});
+
+test('a key that is lost, changed or doubled is missed, whatever the table', async () => {
+  const [tables, texts] = await Promise.all([readTables(), readTexts()]);
+  const keys = new Set([...texts.values()].flatMap((file) => Object.keys(file)));
+  type Spoil = (rows: readonly AnyRow[], place: number, key: string) => readonly AnyRow[];
+  const missing = (table: string, key: unknown) => `${table} has no row ${JSON.stringify(key)}`;
+  const spoils: readonly (readonly [Spoil, fault: typeof missing])[] = [
+    [(rows, place) => rows.filter((_, index) => index !== place), missing],
+    [(rows, place, key) => rows.with(place, { ...rows[place], [key]: key === 'id' ? 987_654 : 'changed' }), missing],
+    [
+      (rows, place) => [...rows, { ...rows[place] }],
+      (table, key) => `row ${key}, ${keyColumnOf(table as TableName)}: the row at`,
+    ],
+  ];
+  // Every table is spoilt in each way once, and its neighbours in another way at the same time.
+  for (const round of spoils.keys()) {
+    const spoilt = tables.map(({ name, rows }, index) => {
+      const [spoil, fault] = spoils[(index + round) % spoils.length];
+      const [place, key] = [(5 * index) % rows.length, keyColumnOf(name)];
+      const written = { name, rows: spoil(rows as readonly AnyRow[], place, key) } as unknown as WrittenTable;
+      return { written, fault: fault(name, (rows[place] as AnyRow)[key]) };
+    });
+    const written = spoilt.map((table) => table.written);
+    const checker = new Checker(written, texts.values());
+    checkKeys(checker);
+    const told = [...checkTables(written, keys), ...checker.faults].join('\n');
+    expect(spoilt.flatMap(({ fault }) => (told.includes(fault) ? [] : [fault]))).toEqual([]);
   }
 });
 

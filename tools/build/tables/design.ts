@@ -4,6 +4,9 @@ import type { Texts } from '../../../content/texts/kit/texts.ts';
 import type { DesignAsset } from '../../../src/base/data/DBManager.ts';
 import { tableNames } from '../../../src/base/tables/names.ts';
 import { filesBelow } from '../../files.ts';
+import { Checker } from './Checker.ts';
+import { checkKeys } from './checkKeys.ts';
+import { checkRules } from './checkRules.ts';
 import { checkTables } from './checkTables.ts';
 import { tableAsset } from './tableAsset.ts';
 import { buildDictionaries, checkTexts } from './texts.ts';
@@ -33,15 +36,24 @@ function channelPrefixes(tables: readonly WrittenTable[]): string[] {
 /** The texts of content/texts by the file that holds them. */
 export const readTexts = () => modulesIn<Texts>('content/texts');
 
+/** Everything wrong with the content. Keys and rules are only looked at once the columns and texts are sound. */
+export function checkContent(tables: readonly WrittenTable[], texts: ReadonlyMap<string, Texts>): string[] {
+  const keys = new Set([...texts.values()].flatMap((module) => Object.keys(module)));
+  const faults = [...checkTables(tables, keys), ...checkTexts(texts, channelPrefixes(tables))];
+  if (faults.length > 0) return faults;
+  const checker = new Checker(tables, texts.values());
+  checkKeys(checker);
+  if (checker.faults.length === 0) checkRules(checker);
+  return checker.faults;
+}
+
 /** The design data of the game as it is stored. It throws an error that tells everything wrong with the content. */
 export async function readDesign(): Promise<DesignAsset> {
   const [tables, texts] = await Promise.all([readTables(), readTexts()]);
-  const prefixes = channelPrefixes(tables);
-  const keys = new Set([...texts.values()].flatMap((module) => Object.keys(module)));
-  const faults = [...checkTables(tables, keys), ...checkTexts(texts, prefixes)];
+  const faults = checkContent(tables, texts);
   if (faults.length > 0) throw new Error(`The content has ${faults.length} faults:\n${faults.join('\n')}`);
 
-  const dictionaries = buildDictionaries(texts, prefixes);
+  const dictionaries = buildDictionaries(texts, channelPrefixes(tables));
   const rows = new Map<string, WrittenTable['rows']>(tables.map((table) => [table.name, table.rows]));
   return Object.fromEntries(
     tableNames.map((name) => [name, dictionaries[name] ?? tableAsset(name, rows.get(name) ?? [])]),

@@ -77,6 +77,8 @@ export const KEYS: Readonly<Partial<Record<WrittenTableName, readonly (number | 
   ]),
   // Not every world has somebody who calls all three of its helpers.
   EnemyModuleData: WORLDS.flatMap((world) => range(100 * world + 31, 100 * world + 33)),
+  // Groups of six steps each.
+  EquipPropData: range(1, 16).flatMap((group) => range(10 * group, 10 * group + 5)),
   ExclusiveWeaponData: [0, 50, 60, 80, 90, 110, 120, 130, 160, 190, 210, 220, 230, 250, 260, 830],
   ExclusiveWeaponUpgrade: range(0, 49),
   ExplorationMapData: range(0, 11),

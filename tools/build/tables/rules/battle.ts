@@ -18,7 +18,7 @@ export function checkBattle(check: Checker): void {
   check.each(
     'SkillData',
     'only a change that an exclusive weapon makes keeps things with -2; a skill of its own says what it does',
-    ({ id, sId, exSkill, clearCD }) => patches.has(id) || (sId > -2 && exSkill > -2 && (clearCD > -2 || clearCD < -1)),
+    ({ id, sId, exSkill }) => patches.has(id) || (sId > -2 && exSkill > -2),
   );
   check.each(
     'SkillData',

@@ -1,0 +1,106 @@
+// npm run balance: plays the game forward with its real tables and compares its pace with that of the design.
+import { GRecord } from '../src/record/GRecord.ts';
+import { savingOnce } from '../src/record/saving/save.ts';
+import { fight, foeAt } from './balance/fight.ts';
+import { ARRIVAL, drifts, FIGHTS, MOMENTS } from './balance/figures.ts';
+import { playHearthwold } from './balance/journey.ts';
+import { startGame } from './balance/startGame.ts';
+import { stocks } from './balance/stocks.ts';
+import { compareWorlds } from './balance/worlds.ts';
+
+const GAMES = 8;
+/** How much longer than a quick player somebody needs who reads, strays and waits. */
+const PACES = { quick: 1, usual: 1.35 } as const;
+const print = console.log;
+
+const average = (values: readonly number[]) => values.reduce((sum, value) => sum + value, 0) / values.length;
+
+/** Everything that is looked at of a game, by name. */
+function play(pace: number): Record<string, number> {
+  GRecord.loadStartRecord();
+  const player = playHearthwold(platform, pace);
+  const seen: Record<string, number> = {
+    level: player.level,
+    recruits: player.recruits,
+    defeats: player.defeats,
+    power: player.power,
+  };
+  for (const [moment, seconds] of player.moments) seen[moment] = seconds / 60;
+  for (const { what, foes, level } of FIGHTS) {
+    const { seconds, lost } = fight(foes.map((foe) => foeAt(foe, level)));
+    seen[`${what} seconds`] = seconds;
+    seen[`${what} lost`] = 100 * lost;
+  }
+  for (const { name, has, price } of stocks()) {
+    seen[`${name} left`] = has;
+    seen[`${name} price`] = price;
+  }
+  return seen;
+}
+
+function playMany(pace: number): (what: string) => number {
+  const games = Array.from({ length: GAMES }, () => play(pace));
+  return (what) => average(games.map((game) => game[what]));
+}
+
+const clock = (minutes: number): string =>
+  minutes < 100
+    ? `${Math.floor(minutes)}:${String(Math.floor((60 * minutes) % 60)).padStart(2, '0')}`
+    : `${(minutes / 60).toFixed(1)} h`;
+/** "now (designed)", with a mark when they are too far apart. */
+const beside = (now: number, designed: number, show: (value: number) => string): string =>
+  `${show(now).padStart(8)}${`(${show(designed)})`.padStart(9)}${drifts(now, designed) ? ' !' : '  '}`;
+const whole = (value: number) => value.toFixed(0);
+
+const platform = await startGame();
+// What the rules log about each record would hide the figures.
+console.log = () => {};
+const start = performance.now();
+const [quick, usual, steps] = savingOnce(() => [playMany(PACES.quick), playMany(PACES.usual), compareWorlds()]);
+const seconds = ((performance.now() - start) / 1000).toFixed(1);
+
+print(
+  `${2 * GAMES} games up to world 1, played in ${seconds} s. In brackets what was designed; ! is off by more than a fifth.`,
+);
+print(`\n${''.padEnd(24)}   quick player         usual player`);
+for (const [moment, { what, ...designed }] of Object.entries(MOMENTS)) {
+  print(what.padEnd(24), beside(quick(moment), designed.quick, clock), beside(usual(moment), designed.usual, clock));
+}
+for (const [key, { what, ...designed }] of Object.entries(ARRIVAL)) {
+  print(what.padEnd(24), beside(quick(key), designed.quick, whole), beside(usual(key), designed.usual, whole));
+}
+print(
+  'Defeats until then'.padEnd(24),
+  quick('defeats').toFixed(1).padStart(8),
+  usual('defeats').toFixed(1).padStart(19),
+);
+
+print(`\nFights of a usual player at that moment, power ${whole(usual('power'))}: seconds and hp lost`);
+for (const { what, seconds, lost } of FIGHTS) {
+  print(
+    what.padEnd(24),
+    beside(usual(`${what} seconds`), seconds, whole),
+    `${whole(usual(`${what} lost`))}%`.padStart(8),
+    `(${lost}%)`,
+  );
+}
+
+print('\nLeft over then, and for how many of the next things that it buys');
+for (const { name } of stocks()) {
+  const [left, price] = [usual(`${name} left`), usual(`${name} price`)];
+  const times = left / price;
+  const verdict = times > 10 ? 'left over' : times < 0.5 ? 'short' : '';
+  print(name.padEnd(24), whole(left).padStart(8), `× ${times.toFixed(1)}`.padStart(8), verdict);
+}
+
+print(
+  '\nPower with which a boss is beaten three times of four, in percent of what is recommended;\nteams are without relics, fruits and magic, which come late',
+);
+print('difficulty'.padEnd(10), Array.from({ length: 10 }, (_, difficulty) => String(difficulty).padStart(5)).join(''));
+for (const world of new Set(steps.map((step) => step.world))) {
+  const row = steps.filter((step) => step.world === world).sort((one, other) => one.difficulty - other.difficulty);
+  print(
+    `world ${world}`.padEnd(10),
+    row.map((step) => whole((100 * step.needed) / step.recommended).padStart(5)).join(''),
+  );
+}

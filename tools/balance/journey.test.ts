@@ -1,0 +1,18 @@
+import { expect, test, vi } from 'vitest';
+import { GRecord } from '../../src/record/GRecord.ts';
+import { savingOnce } from '../../src/record/saving/save.ts';
+import { playHearthwold } from './journey.ts';
+import { startGame } from './startGame.ts';
+
+test('the main tasks lead from the first step to world 1 in an evening or two', async () => {
+  vi.spyOn(console, 'log').mockReturnValue();
+  const platform = await startGame();
+  GRecord.loadStartRecord();
+  const player = savingOnce(() => playHearthwold(platform, 1));
+  const hours = (moment: string) => (player.moments.get(moment) ?? Number.NaN) / 3600;
+  expect(hours('first recruit')).toBeLessThan(0.2);
+  expect(hours('boss 21')).toBeLessThan(1.5);
+  expect(hours('boss 22')).toBeGreaterThan(2);
+  expect(hours('boss 22')).toBeLessThan(6);
+  expect(player.defeats).toBeLessThan(5);
+}, 60_000);

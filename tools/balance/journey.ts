@@ -1,0 +1,132 @@
+import { mapsOf, SKY_GATE, TOWN } from '../../content/tables/kit/fieldMaps.ts';
+import { GLOOMCAP } from '../../content/tables/kit/foes.ts';
+import { ELITES } from '../../content/tables/kit/mainTasks.ts';
+import { STORY_BURROW } from '../../content/tables/kit/mazes.ts';
+import { DBManager } from '../../src/base/data/DBManager.ts';
+import { DbHelper } from '../../src/base/data/DbHelper.ts';
+import { GD } from '../../src/base/define/GD.ts';
+import type { MainTaskDetailData } from '../../src/base/tables/tasks.ts';
+import { GRecord } from '../../src/record/GRecord.ts';
+import { type Clock, Player, Time } from './Player.ts';
+import { dress, forge, learn, levelUp, recruit, visitTown } from './town.ts';
+
+const { ItemId, TaskId } = GD;
+
+/** The foes of the first night. */
+const PUFFCAP = 9;
+const FEN = 100;
+/** Seconds for a line of the story and for a walk between its places. */
+const [LINE, STROLL] = [2, 2];
+const HOME_GATE = 2303;
+/** The task before the first recruit, and how long the story then shows the pub. */
+const [TAPROOM_TASK, LESSON] = [2, 40];
+/** After so many seconds away, one goes home to spend what came in. */
+const TOWN_EVERY = 420;
+/** So many groups are beaten before the team dares more. */
+const PRACTICE = 12;
+
+/** The first night, until the gate to the town opens. */
+function firstNight(player: Player): void {
+  player.pass(1 + 2 * LINE);
+  player.beat([PUFFCAP, PUFFCAP], 1, STROLL);
+  player.harvest(1);
+  player.pass(3 + LINE);
+  player.beat([PUFFCAP, PUFFCAP, PUFFCAP], 1, STROLL);
+  player.pass(10);
+  GRecord.addRes({ type: GD.ResType.Hero, id: FEN, count: 1 }, false, false);
+  dress();
+  player.wait(DBManager.getMazeData(STORY_BURROW)?.time ?? 0);
+  player.pass(6 + LINE);
+  player.beat([PUFFCAP, PUFFCAP], 2, STROLL);
+  player.note('town');
+  player.build(HOME_GATE);
+}
+
+/** Fights and spends until a boss can be beaten, and beats it. */
+function beatBoss(player: Player, boss: number, map: number): void {
+  player.go(map);
+  const level = DBManager.getRankData(map)?.bossLv ?? 1;
+  while (!player.dares([boss], level)) {
+    for (let group = 0; group < PRACTICE; group++) player.beatGroup();
+    visitTown(player);
+  }
+  player.beat([boss], level);
+  player.note(`boss ${boss}`);
+}
+
+/** Does something for what the current main task asks. */
+function work(player: Player, { taskId, param, stage }: MainTaskDetailData, left: number): void {
+  const [map] = stage;
+  if (map >= 0 && map !== TOWN) player.go(map);
+  switch (taskId) {
+    case TaskId.KillMonByType:
+      if (param === ELITES) player.beatElite();
+      else player.beatGroup();
+      break;
+    case TaskId.KillMonById:
+      beatBoss(player, param, map);
+      break;
+    case TaskId.CompleteIa:
+      if (param === SKY_GATE) beatBoss(player, GLOOMCAP, mapsOf(0).at(-1)?.id ?? map);
+      player.build(param);
+      break;
+    case TaskId.CollectRes:
+      player.harvest(2);
+      break;
+    case TaskId.CompleteRank:
+      player.burrow();
+      break;
+    case TaskId.Recruit:
+      player.gather(ItemId.Coin, DbHelper.getConstNumber('RECRUIT_COST_0'));
+      recruit(player, 1);
+      break;
+    case TaskId.Talent:
+      player.gather(ItemId.Crystal, DBManager.getTalentTopData(GRecord.getCurTopTal())?.cost ?? 0);
+      learn(player);
+      break;
+    case TaskId.LvUpHero:
+      if (levelUp(player, left) === 0) player.beatGroup();
+      break;
+    case TaskId.Forge:
+      player.gather(ItemId.ForgeRes0, player.has(ItemId.ForgeRes0) + 8);
+      forge(player, left);
+      break;
+    default:
+      // Levels and chests come on the way.
+      player.beatGroup();
+  }
+}
+
+/** Plays world 0 from the first step to the Sky Gate. */
+export function playHearthwold(clock: Clock, pace: number): Player {
+  const player = new Player(clock, pace);
+  firstNight(player);
+  let home = player.seconds;
+  const goHome = () => {
+    player.explore();
+    visitTown(player);
+    home = player.seconds;
+  };
+  for (;;) {
+    const [id, progress] = GRecord.getMainTask();
+    const task = DBManager.getMainTaskData(id);
+    const goal = task && DBManager.getMainTaskDetailData(task.detail);
+    if (!goal) return player;
+    const done =
+      goal.taskId === TaskId.CompleteIa
+        ? Number(player.isOpen(goal.param))
+        : goal.taskId === TaskId.AdvLv
+          ? player.level
+          : progress;
+    if (done >= goal.count) {
+      player.pass(id === TAPROOM_TASK ? LESSON : Time.Tap);
+      GRecord.addRes(task.reward, false, false);
+      GRecord.completeMainTask();
+      const next = DBManager.getMainTaskDetailData(DBManager.getMainTaskData(task.next)?.detail ?? -1);
+      if (next?.stage[0] === TOWN) goHome();
+      continue;
+    }
+    work(player, goal, goal.count - done);
+    if (player.seconds - home > TOWN_EVERY) goHome();
+  }
+}
