@@ -45,8 +45,12 @@ function flatten(child: Child, into: Element[] = []): Element[] {
   return into;
 }
 
-/** Makes an element; the compiler calls it for every tag. Functions are shared pieces and are called at once. */
-export function jsx(type: Element['type'] | ElementFunction, props: Record<string, unknown>): Child {
+/**
+ * Makes an element; the compiler calls it for every tag. Functions are shared pieces and are called at once. A field
+ * named "key" comes apart from the others.
+ */
+export function jsx(type: Element['type'] | ElementFunction, given: Record<string, unknown>, key?: unknown): Child {
+  const props = key === undefined ? given : { ...given, key };
   if (typeof type === 'function' && !(type.prototype instanceof Component)) {
     return (type as ElementFunction)(props as never);
   }

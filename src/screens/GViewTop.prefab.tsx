@@ -1,0 +1,83 @@
+import { Align, at, BlockInput, Label, Layout, type NodeProps, prefab, Shape, Sprite } from '../engine/index.ts';
+import { GViewTop } from './GViewTop.ts';
+import { GAP, MARGIN, WELL } from './kit/style.ts';
+
+/** Covers the screen. Places in it are places in the world, unless it has another anchor. */
+const Layer = ({ children, ...place }: NodeProps) => (
+  <node anchorX={0} anchorY={0} {...place}>
+    <Align left={0} right={0} top={0} bottom={0} />
+    {children}
+  </node>
+);
+
+/** Messages grow upward from here, so that the latest always stands in the same place. */
+const Messages = ({ children, name, height }: NodeProps & { height: number }) => (
+  <node name={name}>
+    <Align middleX={0} bottom={height} safe />
+    {children}
+  </node>
+);
+
+/** Has to be a child of the load scene named "GViewTop": event scripts find screens through that name. */
+export default prefab('load', 'prefab/GViewTop', () => (
+  <Layer name="GViewTop">
+    <GViewTop
+      m_ndGameUI={at('gameUI')}
+      m_ndTopGameUI={at('top_game_ui')}
+      m_ndScriptUI={at('script_ui')}
+      m_ndGongGaoUI={at('gonggao_ui')}
+      m_ndBlock={at('block')}
+      m_ndWaitBlock={at('wait_block')}
+      m_ndMask={at('mask')}
+      m_ndToast={at('nd_toast')}
+      m_ndGetResToast={at('ly_get_res_toast')}
+      m_ndPowerChange={at('power_change')}
+      m_ndEffect={at('top_effect')}
+      m_ndTopBar={at('top_bar')}
+      lbDebug={at('debug', Label)}
+    />
+    <Layer name="gameUI" />
+    <Layer name="gonggao_ui" />
+    <node name="top_bar" height={92}>
+      <Align left={24} right={MARGIN.side} top={MARGIN.top} safe />
+      <Layout spacingX={GAP.far} />
+    </node>
+    <Layer name="script_ui" />
+    <Layer name="mask" active={false}>
+      <Shape color={WELL} />
+    </Layer>
+    <Layer name="block" active={false}>
+      <BlockInput />
+    </Layer>
+    <Layer name="wait_block" active={false}>
+      <BlockInput />
+      <node name="plate" width={140} height={140}>
+        <Align middleX={0} middleY={0} />
+        <Shape color={WELL} radius={40} />
+        <node name="spinner">
+          <Sprite frame="load:texture/ui/spinner" />
+        </node>
+      </node>
+    </Layer>
+    {/* Above the blockers: what is asked here ends the game, also while that waits for an answer. */}
+    <Layer name="top_game_ui" />
+    <Layer name="top_effect" />
+    <node name="power_change">
+      <Align middleX={0} top={300} safe />
+    </node>
+    <Messages name="mask_get_res_toast" height={330}>
+      <node name="ly_get_res_toast" anchorY={0}>
+        <Layout type="vertical" fit spacingY={GAP.near} />
+      </node>
+    </Messages>
+    <Messages name="mask_toast" height={760}>
+      <node name="nd_toast" anchorY={0}>
+        <Layout type="vertical" fit spacingY={GAP.near} />
+      </node>
+    </Messages>
+    <node name="debug">
+      <Align left={MARGIN.side} bottom={MARGIN.bottom} safe />
+      <Label size={22} align="left" />
+    </node>
+  </Layer>
+));

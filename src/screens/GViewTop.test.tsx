@@ -1,0 +1,250 @@
+import { beforeEach, describe, expect, it, vi } from 'vitest';
+import { AD } from '../base/define/AD.ts';
+import { GConfig } from '../base/events/GConfig.ts';
+import { schedules } from '../engine/core/schedules.ts';
+import { engine, input, Node, Prefab, setErrorSink } from '../engine/index.ts';
+import { createTestPlatform } from '../engine/platform/testPlatform.ts';
+import { tweens } from '../engine/tween/Tween.ts';
+import type { ViewConfirm } from './confirm/ViewConfirm.ts';
+import { GameScreen } from './GameScreen.ts';
+import { GViewTop } from './GViewTop.ts';
+import { ports } from './ports.ts';
+import { type ScreenGame, startScreens, testAssets, testView } from './testKit.ts';
+
+const life: string[] = [];
+
+class ViewTask extends GameScreen {
+  protected override start(): void {
+    super.start();
+    life.push('start');
+  }
+
+  block(): () => void {
+    return this.hold();
+  }
+}
+
+const gone = async (): Promise<Prefab> => {
+  throw new Error('gone');
+};
+
+const views = {
+  ...testView('ViewTask', () => (
+    <node>
+      <ViewTask />
+    </node>
+  )),
+  ...testView('ViewShop', () => <node />),
+  'game/prefab/ui/view/ViewForge': gone,
+};
+
+let game: ScreenGame;
+const open = (name: AD.CptName, done?: (view: ViewTask) => void) => GViewTop.loadView<ViewTask>(name, null, done);
+
+beforeEach(async () => {
+  life.length = 0;
+  for (const level of ['warn', 'error'] as const) vi.spyOn(console, level).mockImplementation(() => {});
+  game = await startScreens(createTestPlatform({ assets: testAssets(views) }));
+  setErrorSink(null);
+});
+
+describe('a screen', () => {
+  it('answers in a later frame, also when it is loaded, and starts after that', async () => {
+    for (let time = 0; time < 2; time++) {
+      life.length = 0;
+      let frame = engine.frames;
+      open('ViewTask', () => {
+        frame = engine.frames - frame;
+        life.push('done');
+      });
+      expect(life).toEqual([]);
+      expect(game.isBlocked).toBe(true);
+      await game.play(3);
+      expect(life).toEqual(['done', 'start']);
+      expect(frame).toBeGreaterThan(0);
+      expect(game.isBlocked).toBe(false);
+    }
+    expect(game.views).toEqual(['ViewTask', 'ViewTask']);
+  });
+
+  it('holds the input until all that were asked for are open', async () => {
+    let arrive = (_prefab: Prefab) => {};
+    const late = new Promise<Prefab>((resolve) => {
+      arrive = resolve;
+    });
+    game = await startScreens(
+      createTestPlatform({ assets: testAssets({ ...views, 'game/prefab/ui/view/ViewMail': () => late }) }),
+    );
+    open('ViewMail');
+    open('ViewTask');
+    await game.play(5);
+    expect([game.views, game.isBlocked]).toEqual([['ViewTask'], true]);
+    arrive(new Prefab('game', 'prefab/ui/view/ViewMail', () => <node />));
+    await game.play(5);
+    expect(game.isBlocked).toBe(false);
+  });
+
+  it.each<[string, () => void]>([
+    ['does not load', () => open('ViewForge')],
+    ['does not exist', () => open('ViewMail')],
+    ['lacks its component', () => open('ViewShop')],
+    ['has lost its parent', () => GViewTop.loadView('ViewTask', doomed())],
+  ])('that %s gives the input back and leaves nothing', async (_, ask) => {
+    ask();
+    expect(game.isBlocked).toBe(true);
+    await game.play(5);
+    expect([game.views, game.isBlocked]).toEqual([[], false]);
+  });
+
+  it('whose opener fails gives the input back', async () => {
+    const told = vi.fn();
+    setErrorSink(told);
+    open('ViewTask', () => {
+      throw new Error('no data');
+    });
+    await game.play(5);
+    expect(told).toHaveBeenCalledOnce();
+    expect([game.views, game.isBlocked]).toEqual([['ViewTask'], false]);
+  });
+});
+
+const doomed = (): Node => {
+  const node = engine.scene.addChild(new Node());
+  node.destroy();
+  return node;
+};
+
+describe('a hold on the input', () => {
+  it('is lowered once, however it ends', async () => {
+    const others = GViewTop.hold();
+    let view!: ViewTask;
+    open('ViewTask', (opened) => {
+      view = opened;
+    });
+    await game.play(3);
+    const lower = view.block();
+    lower();
+    lower();
+    view.block();
+    view.block();
+    view.onClickBack();
+    await game.play();
+    expect([game.views, game.isBlocked]).toEqual([[], true]); // the others' hold is still there
+    others();
+    expect(game.isBlocked).toBe(false);
+  });
+
+  it('that nobody has raised cannot be lowered', () => {
+    GViewTop.showBlock(false);
+    expect(console.error).toHaveBeenCalledWith(expect.anything(), 'block count < 0');
+    GViewTop.showBlock(true);
+    expect(game.isBlocked).toBe(true);
+  });
+});
+
+describe('a change of the scene', () => {
+  const scene = { 'game/scene/game': async () => new Prefab('game', 'scene/game', () => <node name="new" />) };
+  const change = async (prefabs: Parameters<typeof testAssets>[0]) => {
+    game = await startScreens(createTestPlatform({ assets: testAssets(prefabs) }));
+    const seen: unknown[] = [];
+    const launched = () => seen.push([engine.scene.name, game.shows('mask'), game.isBlocked]);
+    GViewTop.changeScene(AD.SceneName.Game, launched);
+    GViewTop.changeScene(AD.SceneName.Game, launched);
+    expect(ports.VeskScript.pause).toBe(true);
+    return seen;
+  };
+  const isOver = () => !game.shows('mask') && !game.isBlocked && !ports.VeskScript.pause;
+
+  it('happens once, under a cover that goes after it, and takes the interface along', async () => {
+    const seen = await change(scene);
+    GViewTop.showToast('old');
+    await game.play(10);
+    expect(seen).toEqual([['new', true, true]]);
+    expect(isOver()).toBe(false);
+    await game.play(20);
+    expect(isOver()).toBe(true);
+    expect(game.root.parent).toBe(engine.scene);
+    expect(game.toasts).toEqual([]);
+  });
+
+  it('tries again what does not load, then goes on and says what is missing', async () => {
+    const load = vi.fn(gone);
+    const seen = await change({ ...scene, 'game/prefab/ui/pf/ResBoxRed': load });
+    await game.play(100);
+    expect(seen).toEqual([]);
+    await game.play(100);
+    expect(load).toHaveBeenCalledTimes(3);
+    expect(seen).toHaveLength(1);
+    expect(isOver()).toBe(true);
+    expect(game.toasts).toEqual(['toast_load_missing prefab/ui/pf/']);
+  });
+
+  it('to a scene that does not load leaves the player where he was', async () => {
+    const seen = await change({ 'game/scene/game': gone });
+    await game.play(200);
+    expect(seen).toEqual([]);
+    expect(isOver()).toBe(true);
+    expect(game.toasts).toEqual(['toast_load_missing game']);
+  });
+});
+
+describe('every second', () => {
+  it('the clock goes on as time does, whatever the speed of the game', async () => {
+    const add = vi.fn();
+    ports.ServerTool.addSecTimeStamp = add;
+    GViewTop.instance?.startCountOnlineTime();
+    GConfig.gameSpeed = 2;
+    await game.play(5 * 60 + 1);
+    GConfig.gameSpeed = 1;
+    expect(add.mock.calls).toEqual(Array(10).fill([0.5]));
+  });
+
+  it('a new day begins once, after the server has told the time', async () => {
+    const top = GViewTop.instance;
+    let answer = (_time: number) => {};
+    const ask = vi.fn((done?: typeof answer) => {
+      if (done) answer = done;
+    });
+    ports.ServerTool.syncTime = ask;
+    top?.countTime();
+    expect(ask).not.toHaveBeenCalled();
+    game.platform.time += 86_400_000;
+    top?.countTime();
+    top?.countTime();
+    expect(ask).toHaveBeenCalledOnce();
+    expect(game.record.take('onMsgDayChange')).toHaveLength(0);
+    answer(0);
+    top?.countTime();
+    expect(game.record.take('onMsgDayChange')).toHaveLength(1);
+    expect(ask).toHaveBeenCalledOnce();
+  });
+});
+
+it('a thousand screens leave nothing behind', async () => {
+  const nodes = (node: Node): number => node.children.reduce((sum, child) => sum + nodes(child), 1);
+  const left = () => ({
+    nodes: nodes(engine.scene),
+    subscriptions: [...(Reflect.get(engine.events, 'lists') as Map<string, unknown[]>).values()].flat().length,
+    lists: (Reflect.get(input(), 'followers') as Map<unknown, unknown>).size,
+    schedules: (Reflect.get(schedules, 'list') as unknown[]).length,
+    tweens: (Reflect.get(tweens, 'list') as unknown[]).length,
+    view: GConfig.curView,
+    blocked: game.isBlocked,
+  });
+  await game.play();
+  const before = left();
+  for (let round = 0; round < 500; round++) {
+    let question: ViewConfirm | undefined;
+    GViewTop.loadView<ViewConfirm>('ViewConfirm', null, (view) => {
+      question = view;
+      view.tips = 'Long. '.repeat(round);
+    });
+    open('ViewTask', (view) => view.block());
+    await game.play(3);
+    if (round % 2) question?.onClickConfirm();
+    else GViewTop.removeAllGameUI();
+    GViewTop.removeGameUI('ViewTask');
+    await game.play();
+  }
+  expect(left()).toEqual(before);
+});

@@ -1,0 +1,262 @@
+// How a screen is made. `confirm/` is one to copy.
+//
+// - `ViewForge.ts` holds a class that extends `GameScreen`. Its `view` is the id in the view track; `resBar` the items
+//   that the bars on top show. Methods named `onClick…` are called by its buttons and play their own sound.
+// - `ViewForge.prefab.tsx` beside it is the tree: `prefab('game', 'prefab/ui/view/ViewForge', …)`, put together from
+//   `kit/index.ts`, which knows all sizes, colours and distances. A `FullScreen` holds a `SafeArea`, that a `Panel`, and
+//   the panel sets what is in it one below the other. Fields of the class find their nodes with `at('lb_name', Label)`,
+//   buttons their methods with `handler(ViewForge, 'onClickForge')`.
+// - `text="btn_ok"` is a key of the dictionary (`content/texts`); without it the screen writes the text itself.
+// - One line in `src/dev/screens.ts` opens it with sample data: in the list at the left edge of the game while `npm start`
+//   runs, for `npm run shot -- ViewForge --lang zh`, and in the test that opens all of them.
+// - It is opened by its name: `GViewTop.loadView<ViewForge>(AD.CptName.ViewForge, null, (view) => view.init(3))`. The
+//   callback runs in a later frame, after `onLoad` and before `start`, so `start` finds the data that was handed over.
+// - `this.hear(event, this.refresh)` listens until the screen is gone. `const lower = this.hold()` keeps the player from
+//   touching anything until `lower()`, or until the screen is gone. `onClickBack` closes it with its sound. Until the end
+//   of the frame a closed screen can still be read, and takes no more taps.
+// - A part that is made many times is a `Cpt…` of its own below "prefab/ui/cpt/"; `VeskAssetManager.getAndCreateCpt`
+//   makes it at once. Long lists show few rows (`lists/`).
+// - Server, channel, scripts and battle are asked through `ports.ts`.
+// - Tests begin with `startScreens` (testKit.ts).
+import { DictManager } from '../base/data/DictManager.ts';
+import type { AD } from '../base/define/AD.ts';
+import { CCD } from '../base/define/CCD.ts';
+import { CD } from '../base/define/CD.ts';
+import { GD } from '../base/define/GD.ts';
+import { GConfig } from '../base/events/GConfig.ts';
+import { CCTools } from '../base/utils/CCTools.ts';
+import { engine, reportError, stopTweens, tween } from '../engine/index.ts';
+import { GRecord } from '../record/GRecord.ts';
+import { MainHeroManager } from '../record/heroes/MainHeroManager.ts';
+import { ports, type ScriptRunner } from './ports.ts';
+import { bindAccount, showBindTip } from './top/accounts.ts';
+import { showRewardAd } from './top/ads.ts';
+import { checkEqpLimit, forceCheckCheat } from './top/checks.ts';
+import { playDropAnim, playDropAnimByIcon } from './top/drops.ts';
+import * as hints from './top/hints.ts';
+import { loadScene } from './top/loadScene.ts';
+import { createTopBars } from './top/resBars.ts';
+import { onBanPermission, onCheatTip, onLoginErrorExit } from './top/systemDialogs.ts';
+import { ViewToasts } from './top/ViewToasts.ts';
+
+const { OnMessage } = GD;
+
+/** The root of the interface. It is made with the load scene, lies over every scene after that and ends with the game. */
+export class GViewTop extends ViewToasts {
+  /** The build; its value is set where the root is made. */
+  m_iChannel: CCD.ChannelId = CCD.ChannelId.Null;
+  /** Seconds of the running minute. */
+  m_iTimeCount = 0;
+  /** The server is being asked whether a new day has begun. */
+  m_bSyncTime = false;
+
+  private static s_bIsChangeScene = false;
+  private static s_scrTeach: ScriptRunner | null = null;
+  private static didInitResBar = false;
+
+  static override get instance(): GViewTop | null {
+    return ViewToasts.s_instance as GViewTop | null;
+  }
+
+  static readonly playDropAnim = playDropAnim;
+  static readonly playDropAnimByIcon = playDropAnimByIcon;
+
+  static readonly onBanPermission = onBanPermission;
+  static readonly onCheatTip = onCheatTip;
+  static readonly onLoginErrorExit = onLoginErrorExit;
+  static readonly checkEqpLimit = checkEqpLimit;
+  static readonly forceCheckCheat = forceCheckCheat;
+  static readonly showBindTip = showBindTip;
+  static readonly bindAccount = bindAccount;
+  static readonly showRewardAd = showRewardAd;
+
+  static readonly itemNotEnough = hints.itemNotEnough;
+  static readonly heroPartNotEnough = hints.heroPartNotEnough;
+  static readonly itemGetLimit = hints.itemGetLimit;
+  static readonly showViewInfo = hints.showViewInfo;
+  static readonly showViewItemInfo = hints.showViewItemInfo;
+  static readonly showViewItemInfoHero = hints.showViewItemInfoHero;
+  static readonly showViewTimeItemInfo = hints.showViewTimeItemInfo;
+  static readonly showViewChestInfo = hints.showViewChestInfo;
+
+  protected override onLoad(): void {
+    super.onLoad();
+    engine.keep(this.node);
+    GViewTop.s_bIsChangeScene = false;
+    GViewTop.s_scrTeach = null;
+    GViewTop.didInitResBar = false;
+    ports.GViewTop = GViewTop;
+    ports.ChannelConfig.channel = this.m_iChannel;
+    this.listen();
+  }
+
+  protected override onDestroy(): void {
+    super.onDestroy();
+    CCTools.clearEventByTarget(this);
+    CCTools.clearEventByTarget(GViewTop);
+  }
+
+  private listen(): void {
+    GConfig.onEvent(OnMessage.ShowToast, (text: string) => GViewTop.showToast(text), GViewTop);
+    GConfig.onEvent(OnMessage.ShowBlock, GViewTop.showBlock, GViewTop);
+    GConfig.onEvent(OnMessage.ShowWaitBlock, GViewTop.showWaitBlock, GViewTop);
+    GConfig.onEvent(OnMessage.LoginErrorExit, GViewTop.onLoginErrorExit, GViewTop);
+    GConfig.onOnceEvent(OnMessage.BanPermission, GViewTop.onBanPermission, GViewTop);
+    GConfig.onOnceEvent(OnMessage.CheatTip, GViewTop.onCheatTip, GViewTop);
+    GConfig.onEvent(OnMessage.AddTopItemAnim, this.onAddTopItem, this);
+    GConfig.onEvent(OnMessage.ShowGetResToast, this.showGetResToast, this);
+    GConfig.onEvent(OnMessage.PowerChange, this.onPowerChange, this);
+    GConfig.onEvent(OnMessage.WatchRewardAdSuccess, this.showRewardAdSuccess, this);
+  }
+
+  // --- start of the game
+
+  /** Sets up what needs the design database. */
+  initAfterLoadDatabase(): void {
+    this.initChannel();
+    MainHeroManager.initHeroProp();
+    ports.ChannelConfig.refreshLanguage();
+  }
+
+  initChannel(): void {
+    const { ChannelConfig, ServerTool, Channel, Statist } = ports;
+    ChannelConfig.initChannelConfig();
+    Channel.registerMessage(CD.MessageKey.OnShow, () => ServerTool.syncTime());
+    new Statist();
+    const address = ChannelConfig.config.serverAddress;
+    ServerTool.offline = address === 'null';
+    CCTools.log('server address', address, 'offline', ServerTool.offline);
+    this.listenToSharing(ChannelConfig.channel);
+  }
+
+  /** Who came through somebody's invitation tells the server who that was. */
+  private listenToSharing(channel: CCD.ChannelId): void {
+    const { ChannelId } = CCD;
+    const { WeChat, WeChatTest, WeChatToken, Byte, ByteTest } = ChannelId;
+    const shares: readonly CCD.ChannelId[] = [WeChat, WeChatTest, WeChatToken, Byte, ByteTest];
+    if (!shares.includes(channel)) return;
+    const { ChannelConfig, ServerTool, Channel } = ports;
+    Channel.registerMessage(CD.MessageKey.OnShow, (shown?: { query?: { uid?: string | number } }) => {
+      const uid = Number(shown?.query?.uid);
+      if (ServerTool.isLogin && uid) ServerTool.addShareUid(uid);
+    });
+    if (channel !== WeChatToken) return;
+    Channel.registerMessage(CD.MessageKey.OnShow, () => {
+      if (!ChannelConfig.removeBanner) ChannelConfig.showGamePortal();
+    });
+  }
+
+  /** Creates the player's level and the bars of items, once. */
+  static initResBar(): void {
+    const { instance } = GViewTop;
+    if (!instance || GViewTop.didInitResBar) return;
+    createTopBars(instance.m_ndTopBar);
+    GViewTop.didInitResBar = true;
+  }
+
+  /** Changes the language of the game, and of everything that shows now. */
+  static setLanguage(language: string, save = true): void {
+    GRecord.setLangSetting(language, save);
+    ports.ChannelConfig.refreshLanguage();
+  }
+
+  // --- scenes
+
+  /**
+   * Covers the game, loads what a scene needs and runs it; `launched` is called before the cover goes. Another call
+   * meanwhile is ignored. A scene that does not load leaves the player where he is.
+   */
+  static changeScene(name: AD.SceneName, launched?: () => void): void {
+    const { instance } = GViewTop;
+    if (!instance || GViewTop.s_bIsChangeScene) return;
+    GViewTop.s_bIsChangeScene = true;
+    instance.runScene(name, launched).catch(reportError);
+  }
+
+  private async runScene(name: AD.SceneName, launched?: () => void): Promise<void> {
+    const lower = GViewTop.hold();
+    ports.VeskScript.pause = true;
+    const mask = this.m_ndMask;
+    mask.active = true;
+    mask.opacity = 0;
+    stopTweens(mask);
+    tween(mask).to(0.2, { opacity: 255 }).start();
+
+    const { scene, missing } = await loadScene(name);
+    const uncover = () => {
+      if (missing.length > 0) {
+        GViewTop.showToast(DictManager.getFormatString('toast_load_missing', missing.join(', ')), GD.ToastTime.Long);
+      }
+      stopTweens(mask);
+      tween(mask)
+        .to(0.3, { opacity: 0 })
+        .call(() => {
+          mask.active = false;
+          lower();
+          GViewTop.s_bIsChangeScene = false;
+          ports.VeskScript.pause = false;
+        })
+        .start();
+    };
+    if (!scene) {
+      missing.push(name);
+      uncover();
+      return;
+    }
+    CCTools.assert(!ports.VeskScript.clearAllSuspend(), 'warning ! find nullptr in the script front ! ');
+    this.clearToast();
+    engine.runScene(scene, () => {
+      uncover();
+      launched?.();
+    });
+  }
+
+  // --- the tutorial
+
+  /** Starts the tutorial's script, once; from then on it hears which screens open and close. */
+  addTeachScript(): void {
+    const script = ports.VeskScript.getScriptData(GD.ScriptName.Teach);
+    if (GViewTop.s_scrTeach || !ports.CptVeskScript || !script) return;
+    const runner = this.node.addComponent(ports.CptVeskScript);
+    GViewTop.s_scrTeach = runner;
+    runner.initCptVeskScript(script);
+    CCTools.log('teach script', script);
+    runner.setStartRun(true);
+    GConfig.onEvent(OnMessage.OpenView, (view: GD.View) => this.callTeachScript(`open_view_${view}`), this);
+    GConfig.onEvent(
+      OnMessage.ChangeView,
+      (_now, closed: GD.View) => this.callTeachScript(`close_view_${closed}`),
+      this,
+    );
+    GConfig.onEvent(OnMessage.TeamLevelUp, (level: number) => this.callTeachScript(`level_up_${level}`), this);
+  }
+
+  callTeachScript(name: string): void {
+    GViewTop.s_scrTeach?.callEvent(name);
+  }
+
+  // --- every second
+
+  startCountOnlineTime(): void {
+    this.schedule(this.countTime, 1);
+  }
+
+  countTime(): void {
+    ports.ServerTool.addSecTimeStamp(1 / GConfig.gameSpeed);
+    this.m_iTimeCount = (this.m_iTimeCount + 1) % 60;
+    GRecord.addOnlineSec();
+    if (!GRecord.checkDayChange() || this.m_bSyncTime) return;
+    this.m_bSyncTime = true;
+    ports.ServerTool.syncTime(() => {
+      this.m_bSyncTime = false;
+      if (!GRecord.checkDayChange()) return;
+      GRecord.refreshRecordDaily();
+      GConfig.emitEvent(OnMessage.DayChange);
+    });
+  }
+
+  /** One ad counts once, whoever showed it and also where the player sees none. */
+  showRewardAdSuccess(): void {
+    GRecord.countTask(GD.TaskId.WatchRewardAd);
+  }
+}

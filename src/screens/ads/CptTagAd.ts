@@ -1,0 +1,72 @@
+import { GMusic } from '../../base/audio/GMusic.ts';
+import { DictManager } from '../../base/data/DictManager.ts';
+import { AD } from '../../base/define/AD.ts';
+import { CD } from '../../base/define/CD.ts';
+import { GD } from '../../base/define/GD.ts';
+import { GConfig } from '../../base/events/GConfig.ts';
+import { JSTools } from '../../base/utils/JSTools.ts';
+import { Component, type Label, type Node } from '../../engine/index.ts';
+import { GRecord } from '../../record/GRecord.ts';
+import { showGains } from '../../record/resources/showGains.ts';
+import { GViewTop } from '../GViewTop.ts';
+import { ports } from '../ports.ts';
+
+/** The time without ads among the timed items, and the product that is shown with its price. */
+const AD_FREE = 0;
+const PRODUCT = 2;
+/** Ten minutes, in days. */
+const TRIAL = 1 / 144;
+
+/** There nothing is sold that takes ads away. */
+const WITHOUT_OFFER: readonly CD.PlatformType[] = [CD.PlatformType.Byte, CD.PlatformType.WeChat];
+
+/** Offers time without ads beside a reward: for money, and once for ten minutes to try. */
+export class CptTagAd extends Component {
+  btnBuy: Node | null = null;
+  btnTry: Node | null = null;
+  lbPrice: Label | null = null;
+  /** Counts down the last day. */
+  lbCD: Label | null = null;
+  ndTip: Node | null = null;
+
+  protected override onEnable(): void {
+    GConfig.onEvent(GD.OnMessage.UpdateTagAdShow, this.refreshTagAdShow, this);
+    this.refreshTagAdShow();
+  }
+
+  protected override onDisable(): void {
+    GConfig.offEvent(GD.OnMessage.UpdateTagAdShow, this.refreshTagAdShow, this);
+  }
+
+  protected override update(): void {
+    this.refreshCD();
+  }
+
+  refreshTagAdShow(): void {
+    const { platform, isIap } = ports.ChannelConfig;
+    this.node.active = !GRecord.checkAdLifelong() && !WITHOUT_OFFER.includes(platform);
+    if (this.btnBuy) {
+      this.btnBuy.active = isIap;
+      if (this.lbPrice) this.lbPrice.text = ports.ChannelConfig.getPriceString(PRODUCT);
+    }
+    if (this.btnTry) this.btnTry.active = !GRecord.isAdTry() && !GRecord.checkAdFree();
+  }
+
+  refreshCD(): void {
+    if (!this.lbCD) return;
+    const left = Math.floor((GRecord.getResTime(AD_FREE) - ports.ServerTool.timestamp) / 1000);
+    this.lbCD.text = GRecord.checkAdTry() ? DictManager.getFormatString('lb_try_cd', JSTools.secondToMC(left)) : '';
+  }
+
+  onClickBuy(): void {
+    GMusic.playSE(GD.SoundName.Click);
+    GViewTop.loadView(AD.CptName.ViewAdfreePop);
+  }
+
+  onClickTry(): void {
+    GMusic.playSE(GD.SoundName.Click);
+    GRecord.adTryed();
+    showGains(GRecord.addResTime(AD_FREE, TRIAL));
+    this.refreshTagAdShow();
+  }
+}

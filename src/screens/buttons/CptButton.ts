@@ -1,0 +1,68 @@
+import { CCTools } from '../../base/utils/CCTools.ts';
+import { Component, isValid, type Node, stopTweens, type Touch, TouchPhase, tween } from '../../engine/index.ts';
+
+const PRESSED = 0.95;
+const PRESS_SECONDS = 0.1;
+
+/**
+ * A button that is a component of its own, as those of the main screen are: each overrides `onClick`, which plays the
+ * sound and acts. Its node, or another one that it names, shrinks a little under the finger.
+ */
+export class CptButton extends Component {
+  /** What is pressed; without it the node of this component. */
+  m_ndTarget: Node | null = null;
+  /** The size to which a press returns: the one that the target starts with. */
+  m_iScaleX = 1;
+  m_iScaleY = 1;
+
+  /** The first one on it; whatever others do meanwhile is no click. */
+  private finger: Touch | null = null;
+
+  get target(): Node {
+    return this.m_ndTarget ?? this.node;
+  }
+
+  protected override start(): void {
+    const { target } = this;
+    target.on(TouchPhase.Start, this.onTouchStart, this);
+    target.on(TouchPhase.End, this.onTouchEnd, this);
+    target.on(TouchPhase.Cancel, this.onTouchCancel, this);
+    this.m_iScaleX = target.scaleX;
+    this.m_iScaleY = target.scaleY;
+  }
+
+  protected override onDestroy(): void {
+    if (isValid(this.target)) this.target.events.clearTarget(this);
+  }
+
+  onTouchStart(touch: Touch): void {
+    touch.stop();
+    this.finger ??= touch;
+    this.scaleTo(PRESSED);
+  }
+
+  onTouchCancel(touch: Touch): void {
+    touch.stop();
+    if (touch === this.finger) this.finger = null;
+    this.scaleTo(1);
+  }
+
+  onTouchEnd(touch: Touch): void {
+    const clicks = touch === this.finger;
+    this.onTouchCancel(touch);
+    if (clicks) this.onClick();
+  }
+
+  onClick(): void {
+    CCTools.log('please reWrite this function');
+  }
+
+  private scaleTo(share: number): void {
+    const { target } = this;
+    if (!isValid(target)) return;
+    stopTweens(target);
+    tween(target)
+      .to(PRESS_SECONDS, { scaleX: this.m_iScaleX * share, scaleY: this.m_iScaleY * share })
+      .start();
+  }
+}

@@ -1,0 +1,41 @@
+import { at, Button, handler, Label, Layout, prefab, RichText } from '../../engine/index.ts';
+import { CptAdShow } from '../ads/CptAdShow.ts';
+import { Action, FullScreen, GAP, Icon, Panel, Row, SafeArea, Scroll, Text } from '../kit/index.ts';
+import { ViewConfirm } from './ViewConfirm.ts';
+
+const TEXT_WIDTH = 580;
+
+export default prefab('game', 'prefab/ui/view/ViewConfirm', () => (
+  <FullScreen tap={handler(ViewConfirm, 'onClickBlank')}>
+    <ViewConfirm
+      m_lbTitle={at('lb_title', Label)}
+      m_ndTips={at('lb_tips1')}
+      m_rtTips={at('lb_tips1', RichText)}
+      m_ndSV={at('SV')}
+      m_rtTips2={at('lb_tips2', RichText)}
+      m_lyButton={at('layout', Layout)}
+      m_lbConfirm={at('lb_confirm', Label)}
+      m_ndBtnCancel={at('btn_cancel')}
+      m_lbCancel={at('lb_cancel', Label)}
+      m_ndAd={at('tag_ad')}
+      m_btnBlank={at('blank', Button)}
+    />
+    <SafeArea>
+      <Panel stands="middle" gap={GAP.far}>
+        <Text name="lb_tips1" rich wrap={TEXT_WIDTH} />
+        <Scroll name="SV" content="Content" width={TEXT_WIDTH} height={600} active={false}>
+          <Text name="lb_tips2" rich wrap={TEXT_WIDTH} />
+        </Scroll>
+        <Row name="layout">
+          <Action name="btn_confirm" tap={handler(ViewConfirm, 'onClickConfirm')}>
+            <node name="tag_ad" active={false} x={124} y={34}>
+              <CptAdShow />
+              <Icon of="ads" size={56} />
+            </node>
+          </Action>
+          <Action name="btn_cancel" colour="sky" tap={handler(ViewConfirm, 'onClickCancel')} />
+        </Row>
+      </Panel>
+    </SafeArea>
+  </FullScreen>
+));

@@ -1,0 +1,162 @@
+import { GMusic } from '../../base/audio/GMusic.ts';
+import { DictManager } from '../../base/data/DictManager.ts';
+import { GD } from '../../base/define/GD.ts';
+import { JSTools } from '../../base/utils/JSTools.ts';
+import type { Button, Font, Label, Layout, Node, RichText } from '../../engine/index.ts';
+import { GameScreen } from '../GameScreen.ts';
+
+/**
+ * The one question that everybody asks: a title, a text and one or two buttons. Whoever opens it sets what it says and
+ * what its buttons do; it never answers anything by itself.
+ */
+export class ViewConfirm extends GameScreen {
+  protected override readonly view = GD.View.ViewConfirm;
+
+  m_lbTitle!: Label;
+  m_ndTips!: Node;
+  m_rtTips!: RichText;
+  m_ndSV!: Node;
+  m_rtTips2!: RichText;
+  m_lyButton!: Layout;
+  m_lbConfirm!: Label;
+  m_ndBtnCancel!: Node;
+  m_lbCancel!: Label;
+  m_ndAd!: Node;
+  m_btnBlank!: Button;
+
+  private m_bCloseView = true;
+  private m_funcConfirm: () => void = JSTools.nullFunction;
+  private m_funcConfirmBind: unknown = null;
+  private m_funcCancel: () => void = JSTools.nullFunction;
+  private m_textMaxHeight = 600;
+
+  protected override onLoad(): void {
+    this.title = DictManager.getString('lb_title_tip');
+    this.confirmString = DictManager.getString('btn_ok');
+    this.cancelString = DictManager.getString('btn_cancel');
+  }
+
+  // --- what it says
+
+  set title(text: string) {
+    this.m_lbTitle.text = text;
+  }
+
+  /** Null is the font of the device. */
+  set titleFont(font: Font | null) {
+    this.m_lbTitle.font = font;
+  }
+
+  /** May hold colours. */
+  set tips(text: string) {
+    this.m_rtTips.text = text;
+    this.resize();
+  }
+
+  set tipsFont(font: Font | null) {
+    this.m_rtTips.font = font;
+    this.resize();
+  }
+
+  set tipsSize(size: number) {
+    this.m_rtTips.size = size;
+    this.resize();
+  }
+
+  set tipsHeight(lineHeight: number) {
+    this.m_rtTips.lineHeight = lineHeight;
+    this.resize();
+  }
+
+  set tipsAlign(align: RichText['align']) {
+    this.m_rtTips.align = align;
+  }
+
+  get rtTips(): RichText {
+    return this.m_rtTips;
+  }
+
+  set confirmString(text: string) {
+    this.m_lbConfirm.text = text;
+  }
+
+  set cancelString(text: string) {
+    this.m_lbCancel.text = text;
+  }
+
+  /** Without it there is only the confirm button. */
+  set showCancel(shows: boolean) {
+    this.m_ndBtnCancel.active = shows;
+  }
+
+  /** Marks the confirm button as one that shows an ad, for players who see any. */
+  set ad(isAd: boolean) {
+    if (isAd) this.m_ndAd.active = true;
+  }
+
+  /** Longer texts are scrolled. */
+  set textMaxHeight(height: number) {
+    this.m_textMaxHeight = height;
+    this.resize();
+  }
+
+  // --- what it does
+
+  /** Whether a tap beside the panel answers, too. */
+  set canClickBlank(can: boolean) {
+    this.m_btnBlank.interactable = can;
+  }
+
+  /** Whether it closes when the player confirms. */
+  set closeView(closes: boolean) {
+    this.m_bCloseView = closes;
+  }
+
+  set confirmFunc(action: () => void) {
+    this.setConfirmFunc(action);
+  }
+
+  set cancelFunc(action: () => void) {
+    this.m_funcCancel = action;
+  }
+
+  /** Sets what confirming does, and on what. */
+  setConfirmFunc(action: () => void, bind: unknown = null): void {
+    this.m_funcConfirm = action;
+    this.m_funcConfirmBind = bind;
+  }
+
+  /** Lets the two buttons change places. */
+  changeBtnPos(): void {
+    this.m_lyButton.reversed = !this.m_lyButton.reversed;
+  }
+
+  /** Has a text that is too long scroll; the panel itself is always as high as it needs. */
+  resize(): void {
+    const scrolls = this.m_ndTips.height > this.m_textMaxHeight;
+    this.m_ndTips.active = !scrolls;
+    this.m_ndSV.active = scrolls;
+    if (!scrolls) return;
+    this.m_ndSV.height = this.m_textMaxHeight;
+    this.m_rtTips2.text = this.m_rtTips.text;
+  }
+
+  // --- when it is pressed
+
+  onClickConfirm(): void {
+    GMusic.playSE(GD.SoundName.Click);
+    if (this.m_bCloseView) this.node.destroy();
+    this.m_funcConfirm.call(this.m_funcConfirmBind);
+  }
+
+  onClickCancel(): void {
+    GMusic.playSE(GD.SoundName.Click);
+    this.node.destroy();
+    this.m_funcCancel();
+  }
+
+  onClickBlank(): void {
+    if (this.m_ndBtnCancel.active) this.onClickCancel();
+    else this.onClickConfirm();
+  }
+}

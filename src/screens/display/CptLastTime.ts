@@ -1,0 +1,13 @@
+import { Component, Label } from '../../engine/index.ts';
+import { GRecord } from '../../record/GRecord.ts';
+
+/** Writes once how long the day, or the week, still lasts. */
+export class CptLastTime extends Component {
+  m_bNextDay = true;
+
+  protected override start(): void {
+    const label = this.getComponent(Label);
+    if (!label) return;
+    label.text = this.m_bNextDay ? GRecord.getNextDayLastTimeString() : GRecord.getNextWeekLastTimeString();
+  }
+}

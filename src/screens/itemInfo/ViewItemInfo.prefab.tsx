@@ -1,0 +1,61 @@
+import { Align, at, Layout, prefab, RichText, Shape, Sprite } from '../../engine/index.ts';
+import { BRIGHT, GAP, Heading, Text, WELL, WHITE } from '../kit/index.ts';
+import { TouchSpark } from './TouchSpark.ts';
+import { ViewItemInfo } from './ViewItemInfo.ts';
+
+const TEXT_WIDTH = 420;
+const FRAME = 0x8d76d8;
+
+const DROPS = 6;
+
+/** The lower corner of the arrow that points at the thing. */
+const Arrow = ({ size, y, color }: { size: number; y: number; color: number }) => (
+  <node y={y}>
+    <Shape
+      color={color}
+      points={[
+        { x: 0, y: 0 },
+        { x: size, y: size },
+        { x: -size, y: size },
+      ]}
+    />
+  </node>
+);
+
+/** Places in it are places in the world. */
+export default prefab('game', 'prefab/ui/view/ViewItemInfo', () => (
+  <node anchorX={0} anchorY={0}>
+    <Align left={0} right={0} top={0} bottom={0} />
+    <ViewItemInfo
+      m_ndPanel={at('panel')}
+      m_ndContent={at('content')}
+      m_ndArrow={at('arrow')}
+      m_rtName={at('lb_name', RichText)}
+      m_rtDesc={at('lb_desc', RichText)}
+      m_pgEffect={at('EftTouch', TouchSpark)}
+    />
+    <node name="panel" active={false}>
+      <node name="content" width={TEXT_WIDTH + 56} anchorY={0} y={22}>
+        <Sprite frame="texture/ui/edit_field" type="sliced" />
+        <Layout type="vertical" fit spacingY={GAP.near} paddingTop={22} paddingBottom={24} />
+        <Heading name="lb_name" rich wrap={TEXT_WIDTH} />
+        <Text name="lb_desc" rich wrap={TEXT_WIDTH} />
+      </node>
+      <node name="arrow" y={6}>
+        <Arrow size={24} y={0} color={FRAME} />
+        <Arrow size={22} y={5} color={WELL} />
+      </node>
+    </node>
+    <node name="EftTouch">
+      <TouchSpark ring={at('ring')} />
+      <node name="ring" width={110} height={110}>
+        <Shape round color={null} line={7} lineColor={WHITE} />
+      </node>
+      {Array.from({ length: DROPS }, (_, index) => (
+        <node width={20} height={20}>
+          <Shape round color={index % 2 ? WHITE : BRIGHT} />
+        </node>
+      ))}
+    </node>
+  </node>
+));

@@ -1,0 +1,66 @@
+import { GD } from '../../base/define/GD.ts';
+import {
+  arrangeNow,
+  engine,
+  input,
+  type Node,
+  type Point,
+  type RichText,
+  type Touch,
+  TouchPhase,
+} from '../../engine/index.ts';
+import { GameScreen } from '../GameScreen.ts';
+import { placeBubble } from './placeBubble.ts';
+import type { TouchSpark } from './TouchSpark.ts';
+
+/** Explains what the player touches, in a bubble that the next touch takes away. It is there for the whole game. */
+export class ViewItemInfo extends GameScreen {
+  m_ndPanel!: Node;
+  /** The bubble; its place in the prefab tells how far it keeps from what it explains. */
+  m_ndContent!: Node;
+  m_ndArrow!: Node;
+  m_rtName!: RichText;
+  m_rtDesc!: RichText;
+  m_pgEffect!: TouchSpark;
+
+  protected override start(): void {
+    super.start();
+    this.hear(GD.OnMessage.ShowResInfo, this.initViewResInfo);
+    this.initTouch();
+  }
+
+  protected override onDestroy(): void {
+    super.onDestroy();
+    input().events.clearTarget(this);
+  }
+
+  /** Every touch is seen here first and still reaches what it is meant for. */
+  initTouch(): void {
+    input().events.on(TouchPhase.Start, this.onTouchStart, this);
+  }
+
+  onTouchStart(touch: Touch): void {
+    this.m_ndPanel.active = false;
+    this.m_pgEffect.node.position = touch.pointIn(this.node);
+    this.m_pgEffect.stop();
+    this.m_pgEffect.startRun();
+  }
+
+  /** Shows the texts at a thing, whose upper and lower edge have their middles at these places in the world. */
+  initViewResInfo(above: Point, below: Point, name: string, text: string, color: number = GD.Color.WhiteChar): void {
+    const { m_ndPanel: panel, m_ndContent: content, m_ndArrow: arrow } = this;
+    panel.active = true;
+    this.m_rtName.text = name;
+    this.m_rtDesc.text = text;
+    this.m_rtDesc.color = color;
+    arrangeNow(); // its size depends on the texts
+    const gap = Math.abs(content.y);
+    const { isAbove, aside } = placeBubble(above, gap, content.size, engine.visibleSize);
+    const side = isAbove ? 1 : -1;
+    panel.position = isAbove ? above : below;
+    content.anchorY = isAbove ? 0 : 1;
+    content.setPosition(aside, side * gap);
+    arrow.y = side * Math.abs(arrow.y);
+    arrow.scaleY = side;
+  }
+}

@@ -1,0 +1,58 @@
+import { VeskAssetManager } from '../../base/assets/VeskAssetManager.ts';
+import { GMusic } from '../../base/audio/GMusic.ts';
+import { DBManager } from '../../base/data/DBManager.ts';
+import { DictManager } from '../../base/data/DictManager.ts';
+import { GD } from '../../base/define/GD.ts';
+import type { Label, NumberLabel, Sprite } from '../../engine/index.ts';
+import { GRecord } from '../../record/GRecord.ts';
+import { GameScreen } from '../GameScreen.ts';
+import { GViewTop } from '../GViewTop.ts';
+import type { CptCost } from '../resources/CptCost.ts';
+import { countText } from '../resources/countText.ts';
+
+const { ItemId, ResType } = GD;
+
+/** Sells what the player lacks of an item for diamonds. */
+export class ViewItemSupply extends GameScreen {
+  protected override readonly view = GD.View.ViewItemSupply;
+
+  m_lbTips!: Label;
+  m_lbCount!: NumberLabel;
+  m_spIcon!: Sprite;
+  m_cptCost!: CptCost;
+
+  private m_iId: number = ItemId.Null;
+  private m_iCount = 0;
+  private price = 0;
+
+  protected override get resBar(): readonly number[] {
+    return [this.m_iId, ItemId.Diamond];
+  }
+
+  /** An item that is not sold closes it. */
+  initViewItemSupply(id: number, count: number): void {
+    const row = DBManager.getCurrencyData(id);
+    if (!row || row.rate <= 0) {
+      this.node.destroy();
+      return;
+    }
+    this.m_iId = id;
+    this.m_iCount = count;
+    this.price = Math.ceil(count / row.rate);
+    const name = DictManager.getString(row.name);
+    this.m_lbTips.text = DictManager.getFormatString('item_supply_tips', name, name);
+    this.m_lbCount.text = countText(count);
+    VeskAssetManager.setIcon(this.m_spIcon, row.icon);
+    this.m_cptCost.cost = [{ type: ResType.Item, id: ItemId.Diamond, count: this.price }];
+  }
+
+  onClickBuy(): void {
+    GMusic.playSE(GD.SoundName.Click);
+    if (!GRecord.reduceResItem(ItemId.Diamond, this.price, false)) {
+      GViewTop.itemNotEnough(ItemId.Diamond);
+      return;
+    }
+    GRecord.addResItem(this.m_iId, this.m_iCount, true, true, undefined, false);
+    this.node.destroy();
+  }
+}

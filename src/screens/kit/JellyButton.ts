@@ -1,0 +1,54 @@
+import { Button, Sprite } from '../../engine/index.ts';
+
+/** What a button says by its colour. */
+export const JellyColour = {
+  /** The main action of a screen, and offers. */
+  Honey: 'honey',
+  /** Any other action. */
+  Sky: 'sky',
+  /** Something that cannot be undone. */
+  Coral: 'coral',
+  /** Goods and progress. */
+  Teal: 'teal',
+  Violet: 'violet',
+  /** One of several that is not chosen. */
+  Off: 'off',
+  /** It cannot be used now. */
+  Disabled: 'disabled',
+} as const;
+export type JellyColour = (typeof JellyColour)[keyof typeof JellyColour];
+
+/** A button that a screen can give another colour, or take it away. */
+export class JellyButton extends Button {
+  private own: JellyColour = JellyColour.Honey;
+  private usable = true;
+
+  get colour(): JellyColour {
+    return this.own;
+  }
+
+  set colour(value: JellyColour) {
+    this.own = value;
+    this.show();
+  }
+
+  /** Whether it looks grey and does nothing. One that shall tell why it cannot be used gets the colour `Disabled`. */
+  get disabled(): boolean {
+    return !this.usable;
+  }
+
+  set disabled(value: boolean) {
+    this.usable = !value;
+    this.interactable = !value;
+    this.show();
+  }
+
+  protected override onLoad(): void {
+    this.show();
+  }
+
+  private show(): void {
+    const sprite = this.node?.getComponent(Sprite);
+    if (sprite) sprite.frame = `texture/ui/button_${this.usable ? this.own : JellyColour.Disabled}`;
+  }
+}

@@ -1,0 +1,147 @@
+import {
+  Align,
+  at,
+  BlockInput,
+  Button,
+  type ComponentHandler,
+  Layout,
+  Mask,
+  type NodeProps,
+  ScrollView,
+  Shape,
+  Sprite,
+} from '../../engine/index.ts';
+import { Hug } from './Hug.ts';
+import { Rest } from './Rest.ts';
+import { GAP, MARGIN, WELL } from './style.ts';
+
+interface StackProps extends NodeProps {
+  gap?: number;
+}
+
+/** Things side by side: as wide as they are together, or from the left of a row that has a width. */
+export const Row = ({ gap = GAP.usual, children, ...place }: StackProps) => (
+  <node {...place}>
+    <Layout fit={place.width === undefined} spacingX={gap} />
+    {place.height === undefined && <Hug />}
+    {children}
+  </node>
+);
+
+/** Pushes what follows in a row of a given width to its end. */
+export const Space = () => (
+  <node name="space">
+    <Rest />
+  </node>
+);
+
+/**
+ * Things one below the other, as high as they are together. Each keeps its place across, which counts from the middle, or
+ * from the left edge of a column that is aligned there; texts in it are aligned like it.
+ */
+export const Column = ({ gap = GAP.usual, align, children, ...place }: StackProps & { align?: 'left' }) => (
+  <node anchorX={align ? 0 : 0.5} {...place}>
+    <Layout type="vertical" fit spacingY={gap} />
+    {place.width === undefined && <Hug />}
+    {children}
+  </node>
+);
+
+/** Rows of `columns` things, as large as they are together. */
+export const Grid = ({ gap = GAP.usual, columns, children, ...place }: StackProps & { columns: number }) => (
+  <node {...place}>
+    <Layout type="grid" fit columns={columns} spacingX={gap} spacingY={gap} />
+    {children}
+  </node>
+);
+
+const Fill = () => <Align left={0} right={0} top={0} bottom={0} />;
+
+interface FullScreenProps extends NodeProps {
+  /** What lies behind the screen: the darkened game, or a wall that hides it. */
+  behind?: 'shade' | 'wall' | 'nothing';
+  /** What a tap beside everything does; without it nothing happens. */
+  tap?: ComponentHandler;
+}
+
+/** The root of a screen. It covers all of the game and keeps touches from it. */
+export const FullScreen = ({ behind = 'shade', tap, children, ...place }: FullScreenProps) => (
+  <node {...place}>
+    <Fill />
+    <node name="blank">
+      <Fill />
+      {tap ? <Button handlers={[tap]} /> : <BlockInput />}
+    </node>
+    {behind === 'shade' && (
+      <node name="shade" opacity={190}>
+        <Fill />
+        <Shape color={WELL} />
+      </node>
+    )}
+    {behind === 'wall' && (
+      <node name="wall">
+        <Fill />
+        <Sprite frame="texture/ui/room/wallpaper" type="tiled" />
+      </node>
+    )}
+    {children}
+  </node>
+);
+
+/** The part of the screen where things may be read and touched, whatever notches the device has. */
+export const SafeArea = ({ children, ...place }: NodeProps) => (
+  <node name="safe_area" {...place}>
+    <Align left={MARGIN.side} right={MARGIN.side} top={MARGIN.top} bottom={MARGIN.bottom} safe />
+    {children}
+  </node>
+);
+
+/** Where the origin of a list's content lies, by where the list grows to. */
+const ORIGINS = { down: [0.5, 1], up: [0.5, 0], left: [1, 0.5], right: [0, 0.5] } as const;
+
+interface ScrollAreaProps extends NodeProps {
+  width: number;
+  height: number;
+  /** The name of the node that is scrolled; the children stand in it. */
+  content?: string;
+  grows?: keyof typeof ORIGINS;
+  /** What a tap on it does where nothing in it can be touched. */
+  tap?: ComponentHandler;
+}
+
+/** A window onto what may be longer than it: the rows of a `VirtualLayout`, or children with a layout. */
+export const ScrollArea = ({
+  width,
+  height,
+  content = 'content',
+  grows = 'down',
+  tap,
+  children,
+  ...place
+}: ScrollAreaProps) => {
+  const [anchorX, anchorY] = ORIGINS[grows];
+  const isUpright = anchorX === 0.5;
+  const origin = { anchorX, anchorY, x: (anchorX - 0.5) * width, y: (anchorY - 0.5) * height };
+  return (
+    <node name="sv" width={width} height={height} {...place}>
+      <Mask radius={22} />
+      <ScrollView content={at(content)} vertical={isUpright} horizontal={!isUpright} />
+      {tap && (
+        <node name="behind" width={width} height={height}>
+          <Button handlers={[tap]} />
+        </node>
+      )}
+      <node name={content} {...(isUpright ? { width } : { height })} {...origin}>
+        {children}
+      </node>
+    </node>
+  );
+};
+
+/** A column that scrolls when it is higher than the node. */
+export const Scroll = ({ gap = GAP.usual, children, ...area }: ScrollAreaProps & { gap?: number }) => (
+  <ScrollArea {...area}>
+    <Layout type="vertical" fit spacingY={gap} />
+    {children}
+  </ScrollArea>
+);

@@ -1,0 +1,54 @@
+import { Label, type NodeProps, RichText } from '../../engine/index.ts';
+import { CptVeskLabel } from '../language/CptVeskLabel.ts';
+import { type TextLook, TYPE, WHITE } from './style.ts';
+
+export interface TextProps extends NodeProps {
+  /** Its key in the dictionary. Without one the screen writes the text, on the label of this node. */
+  text?: string;
+  color?: number;
+  /** The node's own place is at this side of the text; without it in the middle. */
+  align?: 'left' | 'right';
+  /** The widest it may become: a longer text is set in smaller type, then in lines. */
+  most?: number;
+  /** Sets the text in lines as wide as this; the node becomes as high as they are. */
+  wrap?: number;
+  /** Whether the text may hold colours and links. */
+  rich?: boolean;
+}
+
+const SIDES = { left: 0, right: 1 } as const;
+
+function written(look: TextLook) {
+  const { size, font, outline } = TYPE[look];
+  return ({ text = 'null', color = WHITE, align, most, wrap, rich, children, ...place }: TextProps) => {
+    const fields = {
+      size,
+      color,
+      outline,
+      most: most ?? 0,
+      least: TYPE.small.size,
+      align: align ?? 'center',
+      overflow: wrap ? 'resize-height' : 'none',
+    } as const;
+    return (
+      <node anchorX={align ? SIDES[align] : 0.5} {...(wrap && { width: wrap })} {...place}>
+        {rich ? <RichText {...fields} /> : <Label {...fields} />}
+        <CptVeskLabel m_sKey={text} m_iFont={font} />
+        {children}
+      </node>
+    );
+  };
+}
+
+/** On title labels. */
+export const Title = written('title');
+/** On buttons. */
+export const ButtonText = written('button');
+/** Names of things and of parts of a screen, and tabs. */
+export const Heading = written('heading');
+/** Sentences. */
+export const Text = written('text');
+/** The smallest text there is. */
+export const Small = written('small');
+/** White letters in an ink line, for everything that lies on the map, on pictures and on bars. */
+export const OnMap = written('map');

@@ -1,0 +1,36 @@
+import { GMusic } from '../../base/audio/GMusic.ts';
+import { CD } from '../../base/define/CD.ts';
+import { GD } from '../../base/define/GD.ts';
+import { GConfig } from '../../base/events/GConfig.ts';
+import type { ToggleGroup } from '../../engine/index.ts';
+import { GameScreen } from '../GameScreen.ts';
+import { GViewTop } from '../GViewTop.ts';
+import { ports } from '../ports.ts';
+
+/** In the order of the toggles, of which there may be fewer. */
+const LANGUAGES: readonly string[] = Object.values(CD.Language);
+
+/** The player chooses the language of the game. It opens over the battle, which goes on when it closes. */
+export class ViewLanguage extends GameScreen {
+  protected override readonly view = GD.View.ViewLanguage;
+
+  m_tcLanguage!: ToggleGroup;
+
+  protected override start(): void {
+    const current = this.m_tcLanguage.toggles[LANGUAGES.indexOf(ports.ChannelConfig.language)];
+    if (current) current.isChecked = true;
+    super.start();
+  }
+
+  protected override onDestroy(): void {
+    super.onDestroy();
+    GConfig.emitEvent(GD.OnMessage.GameResume);
+  }
+
+  onClickOk(): void {
+    this.node.destroy();
+    const { checkedIndex } = this.m_tcLanguage;
+    if (checkedIndex >= 0) GViewTop.setLanguage(LANGUAGES[checkedIndex]);
+    GMusic.playSE(GD.SoundName.Click);
+  }
+}

@@ -1,0 +1,114 @@
+import { GMusic } from '../../base/audio/GMusic.ts';
+import { DictManager } from '../../base/data/DictManager.ts';
+import { CCD } from '../../base/define/CCD.ts';
+import { CD } from '../../base/define/CD.ts';
+import { GD } from '../../base/define/GD.ts';
+import { GConfig } from '../../base/events/GConfig.ts';
+import { VeskJsb } from '../../base/host/VeskJsb.ts';
+import { CCTools } from '../../base/utils/CCTools.ts';
+import { isValid, type Label, type Node, type ScrollView, type Sprite } from '../../engine/index.ts';
+import { GameScreen } from '../GameScreen.ts';
+import { GViewTop } from '../GViewTop.ts';
+import { ports } from '../ports.ts';
+
+const { ChannelId } = CCD;
+
+/** Where the notice has a picture. */
+const WITH_PICTURE: readonly CCD.ChannelId[] = [
+  ...[ChannelId.WeChat, ChannelId.Byte, ChannelId.Tap, ChannelId.Hykb, ChannelId.Qoo],
+  ...[ChannelId.Bramor, ChannelId.Google],
+];
+
+/** Heights of the page with the button below it and without. */
+const PAGE = { short: 534, long: 634 } as const;
+const MARGIN = 24;
+
+/** The notice board: the latest news from the channel, and questions that players often ask. */
+export class ViewNotice extends GameScreen {
+  protected override readonly view = GD.View.ViewNotice;
+
+  m_arrNdPage: Node[] = [];
+  m_lbNotice!: Label;
+  m_spNotice!: Sprite;
+  /** What the page shows while there is no notice. */
+  ndNoNews!: Node;
+  m_lbNotice2!: Label;
+  m_svContent!: ScrollView;
+  goBtnNode!: Node;
+  bgNode!: Node;
+
+  private m_iPage = -1;
+
+  protected override start(): void {
+    this.m_lbNotice.text = noticeText();
+    this.ndNoNews.active = !this.m_lbNotice.text;
+    const isServed = ports.ChannelConfig.channel === ChannelId.Pelvar;
+    this.m_lbNotice2.text = DictManager.getString(isServed ? 'notice_service' : 'notice_questions');
+    this.showPicture();
+    this.changePage(0);
+    super.start();
+  }
+
+  protected override onDestroy(): void {
+    super.onDestroy();
+    GConfig.emitEvent(GD.OnMessage.GameResume);
+  }
+
+  changePage(index: number): void {
+    if (index !== this.m_iPage) {
+      this.m_iPage = index;
+      for (const [position, page] of this.m_arrNdPage.entries()) page.active = position === index;
+      this.m_svContent.content = this.m_arrNdPage[index];
+    }
+    const { channel, chMode } = ports.ChannelConfig;
+    const canGo = index === 0 && channel === ChannelId.Tap && isWebAddress(chMode.url);
+    this.goBtnNode.active = canGo;
+    this.bgNode.height = canGo ? PAGE.short : PAGE.long;
+    this.m_svContent.node.height = this.bgNode.height - 2 * MARGIN;
+  }
+
+  onClickChangePage(_tab: unknown, page: string): void {
+    GMusic.playSE(GD.SoundName.Click);
+    this.changePage(Number.parseInt(page, 10));
+  }
+
+  /** Opens the page of the event. */
+  onGoBtnClicked(): void {
+    GMusic.playSE(GD.SoundName.Click);
+    const { url } = ports.ChannelConfig.chMode;
+    if (isWebAddress(url)) VeskJsb.callFunction('openUrl', url);
+  }
+
+  override onClickBack(): void {
+    super.onClickBack();
+    if (ports.FirstScene.isVisitor) GViewTop.showBindTip();
+  }
+
+  /** The picture of the prefab stays until the channel's own has come. */
+  private showPicture(): void {
+    const { channel, config, chMode } = ports.ChannelConfig;
+    const { node } = this.m_spNotice;
+    const address = chMode.pv === config.gameVer ? chMode.ggImg2 : chMode.ggImg1;
+    const hasPicture = WITH_PICTURE.includes(channel) && (isWebAddress(address) || channel === ChannelId.Google);
+    node.active = hasPicture;
+    if (!hasPicture || !isWebAddress(address)) return;
+    const { width } = this.m_lbNotice.node;
+    CCTools.getSpriteFrameRemote(address, (frame) => {
+      if (!isValid(this.m_spNotice)) return;
+      this.m_spNotice.frame = frame;
+      node.setSize(width, (width * frame.height) / frame.width);
+    });
+  }
+}
+
+/** The news of the channel in the player's language, or in simplified Chinese where there is no other. */
+function noticeText(): string {
+  const { channel, chMode, language } = ports.ChannelConfig;
+  if (channel === ChannelId.Google) return DictManager.getString('notice_welcome');
+  const { gg = '', gg_hk, gg_en } = chMode;
+  if (channel === ChannelId.Pelvar) return gg;
+  return (language === CD.Language.ZhHk && gg_hk) || (language === CD.Language.EnUs && gg_en) || gg;
+}
+
+/** What comes from outside may name anything; only pages of the web are opened. */
+const isWebAddress = (address: string | undefined): address is string => /^https?:\/\//i.test(address ?? '');

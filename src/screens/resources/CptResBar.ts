@@ -1,0 +1,160 @@
+import { VeskAssetManager } from '../../base/assets/VeskAssetManager.ts';
+import { GMusic } from '../../base/audio/GMusic.ts';
+import { DBManager } from '../../base/data/DBManager.ts';
+import { GD } from '../../base/define/GD.ts';
+import { GConfig } from '../../base/events/GConfig.ts';
+import { CCTools } from '../../base/utils/CCTools.ts';
+import {
+  Component,
+  isValid,
+  type Node,
+  type NumberLabel,
+  type Point,
+  type Sprite,
+  stopTweens,
+  tween,
+} from '../../engine/index.ts';
+import { GRecord } from '../../record/GRecord.ts';
+import { playDropAnimByIcon } from '../top/drops.ts';
+import { countText } from './countText.ts';
+
+const { OnMessage } = GD;
+
+const MOST_ICONS = 10;
+
+/**
+ * How much the player has of one item. The bars on top show what the open screen spends, those on the left stay. What is
+ * shown may lag behind the record while gains are still on their way; every refresh brings it there.
+ */
+export class CptResBar extends Component {
+  /** Nothing is sold here, so it stays hidden. */
+  m_ndBtnAdd!: Node;
+  m_lbCount!: NumberLabel;
+  m_spIcon!: Sprite;
+  /** Shows how much room is left, for items that have a limit. */
+  m_spPbCount: Sprite | null = null;
+
+  private m_iId: number = GD.ItemId.Null;
+  private m_iMax = -1;
+  /** -1 before it shows for the first time. */
+  private m_iCount = -1;
+  private m_bRefresh = false;
+
+  private static readonly s_arrLeft: (CptResBar | undefined)[] = [];
+
+  /** Where the bar of an item on the left is in the world. */
+  static getLeftPos(item: number): Point {
+    const bar = CptResBar.s_arrLeft[item];
+    return isValid(bar) ? bar.node.worldPosition : { x: 0, y: 0 };
+  }
+
+  initCptResBar(item: number, _canAdd: boolean, isOnTop: boolean): void {
+    this.m_iId = item;
+    const row = DBManager.getCurrencyData(item);
+    if (this.m_spPbCount) this.m_spPbCount.node.active = (row?.max ?? -1) >= 0;
+    if (row) VeskAssetManager.setIcon(this.m_spIcon, row.icon);
+    this.m_ndBtnAdd.active = false;
+    if (isOnTop) {
+      this.node.active = false; // until a screen wants it
+      GConfig.onEvent(OnMessage.ShowResBar, this.onShowResBar, this);
+      GConfig.onEvent(OnMessage.AddTopItemAnim, this.onAddTopItem, this);
+    } else {
+      CptResBar.s_arrLeft[item] = this;
+      GConfig.onEvent(OnMessage.AddLeftItemAnim, this.onAddLeftItem, this);
+    }
+  }
+
+  protected override start(): void {
+    GConfig.onEvent(OnMessage.RefreshItem, this.onRefreshItem, this);
+    GConfig.onEvent(OnMessage.ChangeItem, this.onChangeItem, this);
+    GConfig.onEvent(OnMessage.OpenView, this.onOpenView, this);
+    GConfig.onEvent(OnMessage.ChangeView, this.onChangeView, this);
+    this.refresh();
+  }
+
+  protected override update(): void {
+    if (this.m_bRefresh) this.refresh();
+  }
+
+  protected override onDestroy(): void {
+    CCTools.clearEventByTarget(this);
+  }
+
+  // --- what it shows
+
+  private get owned(): number {
+    return GRecord.getResItemCount(this.m_iId);
+  }
+
+  get count(): number {
+    return this.m_iCount;
+  }
+
+  set count(value: number) {
+    this.m_iCount = Math.floor(value);
+    this.m_lbCount.text = countText(this.m_iCount);
+    if (this.m_iMax > 0 && this.m_spPbCount) this.m_spPbCount.fillRange = value / this.m_iMax;
+  }
+
+  /** Counts to what the player has, from what it showed before. */
+  refresh(): void {
+    this.m_bRefresh = false;
+    const max = GRecord.getResMax(this.m_iId);
+    const hasOtherRoom = max !== this.m_iMax;
+    this.m_iMax = max;
+    stopTweens(this);
+    stopTweens(this.m_lbCount.node);
+    this.m_lbCount.node.scale = 1;
+    if (this.m_iCount < 0) this.count = this.owned;
+    else this.playCountAnim(hasOtherRoom);
+  }
+
+  playCountAnim(force = false): void {
+    const { owned } = this;
+    stopTweens(this);
+    if (force || this.m_iCount !== owned) tween<CptResBar>(this).to(1, { count: owned }).start();
+  }
+
+  onClick(): void {}
+
+  // --- what it hears
+
+  private onShowResBar(items: readonly number[]): void {
+    this.node.active = items.includes(this.m_iId);
+  }
+
+  private onRefreshItem(item: number): void {
+    if (item === this.m_iId) this.m_bRefresh = true;
+  }
+
+  /** Gains that are shown one by one fly to the bar when that is over. */
+  private onOpenView(view: GD.View): void {
+    if (view !== GD.View.ViewGetRes) this.m_bRefresh = true;
+  }
+
+  private onChangeView(): void {
+    this.m_bRefresh = true;
+  }
+
+  /** Something has landed, or is on its way to whoever asked for it; the record knew before. */
+  private onChangeItem(item: number, change: number): void {
+    if (item === this.m_iId) this.count += change;
+  }
+
+  private onAddTopItem(item: number, count: number, from: Point): void {
+    const row = item === this.m_iId ? DBManager.getCurrencyData(item) : null;
+    if (!row) return;
+    GMusic.playSeWithProtect(GD.SoundName.PutRes);
+    playDropAnimByIcon(row.icon, Math.min(MOST_ICONS, count), from, this.node.worldPosition);
+    this.playCountAnim();
+  }
+
+  private onAddLeftItem(item: number): void {
+    if (item === this.m_iId && this.m_iCount !== this.owned) {
+      const { node } = this.m_lbCount;
+      stopTweens(node);
+      tween(node).to(0.15, { scale: 1.5 }, 'cubicOut').to(0.15, { scale: 1 }, 'cubicIn').start();
+    }
+    this.playCountAnim();
+  }
+}

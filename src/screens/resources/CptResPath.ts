@@ -1,0 +1,46 @@
+import { GMusic } from '../../base/audio/GMusic.ts';
+import { DBManager } from '../../base/data/DBManager.ts';
+import { DictManager } from '../../base/data/DictManager.ts';
+import { GD } from '../../base/define/GD.ts';
+import type { JumpFunc, ResPathDetailData } from '../../base/tables/items.ts';
+import { Component, type Label, type Node } from '../../engine/index.ts';
+import { GRecord } from '../../record/GRecord.ts';
+import { GViewTop } from '../GViewTop.ts';
+import { ports } from '../ports.ts';
+
+/** One place where something is found, and the way there. */
+export class CptResPath extends Component {
+  lbPathName!: Label;
+  lbPathDesc!: Label;
+  ndBtn!: Node;
+
+  dbPathDetail: ResPathDetailData | null = null;
+  private _jumpFunc: JumpFunc | null = null;
+
+  /** A source that is not there, or that this build must not show, leaves no row. */
+  initCptResPath(id: number): void {
+    const row = DBManager.getResPathDetailData(id);
+    const way = row && DBManager.getJumpFunc(row.jumpTo);
+    if (!row || !way || (row.xjps && ports.ChannelConfig.hidePayInfo)) {
+      this.node.destroy();
+      return;
+    }
+    this.dbPathDetail = row;
+    this._jumpFunc = way;
+    this.lbPathName.text = DictManager.getString(row.name);
+    this.lbPathDesc.text = DictManager.getString(row.desc);
+    this.ndBtn.active = row.jumpTo !== GD.ResPath.Null;
+  }
+
+  onClickBtnGo(): void {
+    GMusic.playSE(GD.SoundName.Click);
+    const way = this._jumpFunc;
+    if (!way) return;
+    if (GRecord.checkJump(way.id)) {
+      GViewTop.removeAllGameUI();
+      GRecord.JumpTo(way.id);
+    } else {
+      GViewTop.showDictToast(way.toast);
+    }
+  }
+}

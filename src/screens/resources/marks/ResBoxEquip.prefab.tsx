@@ -1,0 +1,5 @@
+import { prefab } from '../../../engine/index.ts';
+import { Tag } from '../../kit/marks.tsx';
+
+/** Somebody wears it. */
+export default prefab('game', 'prefab/ui/pf/ResBoxEquip', () => <Tag text="lb_tag_equip" y={-44} />);

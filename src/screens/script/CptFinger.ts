@@ -1,0 +1,20 @@
+import { Component } from '../../engine/index.ts';
+import { afterNextTouch } from './afterNextTouch.ts';
+
+/** Points to the node that it is a child of, until the player has touched anything. */
+export class CptFinger extends Component {
+  private stopWaiting = () => {};
+
+  protected override start(): void {
+    const { node } = this;
+    this.stopWaiting = afterNextTouch(() => node.destroy());
+    if (!node.parent) return;
+    const { x, y, width, height } = node.parent.rect;
+    node.setSize(width, height);
+    node.setPosition(x + width / 2, y + height / 2);
+  }
+
+  protected override onDestroy(): void {
+    this.stopWaiting();
+  }
+}

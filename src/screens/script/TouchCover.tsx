@@ -1,0 +1,28 @@
+import { Align, BlockInput, Mask, type NodeProps, Shape, Sprite } from '../../engine/index.ts';
+import { Finger, WELL } from '../kit/index.ts';
+
+/** Reaches over any screen from any place on it. */
+const EVERYWHERE = 10_000;
+const RING = -12;
+
+/** A darkened screen with a hole in it; its places are those of the screen. */
+export const TouchCover = ({ children }: NodeProps) => (
+  <node anchorX={0} anchorY={0}>
+    <Align left={0} right={0} top={0} bottom={0} />
+    {children}
+    <node name="touch_area">
+      <node name="mask">
+        <Mask inverted radius={26} />
+        <node name="cover" width={EVERYWHERE} height={EVERYWHERE} opacity={170}>
+          <Shape color={WELL} />
+          <BlockInput />
+        </node>
+        <node name="ring">
+          <Align left={RING} right={RING} top={RING} bottom={RING} />
+          <Sprite frame="texture/ui/select" type="sliced" />
+        </node>
+      </node>
+      <Finger />
+    </node>
+  </node>
+);

@@ -1,0 +1,65 @@
+import { CCTools } from '../../base/utils/CCTools.ts';
+import { Component, engine, isValid, type Node, toScreen } from '../../engine/index.ts';
+
+/** Seconds between two looks for the node. */
+const PAUSE = 0.2;
+const ASIDE = -50;
+
+/** Darkens the screen but for one node, and lets the player touch nothing else. */
+export abstract class TouchGuide extends Component {
+  /** Lies on the middle of the node and carries the finger. */
+  m_ndTouchArea!: Node;
+  /** The hole, as large as the node. */
+  m_ndMask!: Node;
+  m_sPath = 'null';
+  /** How often the node is still looked for. */
+  m_iCount = 5;
+
+  private times = 0;
+  private target: Node | null = null;
+
+  /** Points to the node at a path from the scene, as soon as it is there; without it the view closes. */
+  protected pointTo(path: string, times: number): void {
+    this.m_sPath = path;
+    this.times = times;
+    this.search();
+  }
+
+  protected override lateUpdate(): void {
+    if (!this.target) return;
+    if (isValid(this.target)) this.lieOn(this.target);
+    else this.search();
+  }
+
+  private search(): void {
+    this.target = null;
+    this.m_iCount = this.times;
+    this.m_ndTouchArea.x = ASIDE;
+    this.m_ndMask.setSize(0, 0);
+    this.unschedule(this.look);
+    this.schedule(this.look, PAUSE);
+  }
+
+  private look(): void {
+    const found = engine.scene.find(this.m_sPath);
+    if (isValid(found)) {
+      this.unschedule(this.look);
+      this.target = found;
+      this.lieOn(found);
+      return;
+    }
+    this.m_iCount--;
+    if (this.m_iCount > 0) return;
+    this.unschedule(this.look);
+    this.node.destroy();
+    CCTools.error('not find aim node');
+  }
+
+  /** Follows the node where it is seen: a list may be scrolled, and the window may change. */
+  private lieOn(target: Node): void {
+    const { x, y, width, height } = target.rect;
+    const [from, to] = [toScreen(target, x, y), toScreen(target, x + width, y + height)];
+    this.m_ndTouchArea.setPosition((from.x + to.x) / 2, (from.y + to.y) / 2);
+    this.m_ndMask.setSize(Math.abs(to.x - from.x), Math.abs(to.y - from.y));
+  }
+}

@@ -1,0 +1,83 @@
+import { bossIcon } from '../../../content/art/names.ts';
+import {
+  Align,
+  Animation,
+  at,
+  Button,
+  type Clip,
+  handler,
+  Label,
+  Layout,
+  prefab,
+  RichText,
+  Shape,
+  Sprite,
+} from '../../engine/index.ts';
+import { Heading, Icon, INK, Text, WELL } from '../kit/index.ts';
+import { ViewDialog } from './ViewDialog.ts';
+
+const WIDTH = 500;
+const PADDING = 34;
+
+const nod: Clip = {
+  seconds: 0.8,
+  tracks: {
+    '': {
+      y: [
+        [0, 0],
+        [0.4, -8],
+        [0.8, 0],
+      ],
+    },
+  },
+};
+
+const ARROW = [
+  { x: -13, y: 8 },
+  { x: 0, y: -8 },
+  { x: 13, y: 8 },
+];
+
+export default prefab('game', 'prefab/ui/view/ViewDialog', () => (
+  <node>
+    <Align left={0} right={0} top={0} bottom={0} />
+    <ViewDialog
+      m_ndPanel={at('panel')}
+      m_ndMod={at('mod')}
+      m_ndHead={at('head_boss')}
+      m_lbName={at('lb_name', Label)}
+      m_rtContent={at('rt_content', RichText)}
+      m_btnClick={at('click', Button)}
+      ndMore={at('more')}
+    />
+    <node name="click">
+      <Align left={0} right={0} top={0} bottom={0} />
+      <Button handlers={[handler(ViewDialog, 'onClick')]} />
+    </node>
+    <node name="panel">
+      <node name="bubble" width={WIDTH} x={85}>
+        <Sprite frame="texture/ui/speech" type="sliced" />
+        <Layout type="vertical" fit paddingTop={PADDING} paddingBottom={PADDING} />
+        <node name="edge">
+          <node name="tail" x={4 - WIDTH / 2} y={-30} angle={-90}>
+            <Sprite frame="texture/ui/speech_tail" />
+          </node>
+          <node name="name" height={52} x={24 - WIDTH / 2} y={PADDING + 6} anchorX={0}>
+            <Shape color={WELL} radius={22} line={5} />
+            <Layout fit paddingLeft={22} paddingRight={22} />
+            <Heading name="lb_name" most={WIDTH - 100} y={1} />
+          </node>
+        </node>
+        <Text name="rt_content" rich align="left" color={INK} wrap={WIDTH - 2 * PADDING} x={PADDING - WIDTH / 2} />
+        <node name="more" x={WIDTH / 2 - 34}>
+          <node name="arrow" y={8 - PADDING}>
+            <Shape color={INK} points={ARROW} />
+            <Animation clips={{ nod }} auto="nod" />
+          </node>
+        </node>
+      </node>
+      <node name="mod" x={-255} y={-70} scale={1.6} />
+      <Icon name="head_boss" of={bossIcon('gloomcap')} size={180} x={-255} y={0} active={false} />
+    </node>
+  </node>
+));

@@ -1,0 +1,90 @@
+import { GMusic } from '../../base/audio/GMusic.ts';
+import { DBManager } from '../../base/data/DBManager.ts';
+import { DD } from '../../base/data/DD.ts';
+import { DictManager } from '../../base/data/DictManager.ts';
+import { AD } from '../../base/define/AD.ts';
+import { GD } from '../../base/define/GD.ts';
+import { type Button, Component, type Label, type Node, type RichText } from '../../engine/index.ts';
+import { MainHeroManager } from '../../record/heroes/MainHeroManager.ts';
+import { ports } from '../ports.ts';
+import { openOnce } from './openOnce.ts';
+
+/** The speaker that is no hero. */
+const BOSS = -1;
+/** Seconds for which a new line cannot be tapped away. */
+const SHORTEST = 0.3;
+
+/** What somebody says in an event script. */
+export class ViewDialog extends Component {
+  private static s_instance: ViewDialog | null = null;
+
+  m_ndPanel!: Node;
+  m_ndMod!: Node;
+  m_ndHead!: Node;
+  m_lbName!: Label;
+  m_rtContent!: RichText;
+  m_btnClick!: Button;
+  /** Tells that the line can be tapped away. */
+  ndMore!: Node;
+
+  private m_iHeroId = BOSS;
+
+  /** Shows a line in the dialog that is open, or opens it; the event that waits goes on when the player has tapped. */
+  static showDialog(text: string, x: number, y: number, canClick: boolean, speaker: number): void {
+    openOnce<ViewDialog>(
+      AD.CptName.ViewDialog,
+      () => ViewDialog.s_instance,
+      (view) => view.initViewDialog(text, x, y, canClick, speaker),
+    );
+  }
+
+  initViewDialog(text: string, x = 0, y = 0, canClick = false, speaker = 0): void {
+    ViewDialog.s_instance = this;
+    this.m_rtContent.text = text;
+    this.m_ndPanel.setPosition(x, y);
+    // A line that nobody waits for leaves the game below it to the player.
+    this.m_btnClick.node.active = canClick;
+    this.allowClick(false);
+    this.unscheduleAll();
+    this.scheduleOnce(() => this.allowClick(canClick), SHORTEST);
+    if (speaker === BOSS) this.showBoss();
+    else if (speaker !== this.m_iHeroId) this.showHero(speaker);
+    this.m_iHeroId = speaker;
+  }
+
+  onClick(): void {
+    GMusic.playSE(GD.SoundName.Click);
+    this.allowClick(false);
+    ports.VeskScript.endSuspend('ViewDialog');
+  }
+
+  protected override onDestroy(): void {
+    if (ViewDialog.s_instance === this) ViewDialog.s_instance = null;
+  }
+
+  private allowClick(can: boolean): void {
+    this.m_btnClick.interactable = can;
+    this.ndMore.active = can;
+  }
+
+  private showBoss(): void {
+    this.m_ndHead.active = true;
+    this.m_ndMod.active = false;
+    this.showName(DD.Key.BossName0, GD.Rare.Orange);
+  }
+
+  private showHero(hero: number): void {
+    this.m_ndHead.active = false;
+    this.m_ndMod.active = true;
+    this.m_ndMod.destroyChildren();
+    const row = DBManager.getHeroData(hero);
+    if (!row) return;
+    MainHeroManager.createHeroMod(row, this.m_ndMod, 'ui', GD.RoleAnimName.Idle);
+    this.showName(row.name, row.rare);
+  }
+
+  private showName(key: string, rare: number): void {
+    this.m_lbName.text = DictManager.getString(key);
+    this.m_lbName.color = GD.RARE_COLORS[rare];
+  }
+}

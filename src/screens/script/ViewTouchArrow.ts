@@ -1,0 +1,32 @@
+import { AD } from '../../base/define/AD.ts';
+import { afterNextTouch } from './afterNextTouch.ts';
+import { openOnce } from './openOnce.ts';
+import { TouchGuide } from './TouchGuide.ts';
+
+/** As `ViewTouchArea`, but it goes by itself after the next touch. */
+export class ViewTouchArrow extends TouchGuide {
+  private static s_instance: ViewTouchArrow | null = null;
+  private stopWaiting = () => {};
+
+  static showTouchArrow(path: string, count?: number): void {
+    openOnce<ViewTouchArrow>(
+      AD.CptName.ViewTouchArrow,
+      () => ViewTouchArrow.s_instance,
+      (view) => view.initViewTouchArrow(path, count),
+    );
+  }
+
+  initViewTouchArrow(path: string, count = 5): void {
+    ViewTouchArrow.s_instance = this;
+    this.pointTo(path, count);
+  }
+
+  protected override start(): void {
+    this.stopWaiting = afterNextTouch(() => this.node.destroy());
+  }
+
+  protected override onDestroy(): void {
+    this.stopWaiting();
+    if (ViewTouchArrow.s_instance === this) ViewTouchArrow.s_instance = null;
+  }
+}

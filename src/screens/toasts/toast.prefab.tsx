@@ -1,0 +1,12 @@
+import { Label, prefab } from '../../engine/index.ts';
+import { TYPE } from '../kit/style.ts';
+import { ToastFrame } from './ToastFrame.tsx';
+
+/** Serves the first scenes, before the game's own toast is loaded; it needs nothing that they lack. */
+export default prefab('load', 'prefab/toast', () => (
+  <ToastFrame>
+    <node>
+      <Label size={TYPE.text.size} font="load:font/text" most={580} least={TYPE.small.size} />
+    </node>
+  </ToastFrame>
+));

@@ -1,0 +1,120 @@
+import { VeskAssetManager } from '../../base/assets/VeskAssetManager.ts';
+import { DictManager } from '../../base/data/DictManager.ts';
+import { AD } from '../../base/define/AD.ts';
+import { GD } from '../../base/define/GD.ts';
+import { GConfig } from '../../base/events/GConfig.ts';
+import { CCTools } from '../../base/utils/CCTools.ts';
+import { AssetType, assets, type Component, instantiate, isValid, Label, type Prefab } from '../../engine/index.ts';
+import type { CptGetResToast } from '../toasts/CptGetResToast.ts';
+import { CptToast, showAndVanish, type ToastData } from '../toasts/CptToast.ts';
+import { ViewLayers } from './ViewLayers.ts';
+
+const TOAST = 'prefab/ui/CptToast';
+const FIRST_TOAST = 'prefab/toast';
+
+/** What the pop-up of the team's power does. */
+interface PowerChange extends Component {
+  initCptPowerChange(before: number, now: number): void;
+}
+
+/** The short messages that show over everything and vanish by themselves. */
+export abstract class ViewToasts extends ViewLayers {
+  m_arrToastData: ToastData[] = [];
+  m_pfToast: Prefab | null = null;
+  /** A toast is on its way. */
+  m_bIsAddToast = false;
+
+  static override get instance(): ViewToasts | null {
+    return ViewLayers.s_instance as ViewToasts | null;
+  }
+
+  /** Shows a text as soon as the ones before it have begun. */
+  static showToast(text: string, toastTime: GD.ToastTime = GD.ToastTime.Short, isForDebug = false): void {
+    if (!isForDebug || GD.Debug) ViewToasts.instance?.m_arrToastData.push({ sContent: text, toastTime });
+  }
+
+  /** The same with a text of the dictionary. */
+  static showDictToast(key: string, toastTime?: GD.ToastTime, isForDebug?: boolean): void {
+    ViewToasts.showToast(DictManager.getString(key), toastTime, isForDebug);
+  }
+
+  /** Shows a text at once, in the toast that the first scenes have. */
+  static showPreToast(text: string): void {
+    CCTools.loadRes(AD.BundleName.Load, FIRST_TOAST, AssetType.Prefab, (prefab) => {
+      const layer = ViewToasts.instance?.m_ndToast;
+      if (!isValid(layer)) return;
+      const toast = instantiate(prefab);
+      const label = toast.getComponentInChildren(Label);
+      if (label) label.text = text;
+      layer.addChild(toast);
+      showAndVanish(toast, 3);
+    });
+  }
+
+  protected override update(): void {
+    super.update();
+    this.runToast();
+  }
+
+  /** Begins the next toast, one in a frame. */
+  runToast(): void {
+    if (this.m_arrToastData.length === 0 || this.m_bIsAddToast) return;
+    if (!assets.bundle(AD.BundleName.Game)) {
+      this.showNextEarly();
+      return;
+    }
+    this.m_bIsAddToast = true;
+    if (this.m_pfToast) {
+      this.createToast();
+      return;
+    }
+    const arrived = (prefab: Prefab) => {
+      this.m_pfToast = prefab;
+      this.createToast();
+    };
+    const failed = () => {
+      this.m_bIsAddToast = false;
+      this.showNextEarly();
+    };
+    CCTools.loadRes(AD.BundleName.Game, TOAST, AssetType.Prefab, arrived, failed);
+  }
+
+  createToast(): void {
+    this.m_bIsAddToast = false;
+    const data = this.m_arrToastData.shift();
+    if (!data || !this.m_pfToast || !this.isValid) return;
+    this.m_ndToast.addChild(instantiate(this.m_pfToast)).getComponent(CptToast)?.initCptToast(data);
+  }
+
+  private showNextEarly(): void {
+    const data = this.m_arrToastData.shift();
+    if (data) ViewToasts.showPreToast(data.sContent);
+  }
+
+  clearToast(): void {
+    this.m_arrToastData = [];
+    this.m_ndToast.destroyChildren();
+  }
+
+  // --- what the player gained
+
+  showGetResToast(type: GD.ResType, id: number, count: number): void {
+    if (GConfig.curScene === GD.View.SceneLoading) return;
+    VeskAssetManager.getAndCreateCpt<CptGetResToast>(
+      AD.CptName.CptGetResToast,
+      this.m_ndGetResToast,
+    )?.initCptGetResToast(type, id, count);
+  }
+
+  onAddTopItem(item: number, count: number): void {
+    this.showGetResToast(GD.ResType.Item, item, count);
+  }
+
+  onPowerChange(before: number, now: number): void {
+    if (GConfig.curScene === GD.View.SceneLoading) return;
+    VeskAssetManager.getAndCreateCpt<PowerChange>(AD.CptName.CptPowerChange, this.m_ndPowerChange)?.initCptPowerChange(
+      before,
+      now,
+    );
+  }
+}

@@ -1,0 +1,96 @@
+import { DictManager } from '../../base/data/DictManager.ts';
+import { CD } from '../../base/define/CD.ts';
+import { GD } from '../../base/define/GD.ts';
+import { VeskJsb } from '../../base/host/VeskJsb.ts';
+import { CCTools } from '../../base/utils/CCTools.ts';
+import { engine } from '../../engine/index.ts';
+import { GRecord } from '../../record/GRecord.ts';
+import { ports } from '../ports.ts';
+import { ask } from './systemDialogs.ts';
+import { ViewLayers } from './ViewLayers.ts';
+import { ViewToasts } from './ViewToasts.ts';
+
+/** What the next start logs in with. */
+interface LoginRecord {
+  token: string;
+  nickName: string;
+  avatar?: string;
+}
+
+type LoggedIn = (token: string, encodedName: string, avatar?: string) => void;
+
+/** How an account of a platform is asked for, and where its login is stored. */
+interface Platform {
+  login(ok: LoggedIn, fail: () => void): void;
+  storage: string;
+  /** Whether the player can do nothing else meanwhile. */
+  holds: boolean;
+}
+
+const PLATFORMS: { readonly [platform: number]: Platform } = {
+  [CD.PlatformType.TapTap]: {
+    login(ok, fail) {
+      VeskJsb.callFunction('jsInitTap');
+      VeskJsb.waitLoginTap(ok, fail);
+    },
+    storage: 'js_save_tap_login',
+    holds: true,
+  },
+  [CD.PlatformType.Google]: { login: VeskJsb.waitLoginGoogle, storage: 'js_save_gg_login', holds: false },
+  [CD.PlatformType.Qoo]: { login: VeskJsb.waitLoginQoo, storage: 'js_save_qoo_login', holds: true },
+};
+
+/** A login that takes longer has failed, in milliseconds. */
+const LONGEST_LOGIN = 60_000;
+
+const REWARD = 100;
+
+/** Offers a visitor to keep the game with an account of the platform. */
+export function showBindTip(): void {
+  ask((view) => {
+    view.title = DictManager.getString('title_bind_account');
+    view.tips = DictManager.getString('lb_bind_tip');
+    view.confirmString = DictManager.getString('btn_bind_account');
+    view.cancelString = DictManager.getString('btn_cancel');
+    view.confirmFunc = () => bindAccount();
+  });
+}
+
+/** Ties the player to an account of the platform and tells whether that worked; platforms without accounts do nothing. */
+export function bindAccount(done?: (bound: boolean) => void): void {
+  const platform = PLATFORMS[ports.ChannelConfig.platform];
+  if (!platform) return;
+  const { platform: device } = engine;
+  const lower = platform.holds ? ViewLayers.hold() : () => {};
+  let waits = true;
+  const end = (login: LoginRecord | null) => {
+    if (!waits) return;
+    waits = false;
+    device.clearTimer(timer);
+    if (login) keepLogin(login, platform.storage);
+    else ViewToasts.showDictToast('toast_bind_fail');
+    lower();
+    done?.(login !== null);
+  };
+  const timer = device.setTimer(() => end(null), LONGEST_LOGIN);
+  if (!device.host || ports.ServerTool.offline) {
+    end(null);
+    return;
+  }
+  const loggedIn: LoggedIn = (token, encodedName, avatar) => {
+    if (!waits) return;
+    device.clearTimer(timer);
+    const login = { token, nickName: VeskJsb.decodeName(encodedName), avatar };
+    ports.ServerTool.bindOpenid(token, (accepted) => end(accepted ? login : null));
+  };
+  platform.login(loggedIn, () => end(null));
+}
+
+function keepLogin(login: LoginRecord, storage: string): void {
+  CCTools.saveRecord(login, storage);
+  ViewToasts.showDictToast('toast_bind_success');
+  ports.ViewSetting.newBind = true;
+  ports.FirstScene.isVisitor = false;
+  ports.ServerTool.updateUserInfo(login.nickName, login.avatar);
+  GRecord.addResItem(GD.ItemId.Diamond, REWARD);
+}

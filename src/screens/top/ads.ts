@@ -1,0 +1,18 @@
+import { GD } from '../../base/define/GD.ts';
+import { GConfig } from '../../base/events/GConfig.ts';
+import { GRecord } from '../../record/GRecord.ts';
+import { ports } from '../ports.ts';
+
+/** Shows an ad for which the player gets something. Players without ads get it at once. */
+export function showRewardAd(ad: number | string, reward?: () => void, fail?: () => void, showFail?: () => void): void {
+  if (GRecord.checkAdFree()) {
+    GConfig.emitEvent(GD.OnMessage.WatchRewardAdSuccess);
+    reward?.();
+    return;
+  }
+  const watched = () => {
+    GRecord.addAdCount();
+    reward?.();
+  };
+  ports.ChannelConfig.showRewardAd(ad, watched, fail, showFail);
+}

@@ -1,0 +1,61 @@
+import { DictManager } from '../../base/data/DictManager.ts';
+import { AD } from '../../base/define/AD.ts';
+import { GD } from '../../base/define/GD.ts';
+import type { Component } from '../../engine/index.ts';
+import { GRecord } from '../../record/GRecord.ts';
+import { ask } from './systemDialogs.ts';
+import { ViewLayers } from './ViewLayers.ts';
+
+interface Bag extends Component {
+  initViewBag(kind: GD.ResType): void;
+}
+
+/** The bags in the order in which they are looked at, and what is said when one is too full. */
+const BAGS = [
+  { kind: GD.ResType.Equip, isOver: GRecord.checkEqpMax, title: 'lb_eqp_max_title', text: 'lb_eqp_max_tips' },
+  { kind: GD.ResType.TreeEquip, isOver: GRecord.checkTreeEqpMax, title: 'lb_tree_max_title', text: 'lb_tree_max_tips' },
+  {
+    kind: GD.ResType.RemainsEquip,
+    isOver: GRecord.checkRemainsEqpMax,
+    title: 'lb_remains_max_title',
+    text: 'lb_remains_max_tips',
+  },
+];
+
+/** Whether the player carries more gear than there is room for; if wanted, leads to the bag that is too full. */
+export function checkEqpLimit(show = false): boolean {
+  const full = BAGS.find(({ isOver }) => isOver());
+  if (!full) return false;
+  if (show) {
+    ask((view) => {
+      view.title = DictManager.getString(full.title);
+      view.tips = DictManager.getString(full.text);
+      view.confirmString = DictManager.getString('btn_jump_to_decompose');
+      view.cancelString = DictManager.getString('btn_cancel');
+      view.changeBtnPos();
+      view.confirmFunc = () => ViewLayers.loadView<Bag>(AD.CptName.ViewBag, null, (bag) => bag.initViewBag(full.kind));
+    });
+  }
+  return true;
+}
+
+/** Goes on only once the server has accepted the record as it is now; until then the player can only try again. */
+export function forceCheckCheat(goOn: () => void): void {
+  const lower = ViewLayers.holdAndWait();
+  const answered = (accepted: boolean) => {
+    lower();
+    if (accepted) {
+      goOn();
+      return;
+    }
+    ask((view) => {
+      view.title = DictManager.getString('lb_title_tip');
+      view.tipsFont = null;
+      view.tips = DictManager.getString('toast_request_fail');
+      view.confirmString = DictManager.getString('btn_ok');
+      view.showCancel = false;
+      view.confirmFunc = () => forceCheckCheat(goOn);
+    });
+  };
+  GRecord.checkCheat(answered, true, true);
+}

@@ -1,0 +1,57 @@
+import { VeskAssetManager } from '../../base/assets/VeskAssetManager.ts';
+import { AD } from '../../base/define/AD.ts';
+import { GD } from '../../base/define/GD.ts';
+import type { Component, Node } from '../../engine/index.ts';
+
+interface ResBar extends Component {
+  initCptResBar(item: number, canAdd: boolean, isOnTop: boolean): void;
+}
+
+const { ItemId } = GD;
+
+const range = (first: number, last: number): number[] =>
+  Array.from({ length: last - first + 1 }, (_, index) => first + index);
+
+/** The items that screens may show on top, from left to right. */
+export const TOP_ITEMS: readonly number[] = [
+  ItemId.Coin,
+  ItemId.Diamond,
+  ItemId.RedCrystal,
+  ItemId.Meat,
+  ItemId.Wood,
+  ItemId.Crystal,
+  ItemId.RefreshTicket,
+  ItemId.RefreshTicket2,
+  ItemId.TransTicket,
+  ...range(ItemId.ForgeRes0, ItemId.ForgeRes2),
+  ...range(ItemId.MagicRes0, ItemId.MagicRes2),
+  ItemId.AbGachaTicket,
+  ItemId.AbGachaCoin,
+  ItemId.AbExchangeCoin,
+  ...range(ItemId.RelicRes, ItemId.RelicRes9),
+  ...range(ItemId.RelicUpRes, ItemId.RelicUpRes9),
+  ItemId.RefineStone,
+  ItemId.RefineStoneEx,
+  ItemId.LockStone,
+  ItemId.BlessStone,
+  ItemId.ChBossExchangeCoin,
+  ItemId.WhiteGold,
+  ItemId.PubScore,
+  ItemId.ActItemBaoZhu,
+  ItemId.ActItemFlower,
+  ItemId.ActItemBalloon,
+  ItemId.ActItemZongZi,
+  ItemId.ExWeaponStone0,
+  ItemId.ExWeaponStone1,
+  ItemId.ExWeaponStone2,
+  ItemId.ExWeaponLuck,
+  ItemId.ExWeaponCoin,
+];
+
+/** Puts the player's level and a bar for each of these items into the layer; each shows itself while it is wanted. */
+export function createTopBars(layer: Node): void {
+  VeskAssetManager.getAndCreateCpt(AD.CptName.CptUserLv, layer);
+  for (const item of TOP_ITEMS) {
+    VeskAssetManager.getAndCreateCpt<ResBar>(AD.CptName.CptResBar, layer)?.initCptResBar(item, true, true);
+  }
+}

@@ -1,0 +1,166 @@
+import { beforeEach, describe, expect, it, vi } from 'vitest';
+import { CD } from '../../base/define/CD.ts';
+import { GD } from '../../base/define/GD.ts';
+import { GConfig } from '../../base/events/GConfig.ts';
+import { engine, Node } from '../../engine/index.ts';
+import { createTestPlatform } from '../../engine/platform/testPlatform.ts';
+import { GRecord } from '../../record/GRecord.ts';
+import { ViewConfirm } from '../confirm/ViewConfirm.ts';
+import { GViewTop } from '../GViewTop.ts';
+import { ports } from '../ports.ts';
+import { type ScreenGame, startScreens, testAssets } from '../testKit.ts';
+
+const { PlatformType } = CD;
+
+let game: ScreenGame;
+let exits: number;
+
+async function start(host: object | null = null): Promise<void> {
+  game = await startScreens(createTestPlatform({ assets: testAssets(), host }), {
+    CurrencyData: [
+      { id: GD.ItemId.Diamond, name: 'Diamond', rate: 0 },
+      { id: GD.ItemId.Meat, name: 'Berries', rate: 4 },
+    ],
+  });
+  exits = 0;
+  ports.ChannelConfig.exitGame = () => void exits++;
+}
+
+beforeEach(async () => {
+  for (const level of ['warn', 'error'] as const) vi.spyOn(console, level).mockImplementation(() => {});
+  await start();
+});
+
+/** The questions that stand open, the last one first. */
+const questions = (): ViewConfirm[] => game.root.getComponentsInChildren(ViewConfirm).reverse();
+
+describe('a question that ends the game', () => {
+  it('comes once for a banned account and for a fast clock, but for every lost login', async () => {
+    for (const event of [GD.OnMessage.BanPermission, GD.OnMessage.CheatTip, GD.OnMessage.LoginErrorExit]) {
+      GConfig.emitEvent(event);
+      GConfig.emitEvent(event);
+    }
+    await game.play(3);
+    expect(questions().map(({ rtTips }) => rtTips.text.split('\n')[0])).toEqual([
+      'lb_login_error_exit_tips',
+      'lb_login_error_exit_tips',
+      'lb_cheat_desc',
+      'lb_ban_permission_tips',
+    ]);
+    questions()[0].onClickConfirm();
+    expect(exits).toBe(1);
+  });
+
+  it.each([
+    ['the answer', (done?: (ok: boolean) => void) => done?.(true), 0, 1],
+    ['three seconds', () => {}, 2.9, 0],
+    ['three seconds', () => {}, 3.1, 1],
+  ])('waits for %s before it exits to the other record', async (_, changeSaveid, seconds, expected) => {
+    const change = vi.fn((_slot: number, done?: (ok: boolean) => void) => changeSaveid(done));
+    ports.ServerTool.changeSaveid = change;
+    GConfig.emitEvent(GD.OnMessage.BanPermission);
+    await game.play(3);
+    questions()[0].onClickCancel();
+    await game.play(seconds * 60);
+    expect(change).toHaveBeenCalledWith(2, expect.anything());
+    expect(exits).toBe(expected);
+    await game.play(4 * 60);
+    expect(exits).toBe(1);
+  });
+});
+
+it('goes on only after the server has accepted the record', async () => {
+  const answers = [false, true];
+  ports.ServerTool.checkCheat = (_body, done) =>
+    void engine.platform.setTimer(() => done?.(answers.shift() ?? true), 50);
+  const goOn = vi.fn();
+  GViewTop.forceCheckCheat(goOn);
+  expect(game.isBlocked).toBe(true);
+  await game.play(10);
+  expect([goOn.mock.calls.length, game.isBlocked]).toEqual([0, false]);
+  questions()[0].onClickConfirm();
+  await game.play(10);
+  expect([goOn.mock.calls.length, game.isBlocked, game.views]).toEqual([1, false, []]);
+});
+
+describe('binding an account', () => {
+  type Login = (token: string, name: string, avatar?: string) => void;
+  /** An app whose login is answered by hand. */
+  const host = { jsWaitLoginTap: () => {}, jsWaitLoginGoogle: () => {}, jsCbLoginTap: (() => {}) as Login };
+  const bind = async (app: object | null, platform: CD.PlatformType, offline = false) => {
+    await start(app);
+    Object.assign(ports.ChannelConfig, { platform });
+    ports.ServerTool.offline = offline;
+    ports.ServerTool.bindOpenid = (token, done) => done(token === 'good');
+    const done = vi.fn();
+    GViewTop.bindAccount(done);
+    return done;
+  };
+
+  it('keeps the login, and a name that is badly encoded as it came', async () => {
+    const done = await bind(host, PlatformType.TapTap);
+    expect(game.isBlocked).toBe(true);
+    host.jsCbLoginTap('good', '%E5%B0%8F%', 'face.png');
+    host.jsCbLoginTap('good', 'again');
+    expect(done.mock.calls).toEqual([[true]]);
+    expect(JSON.parse(game.platform.stored.get('js_save_tap_login') ?? '')).toEqual({
+      token: 'good',
+      nickName: '%E5%B0%8F%',
+      avatar: 'face.png',
+    });
+    expect(GRecord.getResItemCount(GD.ItemId.Diamond)).toBe(100);
+    expect([ports.ViewSetting.newBind, game.isBlocked]).toEqual([true, false]);
+  });
+
+  it.each<[string, object | null, CD.PlatformType, boolean, number]>([
+    ['without an app', null, PlatformType.TapTap, false, 0],
+    ['offline', host, PlatformType.TapTap, true, 0],
+    ['when the app never answers', host, PlatformType.Google, false, 61],
+    ['when the app never answers a login that holds the input', host, PlatformType.TapTap, false, 61],
+  ])('fails %s', async (_, app, platform, offline, seconds) => {
+    const done = await bind(app, platform, offline);
+    await game.play(seconds * 60 + 3);
+    expect(done.mock.calls).toEqual([[false]]);
+    expect([game.toasts, game.isBlocked]).toEqual([['toast_bind_fail'], false]);
+  });
+
+  it('fails when the server refuses', async () => {
+    const done = await bind(host, PlatformType.TapTap);
+    host.jsCbLoginTap('bad', 'Pip');
+    expect(done.mock.calls).toEqual([[false]]);
+    expect([game.platform.stored.has('js_save_tap_login'), game.isBlocked]).toEqual([false, false]);
+  });
+});
+
+it('what is missing is told, and where to get it only if it can be bought', async () => {
+  GViewTop.itemNotEnough(GD.ItemId.Diamond);
+  GViewTop.itemNotEnough(GD.ItemId.Meat);
+  await game.play(4);
+  // The screen that tells where is not among the assets of this test.
+  expect(game.toasts).toEqual(['toast_res_not_enough Diamond', 'toast_res_not_enough Berries', 'toast_request_fail']);
+});
+
+it('an explanation points to the middles of the upper and lower edge', () => {
+  const node = engine.scene.addChild(new Node());
+  node.setSize(60, 100);
+  node.setAnchor(0.5, 0);
+  node.setPosition(200, 300);
+  GViewTop.showViewInfo(node, 'Berries', 'Sweet.');
+  expect(game.record.take(GD.OnMessage.ShowResInfo)).toEqual([
+    [{ x: 200, y: 400 }, { x: 200, y: 300 }, 'Berries', 'Sweet.', 0xffffff],
+  ]);
+});
+
+it('an ad counts once, and players without ads are rewarded without one', () => {
+  const reward = vi.fn();
+  const show = vi.fn((_ad: unknown, done?: () => void) => {
+    GConfig.emitEvent(GD.OnMessage.WatchRewardAdSuccess);
+    done?.();
+  });
+  ports.ChannelConfig.showRewardAd = show;
+  GViewTop.showRewardAd(1, reward);
+  GRecord.addResTime(0, 1, false, false);
+  GViewTop.showRewardAd(1, reward);
+  expect([reward.mock.calls.length, show.mock.calls.length, GRecord.getAdCount()]).toEqual([2, 1, 1]);
+  expect(game.record.take(GD.OnMessage.WatchRewardAdSuccess)).toHaveLength(2);
+});

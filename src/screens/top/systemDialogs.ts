@@ -1,0 +1,64 @@
+import { DictManager } from '../../base/data/DictManager.ts';
+import { AD } from '../../base/define/AD.ts';
+import { engine, type Node } from '../../engine/index.ts';
+import type { ViewConfirm } from '../confirm/ViewConfirm.ts';
+import { ports } from '../ports.ts';
+import { ViewLayers } from './ViewLayers.ts';
+
+/** In front of everything else in its layer. */
+const IN_FRONT = 13;
+
+/** How long the exit waits for an answer of the server, in milliseconds. */
+const LONGEST_WAIT = 3000;
+
+/** Asks something in the game layer, or in another one. */
+export function ask(question: (view: ViewConfirm) => void, parent?: Node | null): void {
+  ViewLayers.loadView<ViewConfirm>(AD.CptName.ViewConfirm, parent, question);
+}
+
+/** Tells something after which the game can only end. */
+function tellTheEnd(title: string, text: string, more?: (view: ViewConfirm) => void): void {
+  ask((view) => {
+    view.node.zIndex = IN_FRONT;
+    view.title = DictManager.getString(title);
+    view.tips = text;
+    view.confirmString = DictManager.getString('btn_ok');
+    view.showCancel = false;
+    view.canClickBlank = false;
+    view.confirmFunc = exitGame;
+    more?.(view);
+  }, ViewLayers.instance?.topGameUI);
+}
+
+const exitGame = (): void => ports.ChannelConfig.exitGame();
+
+/** The account may not play. The player can go on with the other of its two records at the next start. */
+export function onBanPermission(): void {
+  const text = `${DictManager.getString('lb_ban_permission_tips')}\nuid: ${ports.ServerTool.uid}`;
+  tellTheEnd('lb_title_tip', text, (view) => {
+    view.showCancel = true;
+    view.cancelString = DictManager.getString('btn_switch_account');
+    view.cancelFunc = switchSaveAndExit;
+  });
+}
+
+function switchSaveAndExit(): void {
+  const { ServerTool } = ports;
+  let exits = false;
+  const exit = () => {
+    if (!exits) exitGame();
+    exits = true;
+  };
+  engine.platform.setTimer(exit, LONGEST_WAIT);
+  ServerTool.changeSaveid(ServerTool.saveId === 1 ? 2 : 1, exit);
+}
+
+/** The device's clock runs faster than time. */
+export function onCheatTip(): void {
+  tellTheEnd('title_cheat', DictManager.getString('lb_cheat_desc'));
+}
+
+/** The server does not know the login any more, for instance because the player plays elsewhere. */
+export function onLoginErrorExit(): void {
+  tellTheEnd('lb_title_tip', DictManager.getString('lb_login_error_exit_tips'));
+}

@@ -1,0 +1,82 @@
+import { beforeEach, expect, it, vi } from 'vitest';
+import { GD } from '../../base/define/GD.ts';
+import { GConfig } from '../../base/events/GConfig.ts';
+import { engine, type Node } from '../../engine/index.ts';
+import { createTestPlatform } from '../../engine/platform/testPlatform.ts';
+import { GViewTop } from '../GViewTop.ts';
+import { ScreenGame, startScreens, testAssets } from '../testKit.ts';
+
+let game: ScreenGame;
+const start = async (prefabs?: Parameters<typeof testAssets>[0]) => {
+  game = await startScreens(createTestPlatform({ assets: testAssets(prefabs) }), {
+    CurrencyData: [{ id: 10, name: 'Berries', icon: 'berries', rare: GD.Rare.Purple }],
+  });
+};
+
+beforeEach(async () => {
+  for (const level of ['warn', 'error'] as const) vi.spyOn(console, level).mockImplementation(() => {});
+  await start();
+});
+
+it('toasts begin one in a frame, in their order, and stay as long as they should', async () => {
+  GViewTop.showToast('one');
+  GViewTop.showToast('for developers', GD.ToastTime.Short, true);
+  GConfig.emitEvent(GD.OnMessage.ShowToast, 'two');
+  GViewTop.showToast('three', GD.ToastTime.MoreLong);
+  const seen = [];
+  for (let frame = 0; frame < 3; frame++) {
+    await game.play();
+    seen.push(game.toasts.length);
+  }
+  expect(seen).toEqual([1, 2, 3]);
+  expect(game.toasts).toEqual(['one', 'two', 'three']);
+  await game.play(1.8 * 60);
+  expect(game.toasts).toEqual(['three']);
+  await game.play(4 * 60);
+  expect(game.toasts).toEqual([]);
+});
+
+it('a toast that does not load shows in that of the first scenes, and the next ones follow', async () => {
+  await start({
+    'game/prefab/ui/CptToast': async () => {
+      throw new Error('gone');
+    },
+  });
+  GViewTop.showToast('one');
+  GViewTop.showToast('two');
+  await game.play(6);
+  expect(game.toasts).toEqual(['one', 'two']);
+});
+
+it('texts show before the bundle of the game is there', async () => {
+  const platform = createTestPlatform({ assets: testAssets() });
+  game = new ScreenGame(platform);
+  await game.openBundle('load');
+  GViewTop.showToast('early');
+  await game.play(3);
+  expect(game.toasts).toEqual(['early']);
+});
+
+it('gains are told by name and number, but not while the game loads', async () => {
+  const layer = game.root.find('ly_get_res_toast') as Node;
+  GConfig.emitEvent(GD.OnMessage.ShowGetResToast, GD.ResType.Item, 10, 3);
+  const text = layer.find('lb_content')?.getComponent('RichText');
+  expect(text).toMatchObject({ text: '<color=#e373e7>Berries</c><color=#2dcc94>+3</c>' });
+  await game.play(2 * 60);
+  GConfig.sceneOnStart(GD.View.SceneLoading, []);
+  GConfig.emitEvent(GD.OnMessage.AddTopItemAnim, 10, 3);
+  expect(layer.children).toHaveLength(0);
+});
+
+it('icons fly one after the other and tell how many have arrived', async () => {
+  const arrived: number[] = [];
+  GViewTop.playDropAnimByIcon('coin', 10, { x: 0, y: 0 }, { x: 700, y: 1200 }, (share) => arrived.push(share));
+  GViewTop.playDropAnimByIcon('coin', 0, undefined, undefined, () => arrived.push(-1));
+  await game.play(0.7 * 60);
+  const icons = game.root.child('top_effect')?.children ?? [];
+  expect(icons).toHaveLength(9);
+  await game.play(60);
+  expect(arrived).toEqual([0.1, 0.2, 0.3, 0.4, 0.5, 0.6, 0.7, 0.8, 0.9, 1]);
+  expect(icons).toHaveLength(0);
+  expect(engine.scene.isValid).toBe(true);
+});
