@@ -1,5 +1,13 @@
 import { prefabs } from 'virtual:prefabs';
-import { createBrowserPlatform, EngineEvent, type Node, openScreen, playInPage, startEngine } from './engine/index.ts';
+import {
+  createBrowserPlatform,
+  EngineEvent,
+  type Node,
+  openScreen,
+  playInPage,
+  reportError,
+  startEngine,
+} from './engine/index.ts';
 import { createBrowserHost } from './online/platform/createBrowserHost.ts';
 
 const canvas = document.querySelector('canvas');
@@ -15,6 +23,11 @@ engine.events.on(EngineEvent.SceneChanging, ({ name }: Node) => {
 
 if (await openScreen()) {
   playInPage(engine);
-  const { openTown } = await import('./town/walk.tsx');
-  await openTown();
+  try {
+    const { openTown } = await import('./town/walk.tsx');
+    await openTown();
+  } catch (error) {
+    reportError(error);
+    platform.page.showEnd('The game could not be loaded. Check the connection and try again.', 'Try again');
+  }
 }

@@ -1,9 +1,9 @@
-// npm run bench: how fast the game is. Nothing else should keep the machine busy meanwhile; it takes some minutes.
+// npm run bench: how fast the game is, beside the limits that it has to keep.
 import { figures } from './bench/figures.ts';
 import { battlePages, measureBattles, SCALES } from './bench/measureBattles.ts';
 import { measureStart } from './bench/measureStart.ts';
 import { launchBrowser } from './browser.ts';
-import { runNode } from './processes.ts';
+import { runNode, runTool } from './processes.ts';
 
 const ROUNDS = 5;
 
@@ -14,8 +14,10 @@ function print(name: string, value: number, unit: string, limit?: number): void 
   console.log(limit === undefined ? line.trimEnd() : `${line} ${value <= limit ? '✓' : '✗'} at most ${limit}`);
 }
 
+console.log('This takes some minutes. Whatever else the machine does meanwhile makes the figures worse.\n');
 for (const { name, unit, limit, measure } of figures) print(name, await measure(), unit, limit);
 
+await runTool('tools/build.ts');
 // Tools run in development mode, the pages that are measured must not.
 process.env.NODE_ENV = 'production';
 if (!(await runNode(['node_modules/vite/bin/vite.js', 'build', '--logLevel', 'warn'])).ok) process.exit(1);

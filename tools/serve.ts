@@ -19,12 +19,14 @@ const served = (server: { resolvedUrls: { local: string[] } | null; close(): Pro
 export async function serveSource(changes: InlineConfig = {}): Promise<Served> {
   const server = await createServer({
     logLevel: 'warn',
-    server: { ...place, hmr: false, watch: null },
+    // Servers of another mode, such as that of `npm start`, prepare the same packages in another way.
+    cacheDir: `node_modules/.cache/vite-${process.env.NODE_ENV}`,
+    server: { ...place, hmr: false, watch: { ignored: '**' } },
     ...changes,
   });
   return served(await server.listen());
 }
 
 /** Serves a finished production build. */
-export const serveBuild = async (folder = 'dist'): Promise<Served> =>
-  served(await preview({ logLevel: 'warn', build: { outDir: folder }, preview: place }));
+export const serveBuild = async (folder = 'dist', headers?: Record<string, string>): Promise<Served> =>
+  served(await preview({ logLevel: 'warn', build: { outDir: folder }, preview: { ...place, headers } }));

@@ -7,11 +7,14 @@ import {
   Label,
   Mask,
   MaskType,
+  Mesh,
   type Node,
   NumberLabel,
   Overflow,
   openScreen,
+  type Picture,
   playInPage,
+  RenderComponent,
   RichText,
   Shape,
   SizeMode,
@@ -173,6 +176,30 @@ show(
   </node>,
 );
 
+/** A ribbon behind its node, given by places in the world. */
+class Ribbon extends RenderComponent {
+  private readonly mesh = new Mesh();
+
+  protected override paint(picture: Picture): void {
+    const { mesh, node } = this;
+    const { x, y } = node.parent?.worldPosition ?? node.position;
+    const { x0, y0, x2, y2 } = star.texture.uvs;
+    mesh.reserveRectangles(8);
+    mesh.used = 0;
+    for (let i = 0; i < 6; i++) {
+      const left = x - 70 + i * 22;
+      const bottom = y - 40 + (i % 2) * 10;
+      const color = (0x00ffff | ((40 + i * 43) << 24)) >>> 0;
+      mesh.add(left, bottom, x0, y2, color);
+      mesh.add(left + 20, bottom, x2, y2, color);
+      mesh.add(left, bottom + 60, x0, y0, color);
+      mesh.add(left + 20, bottom + 60, x2, y0, color);
+    }
+    picture.setMesh(star.texture, mesh, node);
+  }
+}
+show('world mesh', <node x={30} y={-500} angle={45} scale={2} children={<Ribbon />} />);
+
 // The camera brings its own place in the world, the star, to the middle of the screen, which lies elsewhere.
 const world = instantiate(
   <node name="world">
@@ -188,3 +215,6 @@ const snapshot = Snapshot.take(masks.children[2]);
 show('snapshot', <node children={<Sprite frame={snapshot} />} />);
 
 playInPage(engine);
+await new Promise(requestAnimationFrame);
+await new Promise(requestAnimationFrame);
+document.title = 'Drawn';

@@ -8,6 +8,7 @@ import {
   instantiate,
   type Node,
   openScreen,
+  screen,
 } from '../engine/index.ts';
 import { nearNames } from './nearNames.ts';
 import { openers } from './openers.ts';
@@ -58,12 +59,16 @@ const language = LANGUAGES[wanted.get('lang') ?? 'en'];
 const { engine, platform, play } = startGame(source, { canvas, page, language });
 
 try {
-  if (!(await openScreen())) throw new Error('This browser cannot draw the game.');
+  if (!(await openScreen()) || !screen) throw new Error('This browser cannot draw the game.');
+  // Only the last picture is wanted, and most machines that take pictures draw slowly.
+  screen.draw = () => {};
   await play(0.1);
-  const opener = openers.find(({ names }) => names.test(name));
-  if (opener) await opener.open(name);
+  const opener = openers.find(({ opens }) => opens(name));
+  if (opener) await Promise.all([opener.open(name), play(OPENING)]);
   else show(await make(name), engine);
   await play(OPENING);
+  Reflect.deleteProperty(screen, 'draw');
+  await play(0.1);
   window.outcome = '';
 } catch (error) {
   window.outcome = error instanceof Error ? error.message : String(error);

@@ -25,13 +25,13 @@ const FRAME = 1 / 60;
 /** The platform of tests, whose clock is moved by hand. */
 type TestPlatform = Parameters<typeof startRecord>[0] & { advance(milliseconds: number): void };
 
+/** Prefabs of the game at their places among the assets. */
+export const testPrefabs = (...prefabs: Prefab[]): Record<string, () => Promise<Prefab>> =>
+  Object.fromEntries(prefabs.map((prefab) => [`${prefab.bundle}/${prefab.path}`, async () => prefab]));
+
 /** Assets without pictures: the common screens, and what a test adds by its path, such as "game/prefab/ui/view/ViewForge". */
 export function testAssets(more: Readonly<Record<string, () => Promise<Prefab>>> = {}): AssetSource {
-  const common = [ViewConfirm, CptToast, CptGetResToast, toast];
-  const prefabs = {
-    ...Object.fromEntries(common.map((prefab) => [`${prefab.bundle}/${prefab.path}`, async () => prefab])),
-    ...more,
-  };
+  const prefabs = { ...testPrefabs(ViewConfirm, CptToast, CptGetResToast, toast), ...more };
   const none = async (file: string): Promise<never> => {
     throw new Error(`No asset "${file}"`);
   };

@@ -8,6 +8,8 @@ import { visit } from './visit.ts';
 
 const WARM_UP = 120;
 const FRAMES = 300;
+/** Give a page a process of its own, whose clock counts in microseconds. */
+const ISOLATED = { 'Cross-Origin-Opener-Policy': 'same-origin', 'Cross-Origin-Embedder-Policy': 'require-corp' };
 export const SCALES = [1, 3];
 
 /** Script time of a frame in milliseconds. */
@@ -30,7 +32,7 @@ export async function measureBattles(browser: Browser, rounds: number): Promise<
     publicDir: false,
     build: { outDir: folder, rolldownOptions: { input: 'tools/bench/battle.html' } },
   });
-  const server = await serveBuild(folder);
+  const server = await serveBuild(folder, ISOLATED);
   const play = (page: string, scale: number, frames: number): Promise<FrameTime> =>
     visit(browser, `${server.address}tools/bench/battle.html?page=${page}&scale=${scale}`, async (tab) => {
       await tab.waitForFunction((count) => (window.timing?.frames.length ?? 0) >= count, frames, { polling: 250 });

@@ -1,3 +1,4 @@
+import type { Node } from '../core/Node.ts';
 import { reportError } from '../core/report.ts';
 import type { Mesh } from './Mesh.ts';
 import { type Batch, type BatchableElement, type Batcher, Texture } from './pixi.ts';
@@ -30,8 +31,8 @@ export class Picture implements BatchableElement {
   color = 0xffffff;
   /** Kinds of `Effect`; from `White` on the upper bits count how white it is, 0 to 255. */
   effects = 0;
-  /** Whether the mesh is given in the world's space. */
-  inWorld = false;
+  /** The node of a mesh that is given in the world's space; null for one in the node's own. */
+  traveller: Node | null = null;
 
   /** Whether it has a place in the batch. */
   packed = false;
@@ -77,9 +78,11 @@ export class Picture implements BatchableElement {
     this.top = top;
   }
 
-  setMesh(texture: Texture, mesh: Mesh): void {
+  /** With a `traveller`, the node itself, the corners are places in the world, which stay where they are as it moves. */
+  setMesh(texture: Texture, mesh: Mesh, traveller: Node | null = null): void {
     this.texture = texture;
     this.mesh = mesh;
+    this.traveller = traveller;
   }
 
   clear(): void {

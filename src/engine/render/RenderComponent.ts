@@ -1,5 +1,5 @@
 import { Component } from '../core/Component.ts';
-import type { NodeRenderer } from '../core/Node.ts';
+import type { Node, NodeRenderer } from '../core/Node.ts';
 import { Effect, Picture } from './Picture.ts';
 
 /**
@@ -76,6 +76,12 @@ export abstract class RenderComponent extends Component implements NodeRenderer 
   private setEffects(effects: number): void {
     if (effects === this.picture.effects) return;
     this.picture.effects = effects;
-    this.change();
+    this.picture.change();
   }
+}
+
+/** Makes a node and everything below it as white as that, from 0 to 1: a fighter flashes when it is hit. */
+export function whiten(node: Node, share: number): void {
+  if (node.renderer instanceof RenderComponent) node.renderer.white = share;
+  for (const child of node.children) whiten(child, share);
 }

@@ -3,6 +3,7 @@ import type { Edges } from '../core/geometry.ts';
 import { registerViews } from './batch.ts';
 import { fitScreen, type ScreenFit } from './fitScreen.ts';
 import { Container, WebGLRenderer } from './pixi.ts';
+import { RenderComponent } from './RenderComponent.ts';
 
 /** More pixels than this for each unit cost a phone more than its player can see. */
 const MOST_PIXELS = 1.5;
@@ -24,7 +25,6 @@ export class Screen implements System {
   private readonly stage = new Container();
   private readonly observer: ResizeObserver;
   private readonly probe: HTMLElement;
-  private fit!: ScreenFit;
   private ratio = 0;
   private framesLost = 0;
   private restored = false;
@@ -77,6 +77,7 @@ export class Screen implements System {
   }
 
   private readonly onRestored = () => {
+    this.renderer.resetState(); // what it took for bound is gone
     this.restored = true;
   };
 
@@ -89,22 +90,26 @@ export class Screen implements System {
   }
 
   private measure(): void {
-    const { canvas, renderer, stage, room } = this;
+    const { canvas, renderer, stage, room, engine } = this;
     this.ratio = this.window.devicePixelRatio;
-    this.fit = fitScreen({ width: room.clientWidth || 1, height: room.clientHeight || 1 });
-    const { x, y, width, height, visible } = this.fit;
-    this.density = Math.min((width / visible.width) * this.ratio, MOST_PIXELS);
+    const fit = fitScreen({ width: room.clientWidth || 1, height: room.clientHeight || 1 });
+    const { x, y, width, height, visible } = fit;
+    const density = Math.min((width / visible.width) * this.ratio, MOST_PIXELS);
+    if (density !== this.density) {
+      // Texts and fine edges are painted for the pixels there are.
+      this.density = density;
+      for (const { picture } of engine.scene.getComponentsInChildren(RenderComponent)) picture.change();
+    }
     canvas.style.cssText = `position:absolute;left:${x}px;top:${y}px;width:${width}px;height:${height}px`;
-    renderer.resize(Math.round(visible.width * this.density), Math.round(visible.height * this.density));
+    renderer.resize(Math.round(visible.width * density), Math.round(visible.height * density));
     stage.scale.set(renderer.width / visible.width, renderer.height / visible.height);
     stage.y = renderer.height;
-    this.engine.visibleSize = visible;
-    this.engine.safeArea = this.coveredEdges();
+    engine.visibleSize = visible;
+    engine.safeArea = this.coveredEdges(fit);
   }
 
   /** What of the device's own insets lies inside the canvas, in units. */
-  private coveredEdges(): Edges {
-    const { x, y, width, height, visible } = this.fit;
+  private coveredEdges({ x, y, width, height, visible }: ScreenFit): Edges {
     const { room } = this;
     const style = this.window.getComputedStyle(this.probe);
     const covered = (inset: string, gap: number) =>

@@ -35,6 +35,9 @@ const REACH = 0.25;
 /** How far below the middle of a line letters stand, in sizes of the type. */
 const BASELINE = 0.36;
 
+/** No device refuses a picture that is no longer than this; a longer text is drawn coarser. */
+const MOST_PIXELS = 4096;
+
 const EMOJI = /\p{Extended_Pictographic}/u;
 const isPlain = ({ text, color }: TextRun): boolean => !color && !EMOJI.test(text);
 
@@ -62,6 +65,10 @@ export abstract class TextComponent extends RenderComponent {
   declare align: 'left' | 'center' | 'right';
   declare verticalAlign: 'top' | 'middle' | 'bottom';
   declare overflow: Overflow;
+  /** The widest that a text may make its node; 0 for no limit. A longer one is set in smaller type. */
+  declare most: number;
+  /** Type becomes no smaller to stay below `most`; the text goes on in the next line instead. */
+  declare least: number;
   /** Whether lines end at the edge of the node; with `ResizeHeight` they always do. */
   declare wrap: boolean;
   /** Width of the line around the letters; half of it lies outside them. */
@@ -79,6 +86,8 @@ export abstract class TextComponent extends RenderComponent {
       align: 'center',
       verticalAlign: 'middle',
       overflow: Overflow.None,
+      most: 0,
+      least: 0,
       wrap: false,
       outline: 0,
       outlineColor: 0x2b1d40,
@@ -128,6 +137,7 @@ export abstract class TextComponent extends RenderComponent {
   /** @internal */
   override resized(): void {
     if (!this.sizing) this.change();
+    this.sizing = false;
   }
 
   /** @internal */
@@ -150,8 +160,6 @@ export abstract class TextComponent extends RenderComponent {
     this.release();
     const { block, node, overflow, outline, shadow, color } = this;
     if (block.width === 0) return;
-    const density = screen?.density ?? 1;
-    const snap = (value: number) => Math.round(value * density) / density; // whole pixels keep letters sharp
     const place = this.blockPlace();
     const margin = block.size * REACH + outline / 2 + Math.hypot(shadow?.x ?? 0, shadow?.y ?? 0);
     const paper =
@@ -163,8 +171,10 @@ export abstract class TextComponent extends RenderComponent {
             width: block.width + 2 * margin,
             height: block.height + 2 * margin,
           };
+    const density = Math.min(screen?.density ?? 1, MOST_PIXELS / Math.max(paper.width, paper.height));
+    const snap = (value: number) => Math.round(value * density) / density; // whole pixels keep letters sharp
     const left = snap(paper.x);
-    const bottom = snap(paper.y);
+    const top = snap(paper.y + paper.height);
     const width = Math.ceil(paper.width * density);
     const height = Math.ceil(paper.height * density);
     const x = place.left - paper.x;
@@ -185,7 +195,7 @@ export abstract class TextComponent extends RenderComponent {
       this.write(pen, font, cssColor(ink));
     });
     picture.color = plain ? swapRedAndBlue(color) : 0xffffff;
-    picture.setRectangle(texture, left, bottom, left + width / density, bottom + height / density);
+    picture.setRectangle(texture, left, top - height / density, left + width / density, top);
   }
 
   /** Where the lines stand in the node's space. */
@@ -227,8 +237,7 @@ export abstract class TextComponent extends RenderComponent {
   }
 
   private layOut(): void {
-    if (this.sizing) return;
-    const { node, overflow, size } = this;
+    const { node, overflow, size, most, least } = this;
     const { width, height } = node;
     const wraps = overflow === Overflow.ResizeHeight || (this.wrap && overflow !== Overflow.None);
     const line = wraps && width > 0 ? width : Number.POSITIVE_INFINITY;
@@ -245,8 +254,11 @@ export abstract class TextComponent extends RenderComponent {
         else large = middle;
       }
     }
+    if (overflow === Overflow.None && most > 0 && block.width > most) {
+      block = this.set(runs, Math.max(least, Math.floor((size * most) / block.width)), most);
+    }
     this.block = block;
-    this.sizing = true;
+    this.sizing = true; // for `resized` alone: whoever hears of the new size may change the text again
     if (overflow === Overflow.None) node.setSize(block.width, block.height);
     else if (overflow === Overflow.ResizeHeight) node.setSize(width, block.height);
     this.sizing = false;

@@ -1,3 +1,5 @@
+import { combine, invert, type Matrix } from '../core/geometry.ts';
+import type { Node } from '../core/Node.ts';
 import type { Mesh } from './Mesh.ts';
 import { Effect, type Picture } from './Picture.ts';
 import {
@@ -41,6 +43,9 @@ const effectBit = {
   },
 };
 
+/** The shader goes through the textures one by one; more of them cost more than another draw call. */
+const MOST_TEXTURES = 16;
+
 const shaders = new Map<number, Shader>();
 
 function shaderFor(maxTextures: number): Shader {
@@ -67,6 +72,12 @@ function multiply(one: number, other: number): number {
   return red | (green << 8) | (blue << 16) | (alpha << 24);
 }
 
+/** The transform from the world, with y downward, to where the view is drawn. */
+function fromWorld({ groupTransform }: View, node: Node): Matrix {
+  const { a, b, c, d, tx, ty } = invert(node.worldMatrix());
+  return combine(groupTransform, { a, b: -b, c: -c, d, tx, ty: -ty });
+}
+
 /** Writes pictures into the buffer that is drawn: place, place on the texture, colour, effects and texture. */
 class ViewBatcher extends Batcher {
   static extension = { type: [ExtensionType.Batcher], name: 'view' } as const;
@@ -77,8 +88,8 @@ class ViewBatcher extends Batcher {
   protected readonly vertexSize = 6;
 
   constructor(options: BatcherOptions) {
-    super(options);
-    this.shader = shaderFor(options.maxTextures);
+    super({ ...options, maxTextures: Math.min(MOST_TEXTURES, options.maxTextures) });
+    this.shader = shaderFor(this.maxTextures);
   }
 
   override packQuadAttributes(
@@ -136,8 +147,8 @@ class ViewBatcher extends Batcher {
   ): void {
     const picture = element as Picture;
     const { positions, places, colors, used } = picture.mesh as Mesh;
-    const { view } = picture;
-    const { a, b, c, d, tx, ty } = view.groupTransform;
+    const { view, traveller } = picture;
+    const { a, b, c, d, tx, ty } = traveller ? fromWorld(view, traveller) : view.groupTransform;
     const own = multiply(view.groupColorAlpha, picture.color | 0xff000000);
     const last = (texture << 16) | picture.effects;
     let at = start;

@@ -87,7 +87,8 @@ export function unlockHero(hero: number, save = true, reveal = true): void {
   });
 }
 
-function showNewHero(row: HeroData): void {
+/** Introduces a hero to the player. */
+export function showNewHero(row: HeroData): void {
   ports.GViewTop.loadView(AD.CptName.ViewGetNewHero, null, (view: { initViewGetNewHero(row: HeroData): void }) =>
     view.initViewGetNewHero(row),
   );

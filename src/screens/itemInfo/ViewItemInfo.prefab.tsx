@@ -1,10 +1,9 @@
 import { Align, at, Layout, prefab, RichText, Shape, Sprite } from '../../engine/index.ts';
-import { BRIGHT, GAP, Heading, Text, WELL, WHITE } from '../kit/index.ts';
+import { BRIGHT, FRAME, GAP, Heading, Text, WELL, WHITE } from '../kit/index.ts';
 import { TouchSpark } from './TouchSpark.ts';
 import { ViewItemInfo } from './ViewItemInfo.ts';
 
 const TEXT_WIDTH = 420;
-const FRAME = 0x8d76d8;
 
 const DROPS = 6;
 

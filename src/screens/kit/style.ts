@@ -12,6 +12,8 @@ export const WHITE = 0xffffff;
 export const QUIET = colour(INTERFACE.quiet);
 /** Covers the game behind a screen. */
 export const WELL = colour(INTERFACE.well);
+/** The edge of panels, and of what floats over the game. */
+export const FRAME = colour(INTERFACE.frame);
 /** What a text points out: values that grow, names of offers. */
 export const GOOD = GD.Color.GreenChar;
 export const BRIGHT = colour(JELLY.honey[2]);

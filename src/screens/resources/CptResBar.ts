@@ -44,8 +44,8 @@ export class CptResBar extends Component {
 
   /** Where the bar of an item on the left is in the world. */
   static getLeftPos(item: number): Point {
-    const bar = CptResBar.s_arrLeft[item];
-    return isValid(bar) ? bar.node.worldPosition : { x: 0, y: 0 };
+    const node = CptResBar.s_arrLeft[item]?.node;
+    return isValid(node) ? node.worldPosition : { x: 0, y: 0 };
   }
 
   initCptResBar(item: number, _canAdd: boolean, isOnTop: boolean): void {

@@ -18,6 +18,8 @@ import { ViewDialog } from './ViewDialog.ts';
 
 const WIDTH = 500;
 const PADDING = 34;
+/** How far to the right of the speaker the words stand. */
+const BESIDE = 85;
 
 const nod: Clip = {
   seconds: 0.8,
@@ -55,13 +57,10 @@ export default prefab('game', 'prefab/ui/view/ViewDialog', () => (
       <Button handlers={[handler(ViewDialog, 'onClick')]} />
     </node>
     <node name="panel">
-      <node name="bubble" width={WIDTH} x={85}>
+      <node name="bubble" width={WIDTH} x={BESIDE}>
         <Sprite frame="texture/ui/speech" type="sliced" />
         <Layout type="vertical" fit paddingTop={PADDING} paddingBottom={PADDING} />
         <node name="edge">
-          <node name="tail" x={4 - WIDTH / 2} y={-30} angle={-90}>
-            <Sprite frame="texture/ui/speech_tail" />
-          </node>
           <node name="name" height={52} x={24 - WIDTH / 2} y={PADDING + 6} anchorX={0}>
             <Shape color={WELL} radius={22} line={5} />
             <Layout fit paddingLeft={22} paddingRight={22} />
@@ -70,14 +69,17 @@ export default prefab('game', 'prefab/ui/view/ViewDialog', () => (
         </node>
         <Text name="rt_content" rich align="left" color={INK} wrap={WIDTH - 2 * PADDING} x={PADDING - WIDTH / 2} />
         <node name="more" x={WIDTH / 2 - 34}>
-          <node name="arrow" y={8 - PADDING}>
+          <node name="arrow" y={24 - PADDING}>
             <Shape color={INK} points={ARROW} />
             <Animation clips={{ nod }} auto="nod" />
           </node>
         </node>
       </node>
-      <node name="mod" x={-255} y={-70} scale={1.6} />
-      <Icon name="head_boss" of={bossIcon('gloomcap')} size={180} x={-255} y={0} active={false} />
+      <node name="tail" x={BESIDE - WIDTH / 2 + 4} angle={-90}>
+        <Sprite frame="texture/ui/speech_tail" />
+      </node>
+      <node name="mod" x={-262} y={-60} scale={1.2} />
+      <Icon name="head_boss" of={bossIcon('gloomcap')} size={160} x={-265} active={false} />
     </node>
   </node>
 ));

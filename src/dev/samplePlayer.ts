@@ -1,0 +1,37 @@
+import { DBManager } from '../base/data/DBManager.ts';
+import { GD } from '../base/define/GD.ts';
+import { GConfig } from '../base/events/GConfig.ts';
+import { GRecord } from '../record/GRecord.ts';
+import { MainHeroManager } from '../record/heroes/MainHeroManager.ts';
+
+const LEVEL = 32;
+const HEROES = 12;
+const PIECES = 3;
+
+const { Coin, Diamond, Exp } = GD.ItemId;
+const AMOUNTS: Readonly<Record<number, number>> = { [Coin]: 128_400, [Diamond]: 2350, [Exp]: 400 };
+
+const rowsOf = (name: 'CurrencyData' | 'HeroData' | 'EquipData' | 'TreeEquipData' | 'RemainsEquipData') => [
+  ...(DBManager.getDb(name)?.values() ?? []),
+];
+
+/** Gives the player of this run some weeks of play, so that screens have something to show. Nothing is stored. */
+export function samplePlayer(): void {
+  GRecord.setUserLv(LEVEL, false);
+  for (const { id } of rowsOf('HeroData').slice(0, HEROES)) GRecord.addHeroExp(id, PIECES + id, false, false);
+  for (const row of DBManager.getDb('CurrencyData')?.values() ?? []) {
+    // Boxes and passes would open at once.
+    if (row.dropId < 0 && row.visible) GRecord.addResItem(row.id, AMOUNTS[row.id] ?? 86, false, false);
+  }
+  GRecord.addResItem(Exp, AMOUNTS[Exp], false, false);
+  for (const { id } of rowsOf('EquipData').slice(0, 20)) GRecord.addResEqp(id, false, false);
+  for (const { id } of rowsOf('TreeEquipData').slice(0, 12)) GRecord.addResTreeEqp(id, false, false);
+  for (const { id } of rowsOf('RemainsEquipData').slice(0, 12)) {
+    GRecord.addResEquip(GD.ResType.RemainsEquip, id, false, false);
+  }
+  MainHeroManager.calcAllProp(false);
+  GRecord.autoSelectHero(GD.TeamId.All, 0);
+  MainHeroManager.calcAllProp(false);
+  for (const item of [Coin, Diamond, Exp]) GConfig.emitEvent(GD.OnMessage.RefreshItem, item);
+  GConfig.emitEvent(GD.OnMessage.RefreshTeamPower);
+}

@@ -1,0 +1,24 @@
+import { CCD } from '../../base/define/CCD.ts';
+import { Toggle } from '../../engine/index.ts';
+import { GViewTop } from '../../screens/GViewTop.ts';
+import type { ViewNotice } from '../../screens/notice/ViewNotice.ts';
+import { ports } from '../../screens/ports.ts';
+
+const news = 'The lamps of Hearthwold are lit again.\nWhoever brings ten glints home until Sunday gets a gift.\n\n';
+
+function openBoard(channel: CCD.ChannelId, mode: Partial<typeof ports.ChannelConfig.chMode>, page = 0) {
+  return () => {
+    Object.assign(ports.ChannelConfig, { channel, chMode: mode });
+    GViewTop.loadView<ViewNotice>('ViewNotice', GViewTop.instance?.gonggaoUI, ({ node }) =>
+      GViewTop.instance?.scheduleOnce(() => node.getComponentsInChildren(Toggle)[page].tap(), 0.1),
+    );
+  };
+}
+
+const event = { gg: news.repeat(5), url: 'https://example.com/event' };
+
+export const noticeSamples = {
+  ViewNotice: openBoard(CCD.ChannelId.Null, {}),
+  'ViewNotice-event': openBoard(CCD.ChannelId.Tap, { ...event, ggImg1: 'https://example.com/none.png' }),
+  'ViewNotice-questions': openBoard(CCD.ChannelId.Tap, event, 1),
+};

@@ -1,0 +1,101 @@
+import { VeskAssetManager } from '../../base/assets/VeskAssetManager.ts';
+import { DBManager } from '../../base/data/DBManager.ts';
+import { AD } from '../../base/define/AD.ts';
+import { GD } from '../../base/define/GD.ts';
+import type { ResInfo } from '../../base/utils/rewardLists.ts';
+import { input, instantiate } from '../../engine/index.ts';
+import { GRecord } from '../../record/GRecord.ts';
+import { GViewTop } from '../../screens/GViewTop.ts';
+import type { ViewItemSupply } from '../../screens/itemInfo/ViewItemSupply.ts';
+import type { ViewResSupply } from '../../screens/itemInfo/ViewResSupply.ts';
+import { Cost, FullScreen, Grid, Panel, Row, SafeArea } from '../../screens/kit/index.ts';
+import { CptCost } from '../../screens/resources/CptCost.ts';
+import type { CptResBar } from '../../screens/resources/CptResBar.ts';
+import { CptResBox } from '../../screens/resources/CptResBox.ts';
+
+const { CptName } = AD;
+const { ItemId } = GD;
+const { Item, Hero, Equip, TreeEquip, RemainsEquip, TimeItem, Map: Burrow, ExWeapon } = GD.ResType;
+const HERO = 200;
+
+type Mark = 'selected' | 'mask' | 'complete' | 'first' | 'giftLock' | 'red' | 'equipped';
+
+/** The rarest piece of a kind, as a gain of the player. */
+function newPiece(type: typeof Equip | typeof TreeEquip | typeof RemainsEquip): ResInfo {
+  const tables = { [Equip]: 'EquipData', [TreeEquip]: 'TreeEquipData', [RemainsEquip]: 'RemainsEquipData' } as const;
+  const rows = [...(DBManager.getDb(tables[type])?.values() ?? [])].sort((a, b) => b.rare - a.rare);
+  return GRecord.addResEquip(type, rows[0].id, false, false)[0];
+}
+
+const firstOf = (table: 'MazeData' | 'ExclusiveWeaponData'): number => [...(DBManager.getDb(table)?.keys() ?? [])][0];
+
+const item = (id: number, count: number): ResInfo => ({ type: Item, id, count });
+
+/** What a tap on the box at a position tells. */
+const bubble = (position: number) => () => {
+  showBoxes();
+  const boxes = GViewTop.instance?.gameUI.getComponentsInChildren(CptResBox) ?? [];
+  GViewTop.instance?.scheduleOnce(() => boxes[position].showInfo(), 1);
+};
+
+/** Boxes with all their marks, a price, and the bars of the battle. */
+function showBoxes(): void {
+  const boxes: readonly (readonly [ResInfo, Mark?])[] = [
+    [item(ItemId.Coin, 12_345)],
+    [item(ItemId.Diamond, 1_234_567), 'selected'],
+    [item(ItemId.Wood, 400), 'mask'],
+    [item(ItemId.Meat, 90), 'complete'],
+    [item(ItemId.Crystal, 60), 'first'],
+    [{ type: Hero, id: HERO, count: 24 }, 'giftLock'],
+    [{ type: TimeItem, id: 0, count: 600 }],
+    [{ type: Burrow, id: firstOf('MazeData'), count: 2 }, 'red'],
+    [{ type: ExWeapon, id: firstOf('ExclusiveWeaponData'), count: 5 }],
+    [newPiece(Equip)],
+    [newPiece(TreeEquip), 'equipped'],
+    [newPiece(RemainsEquip)],
+  ];
+  const view = instantiate(
+    <FullScreen>
+      <SafeArea>
+        <Panel title="title_get_res" stands="middle">
+          <Grid name="boxes" columns={4} gap={24} />
+          <Cost />
+          <Row name="bars" height={44} />
+        </Panel>
+      </SafeArea>
+    </FullScreen>,
+  );
+  GViewTop.addGameUI(view, 'boxes');
+  for (const [resource, mark] of boxes) {
+    const box = VeskAssetManager.getAndCreateCpt<CptResBox>(CptName.CptResBox, view.find('boxes'));
+    if (!box) continue;
+    box.initRes(resource);
+    box.showLock();
+    if (mark) box[mark] = true;
+  }
+  GRecord.addResItem(ItemId.Wood, 380, false, false);
+  const price = [item(ItemId.Wood, 120), item(ItemId.Crystal, 15_000), { type: Hero, id: HERO, count: 5 }];
+  const cost = view.getComponentInChildren(CptCost);
+  if (cost) cost.cost = price;
+  for (const id of [ItemId.Meat, ItemId.Wood, ItemId.Crystal]) {
+    const bar = VeskAssetManager.getAndCreateCpt<CptResBar>(CptName.CptResBar2, view.find('bars'));
+    bar?.initCptResBar(id, true, false);
+  }
+}
+
+const supply = (type: GD.ResType, id: number) => () =>
+  GViewTop.loadView<ViewResSupply>(CptName.ViewResSupply, null, (view) => view.initViewResSupply(type, id));
+
+export const resourceSamples = {
+  CptResBox: showBoxes,
+  'ViewItemInfo-left': bubble(0),
+  'ViewItemInfo-right': bubble(7),
+  'ViewItemInfo-hero': bubble(5),
+  touch: () => GViewTop.instance?.schedule(() => input().down(1, 360, 640), 0.23),
+  ViewResSupply: supply(Item, ItemId.Coin),
+  'ViewResSupply-hero': supply(Hero, HERO),
+  ViewItemSupply: () =>
+    GViewTop.loadView<ViewItemSupply>(CptName.ViewItemSupply, null, (view) =>
+      view.initViewItemSupply(ItemId.Wood, 1250),
+    ),
+};

@@ -1,0 +1,62 @@
+import { DBManager } from '../base/data/DBManager.ts';
+import { DictManager } from '../base/data/DictManager.ts';
+import { GD } from '../base/define/GD.ts';
+import { GConfig } from '../base/events/GConfig.ts';
+import { CCTools } from '../base/utils/CCTools.ts';
+import { Component, type NumberLabel, type Sprite } from '../engine/index.ts';
+import { GRecord } from '../record/GRecord.ts';
+import { MainHeroManager } from '../record/heroes/MainHeroManager.ts';
+
+const { OnMessage } = GD;
+
+/** The player's level with the way to the next one, and the power of the team, at the head of the bars on top. */
+export class CptUserLv extends Component {
+  m_lbLv!: NumberLabel;
+  m_lbPower!: NumberLabel;
+  /** A ring that is full at the last level. */
+  m_spExp!: Sprite;
+
+  private m_bRefreshExp = true;
+  private m_bRefreshPower = true;
+
+  protected override onLoad(): void {
+    GConfig.onEvent(OnMessage.RefreshItem, this.onRefreshItem, this);
+    GConfig.onEvent(OnMessage.RefreshTeamPower, this.onRefreshTeamPower, this);
+    GConfig.onEvent(OnMessage.ShowResBar, this.onShowResBar, this);
+  }
+
+  protected override update(): void {
+    if (this.m_bRefreshExp) this.refreshExp();
+    if (this.m_bRefreshPower) this.refreshPower();
+  }
+
+  protected override onDestroy(): void {
+    CCTools.clearEventByTarget(this);
+  }
+
+  private refreshExp(): void {
+    this.m_bRefreshExp = false;
+    const level = GRecord.getUserLv();
+    const needed = DBManager.getLevelData(level)?.exp ?? 0;
+    this.m_lbLv.text = String(level);
+    // Clockwise from the top.
+    this.m_spExp.fillRange = needed > 0 ? -GRecord.getResItemCount(GD.ItemId.Exp) / needed : -1;
+  }
+
+  private refreshPower(): void {
+    this.m_bRefreshPower = false;
+    this.m_lbPower.text = DictManager.getNumStr(MainHeroManager.getTeamPower());
+  }
+
+  private onRefreshItem(item: number): void {
+    if (item === GD.ItemId.Exp) this.m_bRefreshExp = true;
+  }
+
+  private onRefreshTeamPower(): void {
+    this.m_bRefreshPower = true;
+  }
+
+  private onShowResBar(items: readonly number[]): void {
+    this.node.active = items.includes(GD.ItemId.Exp);
+  }
+}

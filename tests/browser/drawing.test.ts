@@ -1,0 +1,44 @@
+import type { Page } from 'playwright-core';
+import sharp from 'sharp';
+import { expect, it } from 'vitest';
+import { openPage } from './openPage.ts';
+
+/** The page of all ways to draw; one pixel of it is two units of the game. */
+async function openDrawings(): Promise<Page> {
+  const page = await openPage('source', 'src/dev/render.html');
+  await page.waitForFunction(() => document.title === 'Drawn');
+  return page;
+}
+
+/** The colour at a place of the design canvas. */
+async function colorAt(picture: Buffer, x: number, y: number): Promise<string> {
+  const place = { left: Math.round(x / 2), top: Math.round((1280 - y) / 2), width: 1, height: 1 };
+  const [red, green, blue] = await sharp(picture).extract(place).removeAlpha().raw().toBuffer();
+  return `#${((red << 16) | (green << 8) | blue).toString(16).padStart(6, '0')}`;
+}
+
+it('draws masks and trails where they belong, and goes on after the graphics device was lost', async () => {
+  const page = await openDrawings();
+  const before = await page.screenshot();
+  const [ground, star, gloob] = ['#6f8f5a', '#ff7d6e', '#ffc64d'];
+  expect(await colorAt(before, 234, 336)).toBe(star);
+  expect(await colorAt(before, 234, 376)).toBe(ground); // the star's tip lies outside its mask
+  expect(await colorAt(before, 314, 336)).toBe(ground); // an inverted mask leaves a hole
+  expect(await colorAt(before, 314, 298)).toBe(gloob);
+  expect(await colorAt(before, 668, 338)).not.toBe(ground); // given in the world, by a node that stands elsewhere
+
+  const device = await page.evaluateHandle(() => {
+    const extension = document.querySelector('canvas')?.getContext('webgl2')?.getExtension('WEBGL_lose_context');
+    extension?.loseContext();
+    return extension;
+  });
+  await page.waitForTimeout(200);
+  expect((await page.screenshot()).equals(before)).toBe(false);
+  await device.evaluate((extension) => extension?.restoreContext());
+  await expect.poll(async () => (await page.screenshot()).equals(before)).toBe(true);
+
+  await page.setViewportSize({ width: 700, height: 400 });
+  await expect.poll(async () => (await page.locator('canvas').boundingBox())?.width).toBe(300);
+  await page.setViewportSize({ width: 360, height: 640 });
+  await expect.poll(async () => (await page.screenshot()).equals(before)).toBe(true);
+});
