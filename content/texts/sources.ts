@@ -40,7 +40,7 @@ export default {
   ],
   source_name_pond: ['Training Pond', '训练池', '訓練池'],
   source_desc_pond: [
-    'Heroes swim in circles until pieces float up.',
+    'Heroes swim about until pieces float up.',
     '英雄在池子里转圈，碎光就会浮上来。',
     '英雄在池子裡轉圈，碎光就會浮上來。',
   ],

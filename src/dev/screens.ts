@@ -7,6 +7,7 @@ import type { ViewConfirm } from '../screens/confirm/ViewConfirm.ts';
 import { GViewTop } from '../screens/GViewTop.ts';
 import { showButtons, showThings } from './kit.tsx';
 import { adSamples } from './samples/ads.tsx';
+import { listSamples } from './samples/list.tsx';
 import { noticeSamples } from './samples/notice.ts';
 import { resourceSamples } from './samples/resources.tsx';
 import { revealSamples } from './samples/reveal.ts';
@@ -37,6 +38,7 @@ export const screens: Readonly<Record<string, () => unknown>> = {
   ViewLanguage: open('ViewLanguage'),
   ...adSamples,
   ...revealSamples,
+  ...listSamples,
   ...noticeSamples,
   ...scriptSamples,
   ...resourceSamples,

@@ -50,7 +50,14 @@ export * from './saving/elements.ts';
 export { checkMD5, checkRecordMD5, updateMD5, updateRecordMD5, uploadCheat } from './saving/guard.ts';
 export * from './saving/load.ts';
 export { getGameVersion, versionUpdate } from './saving/migrate.ts';
-export { _saveGameRecord, checkAutoSave, getRecordString, saveEvent, saveGameRecord } from './saving/save.ts';
+export {
+  _saveGameRecord,
+  checkAutoSave,
+  getRecordString,
+  saveEvent,
+  saveGameRecord,
+  savingOnce,
+} from './saving/save.ts';
 export * from './saving/start.ts';
 export * from './saving/upload.ts';
 export * from './season/activity.ts';

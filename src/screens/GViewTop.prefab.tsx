@@ -42,11 +42,13 @@ export default prefab('load', 'prefab/GViewTop', () => (
       <Align left={24} right={MARGIN.side} top={MARGIN.top} safe />
       <Layout spacingX={GAP.far} />
     </node>
+    <Layer name="block" active={false}>
+      <BlockInput />
+    </Layer>
+    {/* Above it: event scripts hold the player's input while somebody speaks, and go on when he taps. */}
     <Layer name="script_ui" />
     <Layer name="mask" active={false}>
       <Shape color={WELL} />
-    </Layer>
-    <Layer name="block" active={false}>
       <BlockInput />
     </Layer>
     <Layer name="wait_block" active={false}>

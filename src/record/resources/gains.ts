@@ -3,7 +3,7 @@ import type { ResInfo } from '../../base/utils/rewardLists.ts';
 import { addResEqp, addResEquip, addResTreeEqp } from '../gear/bag.ts';
 import { addResExWeapon } from '../gear/exclusiveWeapons.ts';
 import { addHeroExp } from '../heroes/roster.ts';
-import { _saveGameRecord } from '../saving/save.ts';
+import { _saveGameRecord, savingOnce } from '../saving/save.ts';
 import { addResItem } from './addResItem.ts';
 import { addResCard } from './cards.ts';
 import { addResMap } from './mapItems.ts';
@@ -58,7 +58,7 @@ export const addRes = (
   gainPath: GD.GainPath = GD.GainPath.Game,
 ): ResInfo[] => addResByParam(type, id, count, save, toast, out, capped, gainPath);
 
-/** Credits all entries in their order and saves once. */
+/** Credits all entries in their order; never are only some of them stored. */
 export function addResList(
   infos: readonly Readonly<ResInfo>[],
   save = true,
@@ -67,7 +67,9 @@ export function addResList(
   capped = true,
   gainPath: GD.GainPath = GD.GainPath.Game,
 ): ResInfo[] {
-  for (const info of infos) addRes(info, false, toast, out, capped, gainPath);
-  _saveGameRecord(save);
-  return out;
+  return savingOnce(() => {
+    for (const info of infos) addRes(info, false, toast, out, capped, gainPath);
+    _saveGameRecord(save);
+    return out;
+  });
 }

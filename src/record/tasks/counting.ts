@@ -34,7 +34,7 @@ const NEXT_WORLDS: readonly GD.FuncId[] = [
 /** Counts what happened so many times. `param` tells what exactly: a foe, a kind of foe or maze. */
 export function countTask(kind: GD.TaskId, count = 1, param = ANYTHING, save = false): void {
   if (!isPosInt(count)) return;
-  const events = savingOnce(() => {
+  savingOnce(() => {
     const advanced = [
       countDailyTask(kind, count, param) && [OnMessage.RefreshDailyTask],
       countWeeklyTask(kind, count, param) && [OnMessage.RefreshWeeklyTask],
@@ -46,10 +46,9 @@ export function countTask(kind: GD.TaskId, count = 1, param = ANYTHING, save = f
       countNewServerTask(kind, count, param) && [OnMessage.RefreshNewServerBounty, OnMessage.RefreshNewServerBountyBtn],
     ].filter((family) => family !== false);
     if (advanced.length > 0) _saveGameRecord(save, false);
-    return advanced.flat();
+    for (const event of advanced.flat()) GConfig.emitEvent(event);
+    if (kind === TaskId.KillMonById) countExplorationBoss(param);
   });
-  for (const event of events) GConfig.emitEvent(event);
-  if (kind === TaskId.KillMonById) countExplorationBoss(param);
 }
 
 const isAskedFor = (goal: Goal, kind: GD.TaskId, param: number): boolean =>

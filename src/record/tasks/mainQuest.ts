@@ -7,7 +7,7 @@ import { pushObjElement } from '../../base/utils/tools/lists.ts';
 import { gameRecord } from '../live.ts';
 import { ports } from '../ports.ts';
 import { getDifficulty } from '../progress/difficulty.ts';
-import { saveGameRecord } from '../saving/save.ts';
+import { saveGameRecord, savingOnce } from '../saving/save.ts';
 import { unlockFunc } from './functions.ts';
 
 // Each difficulty of each world has a chain of main tasks, of which the record keeps the current one and its progress.
@@ -72,14 +72,16 @@ export function completeMainTask(): void {
   if (!row) return;
   const { world } = gameRecord;
   const difficulty = getDifficulty();
-  task[0] = row.next;
-  task[1] = 0;
-  if (isFirstChain(world, difficulty)) {
-    if (finished >= OPENING_TASK) for (const id of OPENED) unlockFunc(id, false, false);
-    VeskJsb.callFunction('jsTapTrackEvent', 'main_task', 'id', finished);
-    ports.TDUtils.mainTask(finished);
-  }
-  saveGameRecord();
+  savingOnce(() => {
+    task[0] = row.next;
+    task[1] = 0;
+    if (isFirstChain(world, difficulty)) {
+      if (finished >= OPENING_TASK) for (const id of OPENED) unlockFunc(id, false, false);
+      VeskJsb.callFunction('jsTapTrackEvent', 'main_task', 'id', finished);
+      ports.TDUtils.mainTask(finished);
+    }
+    saveGameRecord();
+  });
   GConfig.emitEvent(OnMessage.CompleteMainTask, world, difficulty, finished);
   ports.GViewTop.instance?.callTeachScript(`main_task_${finished}`);
 }

@@ -91,8 +91,7 @@ export class CptResBox extends Component {
     this.m_IRes = { type, id, count };
     this.keepScale();
     CCTools.setSpriteGray(this.m_spIcon, false);
-    const isSame =
-      type === this.m_iType && id === this.m_iId && count === this.m_iCount && (extra ?? null) === this.m_aExtra;
+    const isSame = type === this.m_iType && id === this.m_iId && count === this.m_iCount && extra === this.m_aExtra;
     this.m_iType = type;
     this.m_iId = id;
     this.m_iCount = count;

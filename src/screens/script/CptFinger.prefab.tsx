@@ -5,6 +5,6 @@ import { CptFinger } from './CptFinger.ts';
 export default prefab('game', 'prefab/ui/cpt/CptFinger', () => (
   <node>
     <CptFinger />
-    <Finger />
+    <Finger x={24} y={-20} />
   </node>
 ));

@@ -22,7 +22,7 @@ export const TouchCover = ({ children }: NodeProps) => (
           <Sprite frame="texture/ui/select" type="sliced" />
         </node>
       </node>
-      <Finger />
+      <Finger x={24} y={-20} />
     </node>
   </node>
 );

@@ -78,7 +78,7 @@ export default prefab('game', 'prefab/ui/view/ViewDialog', () => (
       <node name="tail" x={BESIDE - WIDTH / 2 + 4} angle={-90}>
         <Sprite frame="texture/ui/speech_tail" />
       </node>
-      <node name="mod" x={-262} y={-60} scale={1.2} />
+      <node name="mod" x={-265} y={-55} scale={1.1} />
       <Icon name="head_boss" of={bossIcon('gloomcap')} size={160} x={-265} active={false} />
     </node>
   </node>
