@@ -1,19 +1,17 @@
-import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { CD } from '../base/define/CD.ts';
+import { ports } from '../base/ports.ts';
 import { startEngine } from '../engine/index.ts';
 import { createTestPlatform } from '../engine/platform/testPlatform.ts';
 import { AFUtils } from './AFUtils.ts';
 
 const jsAppFlyerEvent = vi.fn();
-const { platform } = AFUtils;
+const playOn = (platform: CD.PlatformType) => Object.assign(ports.ChannelConfig, { platform });
 
 beforeEach(() => {
   jsAppFlyerEvent.mockClear();
   startEngine(createTestPlatform({ host: { jsAppFlyerEvent } }));
-  AFUtils.platform = () => CD.PlatformType.Bramor;
-});
-afterEach(() => {
-  AFUtils.platform = platform;
+  playOn(CD.PlatformType.Bramor);
 });
 
 test.each([
@@ -34,7 +32,7 @@ test('levels are all reported first, then every fifth one', () => {
 
 test('a new player is reported by the uid as text, and on no other platform', () => {
   AFUtils.createCharacter(7);
-  AFUtils.platform = () => CD.PlatformType.Google;
+  playOn(CD.PlatformType.Google);
   AFUtils.createCharacter(8);
   expect(jsAppFlyerEvent.mock.calls).toEqual([['create_character', '{"value":"7"}']]);
 });

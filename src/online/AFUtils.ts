@@ -1,5 +1,6 @@
 import { CD } from '../base/define/CD.ts';
 import { VeskJsb } from '../base/host/VeskJsb.ts';
+import { ports } from '../base/ports.ts';
 
 /** Totals of money whose first passing is reported, by their number from 1 on. */
 const TIERS = [0.99, 1.99, 2.99, 4.99, 9.99, 29.99, 49.99, 99.99, 200, 300, 500, 1000];
@@ -9,11 +10,8 @@ const LAST_REPORTED_LEVEL = 40;
 
 /** Reports the steps of a player's life to whoever brought the player here; only the Bramor build does. */
 export class AFUtils {
-  /** The platform of this build; the channel configuration fills it. */
-  static platform: () => CD.PlatformType = () => CD.PlatformType.Null;
-
   static track(event: string, parameters: object): void {
-    if (AFUtils.platform() !== CD.PlatformType.Bramor) return;
+    if (ports.ChannelConfig.platform !== CD.PlatformType.Bramor) return;
     VeskJsb.callFunction('jsAppFlyerEvent', event, JSON.stringify(parameters));
   }
 

@@ -3,7 +3,8 @@
 //
 // - A concern is a file of functions over `gameRecord` (live.ts) in the folder of its area. List it in operations.ts;
 //   what only the record itself needs stays in a file that is not listed, or the list names what is shown.
-// - Lists by id may end early and hold null: read `gameRecord.resItem[id] ?? 0`, write with `_setArray`.
+// - Lists by id may end early and hold null: read `gameRecord.resItem[id] ?? 0`, write with `_setArray`. Flags and small
+//   counts by id share a text: `getPacked`, `setPacked`.
 // - Save: an operation that changes what the player owns takes `save = true` and ends in `_saveGameRecord(save)`. Who
 //   changes several things passes false and saves once, last, or wraps them in `savingOnce`: never is half of a step
 //   stored.

@@ -8,12 +8,18 @@ const newSeed = (): number => randomInt(0, SEEDS - 1);
 
 export const newChestSeeds = (): GameRecord['chestSeed'] => [newSeed(), newSeed()];
 
+/** The day that never was: whoever started on it has not started yet. */
+export const NO_DAY = 20000101;
+
+/** The hero every player begins with, who also leads each new team. */
+export const FIRST_HERO = 10;
+
 /** What a new player starts with, and what a record gets that an older game has stored. */
 export const defaultGameRecord = (chestSeed = newChestSeeds()): GameRecord => ({
   isNew: 1,
   version: 0,
-  firstLogin: 20000101,
-  dateTag: 20000101,
+  firstLogin: NO_DAY,
+  dateTag: NO_DAY,
   lDay: 0,
   lcDay: 0,
   iEnTag: 0,

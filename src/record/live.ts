@@ -16,8 +16,8 @@ export const newRun = () => ({
   cheatFlag: 0 as 0 | 1,
   /** What the guarded fields held when they were last written. */
   checksums: new Map<keyof GameRecord, number>(),
-  /** False while a record loads and after a load that failed: there is nothing whole to save. */
-  isWhole: true,
+  /** False until a record has loaded, and after a load that failed: there is nothing whole to save. */
+  isWhole: false,
   /** How many steps are open that save together, and what they will save: null nothing, true with upload. */
   openSteps: 0,
   waitingSave: null as boolean | null,

@@ -1,6 +1,7 @@
 import { CCD } from '../base/define/CCD.ts';
 import { CD } from '../base/define/CD.ts';
 import type { GD } from '../base/define/GD.ts';
+import { ports as lowerPorts } from '../base/ports.ts';
 import { JSTools } from '../base/utils/JSTools.ts';
 import { engine, type Node } from '../engine/index.ts';
 
@@ -56,6 +57,7 @@ interface ChannelConfig {
   language: string;
   skipAd: boolean;
   removeBanner: boolean;
+  isPV(): boolean;
   getPrice(product: string | number): number;
 }
 
@@ -146,6 +148,7 @@ export const silentPorts = (): Ports => ({
     language: CD.Language.ZhCn,
     skipAd: false,
     removeBanner: false,
+    isPV: () => false,
     getPrice: () => 0,
   },
   TDUtils: {
@@ -174,4 +177,4 @@ export const silentPorts = (): Ports => ({
 });
 
 /** Each slot has the name of the class that fills it at start: `ports.GViewTop = GViewTop`. */
-export const ports: Ports = silentPorts();
+export const ports = Object.assign(lowerPorts, silentPorts());

@@ -1,10 +1,8 @@
 import { expect, onTestFinished, vi } from 'vitest';
 import { readDesign } from '../../tools/build/tables/design.ts';
 import { type AnyRow, columnsOf, tableAsset } from '../../tools/build/tables/tableAsset.ts';
-import { setBuild } from '../base/data/availability.ts';
 import { DBManager } from '../base/data/DBManager.ts';
 import { DbHelper } from '../base/data/DbHelper.ts';
-import { CCD } from '../base/define/CCD.ts';
 import type { WrittenRow } from '../base/tables/columns.ts';
 import type { forms } from '../base/tables/forms.ts';
 import { type TableName, tableNames } from '../base/tables/names.ts';
@@ -112,7 +110,6 @@ export class RecordGame<P extends TestPlatform> {
       Object.assign(ports, { [name]: recorded(name, port, this.calls) });
     }
     Object.assign(ports.ChannelConfig, { gameVer: GAME_VERSION });
-    setBuild({ channel: CCD.ChannelId.Null, isPV: () => false });
     replace(run, newRun());
     replace(gameRecord, defaultGameRecord());
     replace(settingRecord, defaultSettingRecord());

@@ -1,5 +1,4 @@
 import { VeskAssetManager } from '../base/assets/VeskAssetManager.ts';
-import { setBuild } from '../base/data/availability.ts';
 import { DictManager } from '../base/data/DictManager.ts';
 import { CCD } from '../base/define/CCD.ts';
 import { CD } from '../base/define/CD.ts';
@@ -113,9 +112,7 @@ const quietAnswers = (): { [Name in keyof OwnPorts]: OwnPorts[Name] | Partial<Ow
     system: CD.System.Web,
     showPay: true,
     isIap: false,
-    initChannelConfig() {
-      setBuild({ channel: ports.ChannelConfig.channel, isPV: () => false });
-    },
+    initChannelConfig: nothing,
     refreshLanguage() {
       const { language } = ports.ChannelConfig;
       DictManager.initDictManager(language);

@@ -1,4 +1,4 @@
-import { beforeAll, describe, expect, test } from 'vitest';
+import { beforeAll, expect, test } from 'vitest';
 import { DBManager } from '../../src/base/data/DBManager.ts';
 import { GD } from '../../src/base/define/GD.ts';
 import { engine } from '../../src/engine/index.ts';
@@ -6,6 +6,7 @@ import { createTestPlatform, type TestPlatform } from '../../src/engine/platform
 import { GRecord } from '../../src/record/GRecord.ts';
 import { MainHeroManager } from '../../src/record/heroes/MainHeroManager.ts';
 import { MainRemainsManager } from '../../src/record/heroes/MainRemainsManager.ts';
+import { rowsOf } from '../../src/record/rowsOf.ts';
 import { GAME_KEY } from '../../src/record/saving/save.ts';
 import { RecordGame, setRealTables } from '../../src/record/testKit.ts';
 import { AshramManager } from '../../src/record/town/AshramManager.ts';
@@ -25,7 +26,7 @@ const item = (id: number, count: number) => ({ type: ResType.Item, id, count });
 function start(): RecordGame<TestPlatform> {
   const game = new RecordGame(createTestPlatform());
   GRecord.setUserLv(50);
-  for (const id of DBManager.getDb('CurrencyData')?.keys() ?? []) GRecord.setResItem(id, 5000, false, false);
+  for (const { id } of rowsOf('CurrencyData')) GRecord.setResItem(id, 5000, false, false);
   GRecord.addHeroExp(HERO, 900);
   for (const id of [BLADE, HAT]) GRecord.addResEqp(id);
   GRecord.setRemainsLv(RELIC, 1);
@@ -61,7 +62,7 @@ function refine(): void {
   GRecord.refineEquip(piece, [...piece.slice(0, 2), 10]);
 }
 
-/** Whoever does several steps may wrap them in `savingOnce`; the last one saves. */
+/** What is paid for or claimed, step by step; the last step saves. */
 const deeds: Record<string, readonly Step[]> = {
   'a purchase': [pay, () => GRecord.addShopResCount(3), grant],
   'a payment': [() => GRecord.addTotalCharge(30), () => GRecord.addDailyChargeGift(2), grant],
@@ -92,32 +93,29 @@ const deeds: Record<string, readonly Step[]> = {
 };
 
 function recruits(table: 'GiftTaskDaily' | 'NewServerBountyData') {
-  const task = [...(DBManager.getDb(table)?.values() ?? [])].find(({ taskId }) => taskId === TaskId.Recruit);
+  const task = rowsOf(table).find(({ taskId }) => taskId === TaskId.Recruit);
   return task ?? { id: 0, taskId: TaskId.Recruit, count: 1 };
 }
 
-describe.each(Object.entries(deeds))('a crash during %s never leaves half of it', (_, steps) => {
-  function check(run: () => void): void {
-    const game = start();
-    const before = GRecord.getRecordString();
-    const stored = storedDuring(game, run);
-    const after = GRecord.getRecordString();
-    expect(after).not.toBe(before);
-    expect(stored).not.toEqual([]);
-    for (const text of stored) expect(JSON.parse(text)).toEqual(JSON.parse(after));
-  }
+/** Whatever was stored during the steps must hold all that they did. */
+function expectWhole(run: () => void): void {
+  const game = start();
+  const before = GRecord.getRecordString();
+  const stored = storedDuring(game, run);
+  const after = GRecord.getRecordString();
+  expect(after).not.toBe(before);
+  expect(stored).not.toEqual([]);
+  for (const text of stored) expect(JSON.parse(text)).toEqual(JSON.parse(after));
+}
 
-  test('step by step', () => {
-    check(() => {
-      for (const step of steps) expect(step()).not.toBe(false);
-    });
+test.each(Object.entries(deeds))('a crash during %s never leaves half of it', (_, steps) => {
+  expectWhole(() => {
+    for (const step of steps) expect(step()).not.toBe(false);
   });
-
-  test('while others save whenever they hear of something', () => {
-    check(() => {
-      for (const event of Object.values(GD.OnMessage)) engine.events.on(event, () => GRecord.saveGameRecord());
-      if (steps.length === 1) steps[0]();
-      else GRecord.savingOnce(() => steps.map((step) => step()));
-    });
+  // The same while others save whenever they hear of something.
+  expectWhole(() => {
+    for (const event of Object.values(GD.OnMessage)) engine.events.on(event, () => GRecord.saveGameRecord());
+    if (steps.length === 1) steps[0]();
+    else GRecord.savingOnce(() => steps.map((step) => step()));
   });
 });

@@ -1,6 +1,4 @@
-import { setBuild } from '../../src/base/data/availability.ts';
 import { DBManager } from '../../src/base/data/DBManager.ts';
-import { CCD } from '../../src/base/define/CCD.ts';
 import { startEngine } from '../../src/engine/index.ts';
 import { createTestPlatform, type TestPlatform } from '../../src/engine/platform/testPlatform.ts';
 import { MainHeroManager } from '../../src/record/heroes/MainHeroManager.ts';
@@ -10,7 +8,6 @@ import { readDesign } from '../build/tables/design.ts';
 export async function startGame(): Promise<TestPlatform> {
   DBManager.initDatabase(await readDesign());
   MainHeroManager.initHeroProp();
-  setBuild({ channel: CCD.ChannelId.Null, isPV: () => false });
   const platform = createTestPlatform();
   startEngine(platform);
   return platform;

@@ -1,9 +1,10 @@
-import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
+import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { Label, Node, startEngine } from '../../engine/index.ts';
 import { createTestPlatform } from '../../engine/platform/testPlatform.ts';
 import { DBManager, type DesignAsset } from '../data/DBManager.ts';
 import { DictManager } from '../data/DictManager.ts';
 import { GD } from '../define/GD.ts';
+import { ports } from '../ports.ts';
 import { ResManager } from './ResManager.ts';
 
 const { Item, Hero, ExWeapon, Drop } = GD.ResType;
@@ -25,10 +26,6 @@ beforeEach(() => {
   DictManager.initDictManager('en-us');
 });
 
-afterEach(() => {
-  ResManager.hasItem = () => true;
-});
-
 it('knows what a resource is called', () => {
   expect(ResManager.getResNameByParam(Item, 1)).toBe('Coin');
   expect([ResManager.getResNameByParam(Item, 9), ResManager.getResNameByParam(Drop, 1)]).toEqual(['null', 'null']);
@@ -46,7 +43,7 @@ describe('a list of costs', () => {
       .map(({ text, color }) => [text, color]);
 
   it('shows items only, in red what the player lacks, and uses its parts again', () => {
-    ResManager.hasItem = (_, count) => count <= 5;
+    ports.GRecord = { checkResItem: (_, count) => count <= 5 };
     const container = new Node();
     const costs = [
       { type: Item, id: 1, count: 5 },

@@ -2,14 +2,12 @@ import { Label, type Node, SizeMode, Sprite } from '../../engine/index.ts';
 import { DbHelper, type ResourceRow } from '../data/DbHelper.ts';
 import { DictManager } from '../data/DictManager.ts';
 import { GD } from '../define/GD.ts';
+import { ports } from '../ports.ts';
 import type { ResInfo } from '../utils/rewardLists.ts';
 import { VeskAssetManager } from './VeskAssetManager.ts';
 
 /** What a resource, given by its kind and id, is called and looks like. */
 export class ResManager {
-  /** Whether the player has that many of an item; the record fills it. */
-  static hasItem: (itemId: number, count: number) => boolean = () => true;
-
   /** The row that describes the resource. */
   static getResDb<Type extends GD.ResType>({ type, id }: { type: Type; id: number }): ResourceRow<Type> | null {
     return DbHelper.getResDb(type, id);
@@ -65,7 +63,7 @@ export class ResManager {
       label.text = String(count);
       label.size = fontSize;
       label.lineHeight = fontSize;
-      label.color = ResManager.hasItem(id, count) ? GD.Color.WhiteChar : GD.Color.RedChar;
+      label.color = ports.GRecord.checkResItem(id, count) ? GD.Color.WhiteChar : GD.Color.RedChar;
     }
     for (const child of container.children.slice(used)) child.active = false;
   }

@@ -92,6 +92,9 @@ describe('a sprite', () => {
 
     VeskAssetManager.setSpriteFrame(sprite, 'texture/a', doneA);
     expect([shown(), doneA.mock.calls.length]).toEqual(['texture/a', 1]);
+    // Inside `done` the sprite can be asked to show the next one.
+    VeskAssetManager.setSpriteFrame(sprite, 'texture/b', () => VeskAssetManager.setSpriteFrame(sprite, 'texture/a'));
+    expect(shown()).toBe('texture/a');
   });
 
   it('stays empty when it was emptied meanwhile, and loads once for the same picture', async () => {

@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { AudioClip, audio, type Bundle, startEngine } from '../../engine/index.ts';
 import { createTestPlatform, type TestPlatform } from '../../engine/platform/testPlatform.ts';
+import { ports } from '../ports.ts';
 import { GMusic } from './GMusic.ts';
 import { GVibrate } from './GVibrate.ts';
 
@@ -98,7 +99,7 @@ it('tells of names without a clip, and of clips that do not load', async () => {
 
 it('vibrates only when the player wants it, at most once in 300 ms', () => {
   const felt: number[] = [];
-  GVibrate.vibrate = (level) => felt.push(level);
+  ports.Channel = { vibrateShort: (level) => felt.push(level) };
   GVibrate.vibrateShort();
   GVibrate.vibrateSwitch = true;
   GVibrate.vibrateShort();

@@ -75,7 +75,8 @@ export class GMusic {
   }
 
   static playSE(name: string): void {
-    GMusic.playEffect(name);
+    const clip = GMusic.effect(name);
+    if (clip) audio.play(clip);
   }
 
   /** Plays an effect that many things may ask for in the same moment: once in 200 ms. */
@@ -83,22 +84,22 @@ export class GMusic {
     if (!GMusic.effectsOn || GMusic.protectedNames.has(name)) return;
     GMusic.protectedNames.add(name);
     engine.platform.setTimer(() => GMusic.protectedNames.delete(name), PROTECTION);
-    GMusic.playEffect(name);
+    GMusic.playSE(name);
   }
 
   /** Plays an effect that cuts off the one played this way before. */
   static playInstanceSE(name: string): void {
-    const sound = GMusic.playEffect(name);
-    if (sound === undefined) return;
+    const clip = GMusic.effect(name);
+    if (!clip) return;
     audio.stop(GMusic.instance);
-    GMusic.instance = sound;
+    GMusic.instance = audio.play(clip);
   }
 
-  private static playEffect(name: string): number | undefined {
+  /** The clip to play; none while effects are off. */
+  private static effect(name: string): AudioClip | undefined {
     if (!GMusic.effectsOn) return undefined;
     const clip = GMusic.clips.get(name);
-    if (clip) return audio.play(clip);
-    error('play se error : ', name);
-    return undefined;
+    if (!clip) error('play se error : ', name);
+    return clip;
   }
 }

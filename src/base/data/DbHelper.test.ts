@@ -2,7 +2,7 @@ import { afterAll, beforeAll, expect, test, vi } from 'vitest';
 import { startEngine } from '../../engine/index.ts';
 import { createTestPlatform } from '../../engine/platform/testPlatform.ts';
 import { GD } from '../define/GD.ts';
-import { setBuild } from './availability.ts';
+import { ports } from '../ports.ts';
 import { DBManager, type DesignAsset } from './DBManager.ts';
 import { DbHelper } from './DbHelper.ts';
 
@@ -52,10 +52,7 @@ beforeAll(() => {
   startEngine(platform);
   DBManager.initDatabase(asset);
 });
-afterAll(() => {
-  setBuild({ channel: -1, isPV: () => false });
-  DBManager.releaseSelectedDb(...Object.keys(asset));
-});
+afterAll(() => DBManager.releaseSelectedDb(...Object.keys(asset)));
 
 /** Everything that a drop can give, as the random source goes from 0 to 1. */
 function outcomes(id: number) {
@@ -91,7 +88,7 @@ test.each([
   ['channel 0 under review', 0, true, ['1:30x1'], ['3:502x1']],
   ['channel 1', 1, false, ['1:10x1', '1:20x1'], ['3:501x1']],
 ])('heroes and their fruits come out of boxes where they are offered: %s', (_, channel, isPV, heroes, fruits) => {
-  setBuild({ channel, isPV: () => isPV });
+  Object.assign(ports.ChannelConfig, { channel, isPV: () => isPV });
   expect([outcomes(100), outcomes(710), outcomes(200)]).toEqual([heroes, fruits, ['1:20x1']]);
 });
 

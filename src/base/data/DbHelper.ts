@@ -80,17 +80,17 @@ export class DbHelper {
 
   /** The items that gear of this kind is taken apart into, by rarity; for relics by 4 x relic + rarity. */
   static getEquipDecompose(kind: GD.ResType): readonly number[] {
-    return this.getConstArray(decomposed(kind)[0]);
+    return DbHelper.getConstArray(decomposed(kind)[0]);
   }
 
   /** How many of them a piece gives, in the same order. */
   static getEquipDecomposeCount(kind: GD.ResType): readonly number[] {
-    return this.getConstArray(decomposed(kind)[1]);
+    return DbHelper.getConstArray(decomposed(kind)[1]);
   }
 
   /** A level of one of the buildings that produce. */
   static getAfkData(building: number, level: number): Tables['BuildingAFKData'] | null {
-    for (const row of this.getDbAfk()?.values() ?? []) if (row.bdType === building && row.lv === level) return row;
+    for (const row of DbHelper.getDbAfk()?.values() ?? []) if (row.bdType === building && row.lv === level) return row;
     return null;
   }
 
@@ -108,12 +108,12 @@ export class DbHelper {
       error('double tran drop!!!');
       return null;
     }
-    return this.getDropData(JSTools.getRandomItemByWeight(row.resId, row.per), true);
+    return DbHelper.getDropData(JSTools.getRandomItemByWeight(row.resId, row.per), true);
   }
 
   /** Opens a box. */
   static getDrop(id: number): Reward | null {
-    return this.getDropByData(this.getDropData(id));
+    return DbHelper.getDropByData(DbHelper.getDropData(id));
   }
 
   static getDropByData(row: DropData | null): Reward | null {
@@ -127,6 +127,9 @@ export class DbHelper {
     if (fewest === undefined || most === undefined) return null;
     return { type: row.resType, id: ids[0], count: JSTools.randomInt(fewest, most) };
   }
+
+  /** Gives nothing; `DBManager.getEquipData` has the rows of gear. */
+  static getEquipData(_id: number): void {}
 
   /** What analytics call a row; "null" when nobody named it. */
   static getStatistStr(name: string, key: number | string): string {

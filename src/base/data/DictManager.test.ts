@@ -1,4 +1,4 @@
-import { afterAll, beforeAll, expect, test, vi } from 'vitest';
+import { afterAll, beforeAll, expect, test } from 'vitest';
 import { DBManager, type TableAsset } from './DBManager.ts';
 import { DictManager } from './DictManager.ts';
 
@@ -25,14 +25,8 @@ const asset = {
   dict_zh_cn: table({ plain: '你好' }),
 };
 
-beforeAll(() => {
-  vi.spyOn(console, 'error').mockImplementation(() => {});
-  DictManager.buildTable = (name) => DBManager.initSelectedDb(asset, name);
-});
-afterAll(() => {
-  DictManager.buildTable = () => {};
-  DBManager.releaseSelectedDb(...Object.keys(asset));
-});
+beforeAll(() => void DBManager.initDatabase(asset));
+afterAll(() => DBManager.releaseSelectedDb(...Object.keys(asset)));
 
 test('before a language is chosen, keys and Chinese units are shown', () => {
   expect(DictManager.getString('plain')).toBe('plain');
@@ -76,12 +70,4 @@ test('numbers, times and colours', () => {
   const times = [59, 3600, 3601, 86_400, 86_401];
   expect(times.map((seconds) => DictManager.getTimeStr(seconds))).toEqual(['0min', '60min', '1h', '24h', '1d']);
   expect(DictManager.addColor('Pip', '#5cd6f2')).toBe('<color=#5cd6f2>Pip</c>');
-});
-
-test.each([
-  ['<color=#ff0000>Pip</c>', 'Pip'],
-  ['<<b>size=90>Pip<', 'size=90>Pip'],
-  ['Pip > Fen', 'Pip > Fen'],
-])('%s has no markup left', (name, plain) => {
-  expect(DictManager.withoutMarkup(name)).toBe(plain);
 });

@@ -1,7 +1,11 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { engine, startEngine } from '../../engine/index.ts';
 import { createTestPlatform } from '../../engine/platform/testPlatform.ts';
+import { GMusic } from '../audio/GMusic.ts';
+import { DBManager } from '../data/DBManager.ts';
+import { CD } from '../define/CD.ts';
 import { GD } from '../define/GD.ts';
+import { ports } from '../ports.ts';
 import { CCTools } from '../utils/CCTools.ts';
 import { GConfig } from './GConfig.ts';
 
@@ -59,6 +63,16 @@ describe('open screens', () => {
     expect(GConfig.curView).toBe(ViewNull);
   });
 
+  it('tell who is on top after a close, even when another one opens meanwhile', () => {
+    const [a, b] = [{}, {}];
+    GConfig.viewOnStart(a, ViewSetting);
+    CCTools.onOnceEvent(GD.OnMessage.ShowResBar, () => GConfig.viewOnStart(b, ViewLanguage));
+    announced();
+    GConfig.viewOnClose(a);
+    expect(announced()).toContain(`ChangeView [${SceneStage},${ViewSetting}]`);
+    expect(GConfig.curView).toBe(ViewLanguage);
+  });
+
   it('close one entry at a time, the topmost first, and all with the scene', () => {
     const key = {};
     GConfig.viewOnStart(key, ViewSetting);
@@ -107,4 +121,18 @@ it('writes what the account may read', () => {
   GConfig.permission = GD.Permission.GM;
   GConfig.log(GD.Permission.GM, 'shown');
   expect(written).toHaveBeenCalledTimes(2);
+});
+
+it('speaks Chinese or English, and is silent in languages without a voice', () => {
+  const said = vi.spyOn(GMusic, 'playSE').mockImplementation(() => {});
+  const voice = { key: 'hello', zh: 'hello_zh', en: 'hello_en' };
+  DBManager.initDatabase({
+    MultilingualSoundEffects: { ExportKey: { name: 'key', type: 1 }, ExportFunctions: [], ExportDatas: [voice] },
+  });
+  for (const language of Object.values(CD.Language)) {
+    Object.assign(ports.ChannelConfig, { language });
+    for (const key of ['hello', 'goodbye', 'null']) GConfig.playMSE(key);
+  }
+  expect(said.mock.calls.flat()).toEqual(['hello_zh', 'hello_zh', 'hello_en']);
+  DBManager.releaseSelectedDb('MultilingualSoundEffects');
 });

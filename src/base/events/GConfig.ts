@@ -4,6 +4,7 @@ import { DBManager } from '../data/DBManager.ts';
 import { CD } from '../define/CD.ts';
 import { GD } from '../define/GD.ts';
 import { VeskJsb } from '../host/VeskJsb.ts';
+import { ports } from '../ports.ts';
 import { CCTools } from '../utils/CCTools.ts';
 import { JSTools } from '../utils/JSTools.ts';
 import { addMapValue, addResInfoByParam, initItemArray, initItemIterator, mergeRes } from '../utils/rewardLists.ts';
@@ -130,6 +131,10 @@ export class GConfig {
     return GConfig.curViewTrack?.view ?? GConfig.s_iCurScene;
   }
 
+  private static copyResBar(): readonly number[] {
+    return [...(GConfig.curViewTrack?.resBar ?? GConfig.s_arrSceneResBar)];
+  }
+
   /** A scene begins: no screen is open any more. */
   static sceneOnStart(scene: GD.View, resBar: readonly number[]): void {
     const before = GConfig.top;
@@ -143,7 +148,7 @@ export class GConfig {
   /** A screen begins. Without a list of its own it leaves the resource bars as they are. */
   static viewOnStart(key: unknown, view: GD.View, resBar?: readonly number[]): void {
     const before = GConfig.top;
-    const shown = resBar ?? [...(GConfig.curViewTrack?.resBar ?? GConfig.s_arrSceneResBar)];
+    const shown = resBar ?? GConfig.copyResBar();
     GConfig.s_arrViewTrack.push({ view, key, resBar: shown });
     GConfig.emitEvent(GD.OnMessage.OpenView, view, before);
     GConfig.emitEvent(GD.OnMessage.ShowResBar, shown);
@@ -158,21 +163,20 @@ export class GConfig {
     const wasTop = index === track.length - 1;
     const [{ view: closed }] = track.splice(index, 1);
     if (!notify || !wasTop) return;
-    GConfig.emitEvent(GD.OnMessage.ShowResBar, [...(GConfig.curViewTrack?.resBar ?? GConfig.s_arrSceneResBar)]);
-    GConfig.emitEvent(GD.OnMessage.ChangeView, GConfig.top, closed);
+    // Whoever hears of the first event may open another screen.
+    const { top } = GConfig;
+    GConfig.emitEvent(GD.OnMessage.ShowResBar, GConfig.copyResBar());
+    GConfig.emitEvent(GD.OnMessage.ChangeView, top, closed);
     VeskJsb.tdPageEnd(String(closed));
   }
 
   // --- spoken effects
 
-  /** The language of the game; the channel configuration fills it. */
-  static language: () => string = () => CD.Language.ZhCn;
-
   /** Plays the effect of a key in the game's language, if it has one. */
   static playMSE(key: string): void {
     const row = JSTools.isNullStr(key) ? null : DBManager.getMultilingualSoundEffects(key);
     if (!row) return;
-    const language = GConfig.language();
+    const { language } = ports.ChannelConfig;
     if (language === CD.Language.EnUs) GMusic.playSE(row.en);
     else if (language === CD.Language.ZhCn || language === CD.Language.ZhHk) GMusic.playSE(row.zh);
   }

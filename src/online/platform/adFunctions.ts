@@ -3,6 +3,19 @@ import type { HostTools } from './createBrowserHost.ts';
 /** How long the stand-in for an advertisement lasts. */
 const SECONDS = 5;
 
+/** Settings of the ad service. They hold the key of the app, so they are not logged either. */
+const SETTINGS = [
+  'topon_i',
+  'topon_initSDK',
+  'topon_initCustomMap',
+  'topon_setPlacementCustomMap',
+  'topon_setGDPRLevel',
+  'topon_getUserLocation',
+  'topon_showGDPRAuth',
+  'topon_setLogDebug',
+  'topon_deniedUploadDeviceInfo',
+] as const;
+
 const AdResult = { Watched: 0, Closed: 1 } as const;
 
 /** Rewarded advertisements: a few seconds that the player can sit out or cut short. */
@@ -18,6 +31,8 @@ export function adFunctions({ platform, texts, answer }: HostTools) {
     return (await page.ask(sheet)) < 0;
   };
   return {
+    ...Object.fromEntries(SETTINGS.map((name) => [name, () => {}])),
+    topon_getGDPRLevel: () => 0,
     async showRewardedAd() {
       answer('showRewardedAdResult', (await watch()) ? AdResult.Watched : AdResult.Closed);
     },

@@ -61,6 +61,19 @@ describe('the host of a browser', () => {
     }
   });
 
+  it('has every function that the game asks an app for', () => {
+    const asked = new Set<string>();
+    const host = platform.host ?? {};
+    platform.host = new Proxy(host, { get: (_, name) => void asked.add(String(name)) });
+    const own = ['callFunction', 'setCallbacks', 'decodeName'];
+    for (const name of Object.getOwnPropertyNames(VeskJsb)) {
+      const call: unknown = own.includes(name) ? null : Reflect.get(VeskJsb, name);
+      if (typeof call === 'function') call('');
+    }
+    expect(asked.size).toBeGreaterThan(20);
+    expect([...asked].filter((name) => !(name in host))).toEqual([]);
+  });
+
   it('says that it is ready to whoever waits for that', () => {
     const ready = vi.fn();
     VeskJsb.setCallbacks({ jsSdkInitFinish: ready });

@@ -44,6 +44,10 @@ export function loginFunctions(tools: HostTools) {
       const { id, name } = readAccount(tools);
       answer('jsCbLoginBramor', id, `bramor_${id}`, encodeURIComponent(name), '');
     },
+    jsLogoutTap() {},
+    jsLogoutGoogle() {},
+    jsLogoutQoo() {},
     getUserName: () => readAccount(tools).name,
+    getUserType: () => 'visitor',
   };
 }

@@ -6,15 +6,18 @@ import { resetChAbyssLv } from '../modes/challenges.ts';
 import { ports } from '../ports.ts';
 import { refreshPubDaily } from '../pub/adRefreshes.ts';
 import { refreshCard } from '../resources/cards.ts';
+import { refreshCurrency } from '../resources/dailyItems.ts';
 import { saveGameRecord, savingOnce } from '../saving/save.ts';
 import { refreshActivity } from '../season/activity.ts';
 import { refreshBattlePass } from '../season/battlePass.ts';
+import { initGiftData } from '../season/giftPass.ts';
 import {
   refreshNewServerDay,
   refreshNewServerGiftWave,
   refreshNewServerPaybackDay,
   refreshNewServerSignIn,
 } from '../season/newServer.ts';
+import { refreshSignIn } from '../season/signIn.ts';
 import { clearDayCharge } from '../shop/charges.ts';
 import {
   refreshFirstChargeGiftMax,
@@ -24,11 +27,8 @@ import {
 import { refreshShop } from '../shop/supplies.ts';
 import { countTask, refreshDailyTask, refreshWeeklyTask } from '../tasks/counting.ts';
 import { refreshChestSeed } from '../world/chests.ts';
-import { refreshCurrency } from '../world/dailyItems.ts';
-import { refreshSignIn } from '../world/signIn.ts';
 import { countDays } from './countDays.ts';
 import { checkWeekChange } from './days.ts';
-import { initGiftData } from './giftSeason.ts';
 
 /**
  * Starts a new day in the record when one has begun; only one, however many have passed. After the clock went back

@@ -1,7 +1,7 @@
 import { DictManager } from '../../base/data/DictManager.ts';
 import { gameRecord } from '../live.ts';
 import { ports } from '../ports.ts';
-import { checkAdFree } from '../world/ads.ts';
+import { checkAdFree } from '../resources/timeItems.ts';
 
 /** Counts a second of play, in which the ad-free time may end. */
 export function addOnlineSec(): void {

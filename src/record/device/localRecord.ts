@@ -1,9 +1,7 @@
 import { CCTools } from '../../base/utils/CCTools.ts';
 import { ports } from '../ports.ts';
-import { getResTime } from '../resources/timeItems.ts';
 import { readRecord, takeKnown } from '../saving/storedRecord.ts';
 import type { HexStrField } from '../shapes.ts';
-import { checkAdFree } from '../world/ads.ts';
 
 const LOCAL_KEY = 'QV_VESK_LOCAL_202306';
 
@@ -63,12 +61,4 @@ export const getEnemyRefresh = (): MapSlotRefresh[] => localRecord.enemyRefresh;
 export function removeBanner(): void {
   localRecord.removeBanner = true;
   saveLocalRecord();
-}
-
-/** Whether the player is to be told that the ad-free time is over; true only once for each time that was extended. */
-export function checkAdCardTips(): boolean {
-  if (checkAdFree() || getResTime(0) !== localRecord.adCardTips) return false;
-  localRecord.adCardTips = -1;
-  saveLocalRecord();
-  return true;
 }

@@ -3,6 +3,7 @@ import { DbHelper, type ResourceRow } from '../../base/data/DbHelper.ts';
 import { GD } from '../../base/define/GD.ts';
 import { getRemainsHero, getRemainsLv } from '../heroes/relics.ts';
 import { checkResItem } from '../resources/items.ts';
+import { rowsOf } from '../rowsOf.ts';
 import type { EquipEntry } from '../shapes.ts';
 import { getEnhanceEqpLvE } from './improving.ts';
 import { type GearKind, isGear, wornEquips } from './kinds.ts';
@@ -48,7 +49,7 @@ export class EquipManager {
   /** Whether any relic waits for new gear, for a hero or for a level that can be paid. */
   static checkRemainsRed(): boolean {
     if (checkSomeRemainsEquipRed()) return true;
-    return [...(DbHelper.getDbRemains()?.values() ?? [])].some(({ id, costResId }) => {
+    return rowsOf('RemainsData').some(({ id, costResId }) => {
       const level = getRemainsLv(id);
       if (level <= 0) return false;
       const cost = DBManager.getUpgradeData(level)?.countM ?? 0;

@@ -7,6 +7,7 @@ import { getRandomSingle } from '../../base/utils/tools/random.ts';
 import { getHeroExp, reduceHeroExp } from '../heroes/roster.ts';
 import { gameRecord } from '../live.ts';
 import { checkResItem, reduceResItem } from '../resources/items.ts';
+import { isCountable } from '../saving/elements.ts';
 import { _saveGameRecord } from '../saving/save.ts';
 import type { ExWeaponEntry } from '../shapes.ts';
 
@@ -20,7 +21,7 @@ const find = (id: number): ExWeaponEntry | undefined =>
 
 /** Credits chips of a hero's own weapon; the first ones bring the weapon. */
 export function addResExWeapon(id: number, chips = 1, save = true, toast = true, out: ResInfo[] = []): ResInfo[] {
-  if (!DBManager.getExclusiveWeaponData(id) || !isPosInt(chips, false)) return out;
+  if (!DBManager.getExclusiveWeaponData(id) || !isPosInt(chips, false) || !isCountable(chips)) return out;
   let weapon = find(id);
   if (!weapon) {
     weapon = newWeapon(id);

@@ -1,6 +1,7 @@
 import { DbHelper } from '../../base/data/DbHelper.ts';
 import type { EquipPropData } from '../../base/tables/gear.ts';
 import { randomIndexByWeight, randomInt } from '../../base/utils/tools/random.ts';
+import { rowsOf } from '../rowsOf.ts';
 import type { EquipEntry } from '../shapes.ts';
 import type { GearKind, GearRow } from './kinds.ts';
 
@@ -23,7 +24,7 @@ export function addSubProp(piece: EquipEntry, { rare, prop, staticProp = [], pro
 }
 
 const propertiesOf = (groups: readonly number[]): EquipPropData[] =>
-  [...(DbHelper.getDbEquipProp()?.values() ?? [])].filter(({ group }) => groups.includes(group));
+  rowsOf('EquipPropData').filter(({ group }) => groups.includes(group));
 
 function draw(properties: readonly EquipPropData[], count: number): EquipPropData[] {
   const drawn: EquipPropData[] = [];

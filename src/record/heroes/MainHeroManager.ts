@@ -1,5 +1,4 @@
 import { DBManager } from '../../base/data/DBManager.ts';
-import { DbHelper } from '../../base/data/DbHelper.ts';
 import { GD } from '../../base/define/GD.ts';
 import { GConfig } from '../../base/events/GConfig.ts';
 import { calcAddition } from '../../base/utils/tools/numbers.ts';
@@ -7,6 +6,7 @@ import { searchElement } from '../../base/utils/tools/sortedLists.ts';
 import { getHeroEquip0, getHeroEquip1 } from '../gear/slots.ts';
 import { ports } from '../ports.ts';
 import { updatePowerMax } from '../progress/totals.ts';
+import { rowsOf } from '../rowsOf.ts';
 import {
   type AddValue,
   type Attributes,
@@ -71,7 +71,7 @@ export class MainHeroManager {
   /** Learns from the design which attributes replace their value, and which a hero's level gives to everybody. */
   static initHeroProp(): void {
     this.shared = [];
-    const rows = [...(DbHelper.getProperty()?.values() ?? [])];
+    const rows = rowsOf('Property');
     this.s_arrSetProp = rows.filter(({ isSet }) => isSet).map(({ id }) => id);
     this.s_arrAllProp = rows.filter(({ isAll }) => isAll).map(({ id }) => id);
   }
@@ -177,7 +177,7 @@ export class MainHeroManager {
     const known = this.shared[camp];
     if (known) return known;
     const map: Attributes = new Map();
-    for (const id of DbHelper.getProperty()?.keys() ?? []) {
+    for (const { id } of rowsOf('Property')) {
       const forRun = this.getTempAllProp(id, camp);
       const value = this.isSet(id) ? forRun : this.getAllProp(id, camp) + forRun;
       if (value !== 0) map.set(id, value);

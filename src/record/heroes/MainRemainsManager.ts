@@ -21,6 +21,11 @@ export class MainRemainsManager {
   /** By relic, how much its gear adds to the columns of its skill. */
   static readonly m_arrSkillUpgradeMap: Map<SkillColumn, number>[] = [];
 
+  /** Another record has other relics. */
+  static forget(): void {
+    this.m_arrSkillUpgradeMap.length = 0;
+  }
+
   static refreshRemains(relic: number): void {
     const upgrades = this.getSkillUpgradeMap(relic);
     upgrades.clear();

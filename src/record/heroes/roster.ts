@@ -1,6 +1,5 @@
 import { isAvailable } from '../../base/data/availability.ts';
 import { DBManager } from '../../base/data/DBManager.ts';
-import { DbHelper } from '../../base/data/DbHelper.ts';
 import { AD } from '../../base/define/AD.ts';
 import { GD } from '../../base/define/GD.ts';
 import { GConfig } from '../../base/events/GConfig.ts';
@@ -9,6 +8,7 @@ import { addResInfoByParam, type ResInfo } from '../../base/utils/rewardLists.ts
 import { isNatural } from '../../base/utils/tools/numbers.ts';
 import { gameRecord } from '../live.ts';
 import { ports } from '../ports.ts';
+import { rowsOf } from '../rowsOf.ts';
 import { _setImportantKeyArray } from '../saving/elements.ts';
 import { _saveGameRecord, savingOnce } from '../saving/save.ts';
 import { unlockFunc } from '../tasks/functions.ts';
@@ -25,7 +25,7 @@ export const getHeroLv = (hero: number): number => gameRecord.heroLv[hero] ?? 0;
 
 export const hasHero = (hero: number): boolean => getHeroLv(hero) > 0;
 
-const ownHeroes = (): HeroData[] => [...(DbHelper.getDbHero()?.values() ?? [])].filter(({ id }) => hasHero(id));
+const ownHeroes = (): HeroData[] => rowsOf('HeroData').filter(({ id }) => hasHero(id));
 
 /** The owned heroes of this build. */
 export const getAllOwnHero = (): HeroData[] => ownHeroes().filter(isAvailable);

@@ -3,6 +3,7 @@ import { DbHelper } from '../../base/data/DbHelper.ts';
 import { GD } from '../../base/define/GD.ts';
 import { getEnhanceEqpLvE } from '../gear/improving.ts';
 import { getAllTreeEquip } from '../gear/slots.ts';
+import { rowsOf } from '../rowsOf.ts';
 import type { AddValue } from './attributes.ts';
 import { addEquipSubProp, addLevelGains } from './ownSources.ts';
 import { getHeroLv } from './roster.ts';
@@ -14,7 +15,7 @@ const { Prop, EqpIdx, ResType } = GD;
 
 /** What everybody starts with. */
 export function addInitialProp(add: AddValue): void {
-  for (const { id, init } of DbHelper.getProperty()?.values() ?? []) if (init > 0) add(id, init);
+  for (const { id, init } of rowsOf('Property')) if (init > 0) add(id, init);
 }
 
 /** The talents that are learnt; both tracks are learnt in their order. */
@@ -46,7 +47,7 @@ export function addTreeEquipProp(add: AddValue): void {
 
 /** What the levels of each hero bring for all of them, fielded or not. */
 export function addSharedLevelGains(isForAll: (id: number) => boolean, add: AddValue): void {
-  for (const hero of DbHelper.getDbHero()?.values() ?? []) {
+  for (const hero of rowsOf('HeroData')) {
     addLevelGains(hero, getHeroLv(hero.id), (id, value) => {
       if (isForAll(id)) add(id, value);
     });

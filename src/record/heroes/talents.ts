@@ -1,7 +1,8 @@
 import { DBManager } from '../../base/data/DBManager.ts';
 import { GD } from '../../base/define/GD.ts';
-import { getValueFromHexStr, setValueToHexStr } from '../../base/utils/tools/hexFields.ts';
 import { gameRecord } from '../live.ts';
+import { rowsOf } from '../rowsOf.ts';
+import { getPacked, setPacked } from '../saving/packed.ts';
 import { _saveGameRecord } from '../saving/save.ts';
 import { unlockFunc } from '../tasks/functions.ts';
 import { TalentEffect } from './talentEffects.ts';
@@ -24,18 +25,18 @@ export function addBomTal(save = true): void {
   _saveGameRecord(save);
 }
 
-export const isTalAdvUnlocked = (id: number): boolean => getValueFromHexStr(gameRecord.talAdv, id) === 1;
+export const isTalAdvUnlocked = (id: number): boolean => getPacked('talAdv', id) === 1;
 
 /** Learns an advanced talent. Whoever paid for it saves. */
 export function unlockTalAdv(id: number): void {
-  gameRecord.talAdv = setValueToHexStr(gameRecord.talAdv, id, 1);
+  setPacked('talAdv', id, 1);
   if (DBManager.getTalentAdvData(id)?.proId === TalentEffect.OpenExpeditions) unlockFunc(GD.FuncId.Expedite);
 }
 
 /** What all learnt advanced talents with an effect add to `base`. */
 export function getTalentAdvValue(effect: number, base = 0): number {
   let sum = base;
-  for (const { id, proId, proValue } of DBManager.getDb('TalentAdvData')?.values() ?? []) {
+  for (const { id, proId, proValue } of rowsOf('TalentAdvData')) {
     if (proId === effect && isTalAdvUnlocked(id)) sum += proValue;
   }
   return sum;

@@ -1,6 +1,6 @@
-import { getValueFromHexStr, setValueToHexStr } from '../../base/utils/tools/hexFields.ts';
 import { gameRecord } from '../live.ts';
 import { _setArray } from '../saving/elements.ts';
+import { getPacked, setPacked } from '../saving/packed.ts';
 import { saveGameRecord } from '../saving/save.ts';
 
 // A challenge's level tells how many of its levels are cleared, and so which one is next. Runs are saved by whoever ends
@@ -103,8 +103,5 @@ export function tryRefreshBossCh(day: number): void {
 // --- stories
 
 /** 1 once a story is cleared. */
-export const getChStory = (story: number): number => getValueFromHexStr(gameRecord.chStory, story);
-
-export function setChStory(story: number, cleared: number): void {
-  gameRecord.chStory = setValueToHexStr(gameRecord.chStory, story, cleared);
-}
+export const getChStory = (story: number): number => getPacked('chStory', story);
+export const setChStory = (story: number, cleared: number): void => setPacked('chStory', story, cleared);

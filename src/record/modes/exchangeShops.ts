@@ -1,27 +1,23 @@
 import { DbHelper } from '../../base/data/DbHelper.ts';
 import { getTimeDateIntTag } from '../../base/utils/tools/dates.ts';
-import { getValueFromHexStr, setValueToHexStr } from '../../base/utils/tools/hexFields.ts';
 import { countDays } from '../calendar/countDays.ts';
-import { gameRecord } from '../live.ts';
 import { ports } from '../ports.ts';
+import { addPacked, getPacked } from '../saving/packed.ts';
 
-// What the abyss and the daily boss pay with buys goods that change with the week. Whoever sells them saves.
+// What the abyss, the daily boss and the pub pay with buys goods that change with the week. Whoever sells them saves.
 
-type Purchases = 'chBuy' | 'chBuy2';
-
-const countOf = (purchases: Purchases, goods: number): number => getValueFromHexStr(gameRecord[purchases], goods, 8);
-
-function add(purchases: Purchases, goods: number, count: number): void {
-  const bought = countOf(purchases, goods) + count;
-  gameRecord[purchases] = setValueToHexStr(gameRecord[purchases], goods, bought, 8);
-}
+/** Room for 255 purchases of each of the goods. */
+const WIDTH = 8;
 
 /** How often something was bought this week. */
-export const getChAbyssBuy = (goods: number): number => countOf('chBuy', goods);
-export const addChAbyssBuy = (goods: number, count = 1): void => add('chBuy', goods, count);
+export const getChAbyssBuy = (goods: number): number => getPacked('chBuy', goods, WIDTH);
+export const addChAbyssBuy = (goods: number, count = 1): void => addPacked('chBuy', goods, count, WIDTH);
 
-export const getChBossBuy = (goods: number): number => countOf('chBuy2', goods);
-export const addChBossBuy = (goods: number, count = 1): void => add('chBuy2', goods, count);
+export const getChBossBuy = (goods: number): number => getPacked('chBuy2', goods, WIDTH);
+export const addChBossBuy = (goods: number, count = 1): void => addPacked('chBuy2', goods, count, WIDTH);
+
+export const getPubBuy = (goods: number): number => getPacked('pubBuy', goods, WIDTH);
+export const addPubBuy = (goods: number, count = 1): void => addPacked('pubBuy', goods, count, WIDTH);
 
 /** The week of the goods on sale, counted from the design's first one. */
 export const getChShopWeek = (): number =>

@@ -1,9 +1,9 @@
-import { DBManager } from '../../base/data/DBManager.ts';
 import { GD } from '../../base/define/GD.ts';
 import { GConfig } from '../../base/events/GConfig.ts';
-import { getValueFromHexStr, setValueToHexStr } from '../../base/utils/tools/hexFields.ts';
 import { gameRecord } from '../live.ts';
+import { rowsOf } from '../rowsOf.ts';
 import { _setArray } from '../saving/elements.ts';
+import { getPacked, setPacked } from '../saving/packed.ts';
 import { _saveGameRecord } from '../saving/save.ts';
 import { fixMainTask, resetMainTaskArray } from '../tasks/mainQuest.ts';
 import { setIaOpen } from '../world/objects.ts';
@@ -47,7 +47,7 @@ const REBUILT: readonly number[] = [0, 4];
 
 /** Opens or closes what each difficulty of a world is to build anew. */
 export function setWorldStatus(world: number, open: 0 | 1): void {
-  for (const { id, iaId, world: home } of DBManager.getDb('InteractData')?.values() ?? []) {
+  for (const { id, iaId, world: home } of rowsOf('InteractData')) {
     if (home === world && REBUILT.includes(iaId)) setIaOpen(id, open);
   }
 }
@@ -55,9 +55,8 @@ export function setWorldStatus(world: number, open: 0 | 1): void {
 const awardOf = (world: number, difficulty: number): number => 10 * world + difficulty;
 
 export const getDiffAward = (world: number, difficulty: number): number =>
-  getValueFromHexStr(gameRecord.diffAwards, awardOf(world, difficulty));
+  getPacked('diffAwards', awardOf(world, difficulty));
 
 /** Marks the reward of a difficulty as taken. */
-export function setDiffAward(world: number, difficulty: number, taken: 0 | 1): void {
-  gameRecord.diffAwards = setValueToHexStr(gameRecord.diffAwards, awardOf(world, difficulty), taken);
-}
+export const setDiffAward = (world: number, difficulty: number, taken: 0 | 1): void =>
+  setPacked('diffAwards', awardOf(world, difficulty), taken);

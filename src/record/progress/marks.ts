@@ -1,7 +1,7 @@
 import type { GD } from '../../base/define/GD.ts';
-import { getValueFromHexStr, setValueToHexStr } from '../../base/utils/tools/hexFields.ts';
 import { gameRecord } from '../live.ts';
 import { ports } from '../ports.ts';
+import { getPacked, setPacked } from '../saving/packed.ts';
 
 // What happens to a player once. Nothing here saves: callers do.
 
@@ -11,12 +11,8 @@ export function becomeOld(): void {
   gameRecord.isNew = 0;
 }
 
-export const getCompensate = (refund: GD.Compensate): boolean =>
-  getValueFromHexStr(gameRecord.compensate, refund) === 1;
-
-export function completeCompensate(refund: GD.Compensate): void {
-  gameRecord.compensate = setValueToHexStr(gameRecord.compensate, refund, 1);
-}
+export const getCompensate = (refund: GD.Compensate): boolean => getPacked('compensate', refund) === 1;
+export const completeCompensate = (refund: GD.Compensate): void => setPacked('compensate', refund, 1);
 
 /** 1 once the raised rewards of the growth fund were paid to those who had claimed them before. */
 export const getRewardAdjust = (): 0 | 1 => gameRecord.rewardAdjust;
@@ -35,6 +31,13 @@ export const hasShow20Share = (): boolean => gameRecord.hasShow20Share === 1;
 
 export function shown20Share(): void {
   gameRecord.hasShow20Share = 1;
+}
+
+/** Whether the player has had the trial without ads. */
+export const isAdTry = (): boolean => gameRecord.adTry === 1;
+
+export function adTryed(): void {
+  gameRecord.adTry = 1;
 }
 
 export const getEnTag = (): number => gameRecord.iEnTag;

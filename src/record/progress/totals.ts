@@ -28,6 +28,14 @@ export const addTotalMinion = count('t_minion');
 export const addTotalElite = count('t_elite');
 export const addTotalBoss = count('t_boss');
 
+/** How many ads the player has watched for a reward. */
+export const getAdCount = (): number => gameRecord.adCount;
+
+export function addAdCount(): void {
+  gameRecord.adCount++;
+  ports.TDUtils.userSet({ total_ad_num: gameRecord.adCount });
+}
+
 export const getPowerMax = (): number => gameRecord.powerMax;
 
 /** Ranks the power of the player's heroes when they were never as strong. */

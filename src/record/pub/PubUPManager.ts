@@ -6,7 +6,8 @@ import { log } from '../../base/utils/log.ts';
 import { dateTag2Date } from '../../base/utils/tools/dates.ts';
 import { generateArray } from '../../base/utils/tools/lists.ts';
 import { engine } from '../../engine/index.ts';
-import { isOffered } from './heroes.ts';
+import { isOffered } from '../heroes/offered.ts';
+import { rowsOf } from '../rowsOf.ts';
 
 /** The heroes of the featured pool. Lists by rarity go from white to red. */
 export interface UPHeroesData {
@@ -50,7 +51,7 @@ export class PubUPManager {
   static findActiveUpPoolActivity(): UPPoolData | null {
     const now = new Date(engine.platform.now());
     const { parseDateString, isActivityDateEnded } = PubUPManager;
-    const row = [...(DBManager.getDb('UPPoolData')?.values() ?? [])].find(
+    const row = rowsOf('UPPoolData').find(
       (pool) =>
         isAvailable(pool) &&
         isActivityDateEnded(parseDateString(String(pool.startDay)), parseDateString(String(pool.endDay)), now),

@@ -9,12 +9,12 @@ import {
   randomInt,
   randomPer,
 } from '../../base/utils/tools/random.ts';
+import { isOffered, rarityOf } from '../heroes/offered.ts';
 import { getAllOwnHero, hasHero } from '../heroes/roster.ts';
 import { gameRecord } from '../live.ts';
 import { ports } from '../ports.ts';
 import { saveGameRecord } from '../saving/save.ts';
 import type { PubOffer } from '../shapes.ts';
-import { isOffered, rarityOf } from './heroes.ts';
 import { PubUPManager } from './PubUPManager.ts';
 import { BONUS_COUNT, bonusAfter, filledHeroes, OFFER_TIME, OFFERS, poolOf } from './pools.ts';
 

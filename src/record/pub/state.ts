@@ -1,4 +1,3 @@
-import { getValueFromHexStr, setValueToHexStr } from '../../base/utils/tools/hexFields.ts';
 import { gameRecord } from '../live.ts';
 import { saveGameRecord } from '../saving/save.ts';
 import type { PubOffer, PubWeaponOffer } from '../shapes.ts';
@@ -49,11 +48,4 @@ export const getPubTotalCount = (isUp: boolean): number => gameRecord[poolOf(isU
 
 export function addPubTotalCount(isUp: boolean): void {
   gameRecord[poolOf(isUp).total]++;
-}
-
-/** How often something was bought in the pub's shop this week. */
-export const getPubBuy = (goods: number): number => getValueFromHexStr(gameRecord.pubBuy, goods, 8);
-
-export function addPubBuy(goods: number, count = 1): void {
-  gameRecord.pubBuy = setValueToHexStr(gameRecord.pubBuy, goods, getPubBuy(goods) + count, 8);
 }

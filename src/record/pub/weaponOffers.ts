@@ -1,9 +1,9 @@
-import { DBManager } from '../../base/data/DBManager.ts';
 import { DbHelper } from '../../base/data/DbHelper.ts';
 import { GD } from '../../base/define/GD.ts';
 import { getRandomItemByWeight, randomArray, randomByWeight, randomInt } from '../../base/utils/tools/random.ts';
 import { gameRecord } from '../live.ts';
 import { ports } from '../ports.ts';
+import { rowsOf } from '../rowsOf.ts';
 import { saveGameRecord } from '../saving/save.ts';
 import type { PubWeaponOffer } from '../shapes.ts';
 import { BONUS_COUNT, bonusAfter, filledWeapons, OFFER_TIME, OFFERS } from './pools.ts';
@@ -43,7 +43,7 @@ const countOf = (kind: 'WEAPON' | 'STONE' | 'LUCK', rare: number): number => {
 
 /** Chips of a weapon; none when the design has no weapons. */
 function drawWeapon(rare: number): PubWeaponOffer | null {
-  const weapons = [...(DBManager.getDb('ExclusiveWeaponData')?.keys() ?? [])];
+  const weapons = rowsOf('ExclusiveWeaponData').map(({ id }) => id);
   if (weapons.length === 0) return null;
   const featured = DbHelper.getConstArray('PUB_UP_WEAPON');
   const weights = weapons.map((id) => (featured.includes(id) ? DbHelper.getConstNumber('PUB_WEAPON_UP') : 1));

@@ -6,6 +6,7 @@ import { addResInfoByParam, type ResInfo } from '../../base/utils/rewardLists.ts
 import { gameRecord } from '../live.ts';
 import { ports } from '../ports.ts';
 import { getUserLv } from '../progress/level.ts';
+import { isCountable } from '../saving/elements.ts';
 import { _saveGameRecord } from '../saving/save.ts';
 import { unlockFunc } from '../tasks/functions.ts';
 import { addDrop } from './drops.ts';
@@ -46,7 +47,7 @@ export function addResItem(
   gainPath: GD.GainPath = GD.GainPath.Game,
 ): ResInfo[] {
   const owned = getResItemCount(id);
-  if (!Number.isFinite(owned + count)) return out;
+  if (!isCountable(owned + count)) return out;
   if (count > 0) {
     const total = TOTALS[id];
     if (total) gameRecord[total] += count;
@@ -85,12 +86,7 @@ const dropOf = ({ id, dropId }: CurrencyData): number =>
 function grantGiftRewards(id: number): void {
   const column = GIFT_MARKS[id];
   const rewards = column && DBManager.getGiftDateData(0)?.[column];
-  if (rewards)
-    showGains(
-      addResList(
-        rewards.filter((reward) => !GIFT_MARKS[reward.id]),
-        false,
-        false,
-      ),
-    );
+  if (!rewards) return;
+  const others = rewards.filter((reward) => !GIFT_MARKS[reward.id]);
+  showGains(addResList(others, false, false));
 }

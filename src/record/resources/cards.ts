@@ -1,11 +1,11 @@
 import { isAvailable } from '../../base/data/availability.ts';
 import { DBManager } from '../../base/data/DBManager.ts';
-import { DbHelper } from '../../base/data/DbHelper.ts';
 import { GD } from '../../base/define/GD.ts';
 import { GConfig } from '../../base/events/GConfig.ts';
 import type { CardData, CardRewardData } from '../../base/tables/shop.ts';
 import { addResInfoByParam, type ResInfo } from '../../base/utils/rewardLists.ts';
 import { gameRecord } from '../live.ts';
+import { rowsOf } from '../rowsOf.ts';
 import { _setArray } from '../saving/elements.ts';
 import { changeGuarded } from '../saving/guard.ts';
 import type { CardState } from '../shapes.ts';
@@ -31,8 +31,7 @@ export const checkCardReward = (id: number): boolean => getCardDay(id) !== 0 && 
 
 /** What a card gives in this build. */
 export const getDbCardRewardData = (card: CardData): CardRewardData | null =>
-  [...(DbHelper.getDbCardReward()?.values() ?? [])].findLast((row) => row.group === card.group && isAvailable(row)) ??
-  null;
+  rowsOf('CardRewardData').findLast((row) => row.group === card.group && isAvailable(row)) ?? null;
 
 /** Credits the purchase of a card and what comes with it. */
 export function addResCard(id: number, save = true, toast = true, out: ResInfo[] = []): ResInfo[] {

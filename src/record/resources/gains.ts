@@ -1,6 +1,6 @@
 import { GD } from '../../base/define/GD.ts';
 import type { ResInfo } from '../../base/utils/rewardLists.ts';
-import { addResEqp, addResEquip, addResTreeEqp } from '../gear/bag.ts';
+import { addResEquip } from '../gear/bag.ts';
 import { addResExWeapon } from '../gear/exclusiveWeapons.ts';
 import { addHeroExp } from '../heroes/roster.ts';
 import { _saveGameRecord, savingOnce } from '../saving/save.ts';
@@ -11,37 +11,27 @@ import { addResTime } from './timeItems.ts';
 
 const { ResType } = GD;
 
-/**
- * Credits one gain, whatever its kind. All gains extend and return `out` by what was really gained; only items know a
- * capacity and where they came from.
- */
-export function addResByParam(
-  type: GD.ResType,
-  id: number,
-  count: number,
-  save = true,
-  toast = true,
-  out: ResInfo[] = [],
-  capped = true,
-  gainPath: GD.GainPath = GD.GainPath.Game,
-): ResInfo[] {
+/** How to credit a gain. Only items know a capacity and where they came from. */
+type How = [save?: boolean, toast?: boolean, out?: ResInfo[], capped?: boolean, gainPath?: GD.GainPath];
+
+/** Credits one gain, whatever its kind. All gains extend and return `out` by what was really gained. */
+export function addResByParam(type: GD.ResType, id: number, count: number, ...how: How): ResInfo[] {
+  const [save, toast, out = []] = how;
   switch (type) {
     case ResType.Item:
-      return addResItem(id, count, save, toast, out, capped, gainPath);
+      return addResItem(id, count, ...how);
     case ResType.Hero:
       return addHeroExp(id, count, save, toast, out);
     case ResType.Equip:
-      return addResEqp(id, save, toast, out);
     case ResType.TreeEquip:
-      return addResTreeEqp(id, save, toast, out);
+    case ResType.RemainsEquip:
+      return addResEquip(type, id, save, toast, out);
     case ResType.Map:
       return addResMap(id, count, save, toast, out);
     case ResType.TimeItem:
       return addResTime(id, count, save, toast, out);
     case ResType.Card:
       return addResCard(id, save, toast, out);
-    case ResType.RemainsEquip:
-      return addResEquip(type, id, save, toast, out);
     case ResType.ExWeapon:
       return addResExWeapon(id, count, save, toast, out);
     default:
@@ -49,24 +39,12 @@ export function addResByParam(
   }
 }
 
-export const addRes = (
-  { type, id, count }: Readonly<ResInfo>,
-  save = true,
-  toast = true,
-  out: ResInfo[] = [],
-  capped = true,
-  gainPath: GD.GainPath = GD.GainPath.Game,
-): ResInfo[] => addResByParam(type, id, count, save, toast, out, capped, gainPath);
+export const addRes = ({ type, id, count }: Readonly<ResInfo>, ...how: How): ResInfo[] =>
+  addResByParam(type, id, count, ...how);
 
 /** Credits all entries in their order; never are only some of them stored. */
-export function addResList(
-  infos: readonly Readonly<ResInfo>[],
-  save = true,
-  toast = true,
-  out: ResInfo[] = [],
-  capped = true,
-  gainPath: GD.GainPath = GD.GainPath.Game,
-): ResInfo[] {
+export function addResList(infos: readonly Readonly<ResInfo>[], ...how: How): ResInfo[] {
+  const [save, toast, out = [], capped, gainPath] = how;
   return savingOnce(() => {
     for (const info of infos) addRes(info, false, toast, out, capped, gainPath);
     _saveGameRecord(save);

@@ -12,8 +12,7 @@ export const getResMapCount = (id: number): number => gameRecord.resMap[id] ?? 0
 export const _setResMap = (id: number, count: number): boolean => _setImportantKeyArray('resMap', id, count);
 
 export function addResMap(id: number, count: number, save = true, toast = true, out: ResInfo[] = []): ResInfo[] {
-  const total = getResMapCount(id) + count;
-  if (!Number.isFinite(total) || !_setResMap(id, total)) return out;
+  if (count <= 0 || !_setResMap(id, getResMapCount(id) + count)) return out;
   _saveGameRecord(save);
   if (toast) GConfig.emitEvent(GD.OnMessage.ShowGetResToast, GD.ResType.Map, id, count);
   return addResInfoByParam(GD.ResType.Map, id, count, out);

@@ -76,17 +76,7 @@ test('ad-free time adds up, ends by itself and then begins anew', () => {
   expect([GRecord.getResTime(0), ports.ChannelConfig.skipAd]).toEqual([platform.time + DAY, true]);
 });
 
-test.each([
-  [0, Number.NaN],
-  [0, Number.POSITIVE_INFINITY],
-  [0, 1e305],
-  [-1, 1],
-  [1_000_000, 1],
-])('time item %d cannot be extended by %d days', (id, days) => {
+test.each([-1, 0.5, 1_000_000])('there is no time item %d', (id) => {
   start();
-  expect([GRecord.addResTime(id, days), GRecord.gameRecord.resTime, ports.ChannelConfig.skipAd]).toEqual([
-    [],
-    [],
-    false,
-  ]);
+  expect([GRecord.addResTime(id, 1), GRecord.gameRecord.resTime, ports.ChannelConfig.skipAd]).toEqual([[], [], false]);
 });

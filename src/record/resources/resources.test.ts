@@ -21,6 +21,7 @@ const tables: SmallTables = {
     { id: ONE_ROLL_BOX, dropId: 10, dropOnce: true },
     { id: ItemId.RandomMaze0, dropId: 10 },
   ],
+  ExclusiveWeaponData: [{ id: ItemId.Coin }],
   WarehouseData: [{ id: 2, limit: 50 }],
   LevelData: [
     { id: 1, exp: 100, dropMap: 1 },
@@ -72,14 +73,19 @@ test('what finds no room is told by the heroes and by nobody else', () => {
   expect([GRecord.getResItemCount(ItemId.Meat), new Map(game.platform.stored)]).toEqual([110, stored]);
 });
 
-test.each([Number.NaN, Number.POSITIVE_INFINITY, Number.NEGATIVE_INFINITY, 0, -3])('a gain of %s is none', (count) => {
-  start();
-  GRecord.addResItem(ItemId.Coin, 8);
-  GRecord.addResItem(ItemId.Coin, count);
-  GRecord.addResItem(ItemId.giftReward1, count);
-  const { t_coin, resItem } = GRecord.gameRecord;
-  expect([t_coin, resItem]).toEqual([8, [8]]);
-});
+test.each([Number.NaN, Number.POSITIVE_INFINITY, Number.NEGATIVE_INFINITY, 0, -3, 1e300])(
+  'a gain of %s is none, whatever it is of',
+  (count) => {
+    start();
+    const kinds = [ResType.Item, ResType.Hero, ResType.Map, ResType.TimeItem, ResType.ExWeapon];
+    const add = (amount: number) => kinds.flatMap((type) => GRecord.addResByParam(type, ItemId.Coin, amount));
+    expect(add(8)).toHaveLength(kinds.length);
+    const record = GRecord.getRecordString();
+    expect(add(count)).toEqual([]);
+    GRecord.addResItem(ItemId.giftReward1, count);
+    expect(GRecord.getRecordString()).toBe(record);
+  },
+);
 
 test('experience raises the level step by step and announces the last one', () => {
   const game = start();

@@ -16,6 +16,10 @@ export function _setArray(list: unknown[], index: number, value: unknown, fill: 
   return true;
 }
 
+/** Whether a number can be kept as a count or time. Larger ones lose their units, and a reply may hold anything. */
+export const isCountable = (value: number): boolean =>
+  Number.isFinite(value) && Math.abs(value) <= Number.MAX_SAFE_INTEGER;
+
 /** `_setArray` for a guarded list of numbers of the record. */
 export const _setImportantKeyArray = (field: GuardedNumbers, index: number, value: number, fill = 0): boolean =>
-  changeGuarded(field, () => _setArray(gameRecord[field], index, value, fill));
+  isCountable(value) && changeGuarded(field, () => _setArray(gameRecord[field], index, value, fill));

@@ -5,6 +5,7 @@ import { createTestPlatform } from '../../engine/platform/testPlatform.ts';
 import { defaultGameRecord } from '../defaultGameRecord.ts';
 import { GRecord } from '../GRecord.ts';
 import { lateGameRecord } from '../lateGameRecord.ts';
+import { newRun, run } from '../live.ts';
 import { ports } from '../ports.ts';
 import { GAME_VERSION, startRecord } from '../testKit.ts';
 import { GAME_KEY } from './save.ts';
@@ -69,6 +70,20 @@ test('a field that cannot be played with gets its default and is kept beside it'
   expect(GRecord.getResMapCount(0)).toBe(5);
 });
 
+test('whatever stands in a field, the rest of the record is played with', () => {
+  const game = start();
+  const whole: Record<string, unknown> = { ...lateGameRecord(), ...today() };
+  const { iLv, resItem, heroLv, exWeapon, funds } = whole;
+  for (const [field, value] of Object.entries(whole)) {
+    const wrong = typeof value === 'string' ? 7 : 'x';
+    const { isLoaded, stored } = storedAfter(game, JSON.stringify({ ...whole, [field]: wrong }));
+    const { [field]: _, ...rest } = { iLv, resItem, heroLv, exWeapon, funds } as typeof whole;
+    expect([field, isLoaded, JSON.parse(stored ?? '')]).toEqual([
+      ...[field, true, expect.objectContaining({ [`${field}_unreadable`]: wrong, ...rest })],
+    ]);
+  }
+});
+
 test('a record cannot reach into the objects of the game', () => {
   const game = start();
   storedAfter(game, '{"__proto__":{"iLv":99},"toString":3,"later":1}');
@@ -118,6 +133,16 @@ test('a load saves once, at its end', () => {
   expect(JSON.parse(set.mock.calls[0][1]).unlockFunc).toEqual([GD.FuncId.Expedite]);
   expect(ports.ChannelConfig.skipAd).toBe(true);
   expect(ports.VeskScript.s_arrEventsTag).toBe(GRecord.gameRecord.events);
+});
+
+test('before a record has loaded nothing is saved', () => {
+  const game = start();
+  const stored = new Map(game.platform.stored);
+  Object.assign(run, newRun());
+  GRecord.setUserLv(9);
+  game.platform.time += 86_400_000;
+  GRecord.refreshRecordDaily();
+  expect(new Map(game.platform.stored)).toEqual(stored);
 });
 
 test('after a load that failed nothing is saved until one succeeds', () => {

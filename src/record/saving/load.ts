@@ -7,11 +7,13 @@ import { loadLocalRecord, removeLocalRecord } from '../device/localRecord.ts';
 import { clearEqpStaticMemory } from '../gear/freeUuids.ts';
 import { fixEqpData } from '../gear/slots.ts';
 import { MainHeroManager } from '../heroes/MainHeroManager.ts';
+import { MainRemainsManager } from '../heroes/MainRemainsManager.ts';
 import { run } from '../live.ts';
 import { ports } from '../ports.ts';
 import { PubUPManager } from '../pub/PubUPManager.ts';
+import { checkResItem } from '../resources/items.ts';
+import { checkAdFree } from '../resources/timeItems.ts';
 import { getCurFundRecruitData } from '../season/funds.ts';
-import { checkAdFree } from '../world/ads.ts';
 import { updateMD5 } from './guard.ts';
 import { mergeRecord } from './merge.ts';
 import { versionUpdate } from './migrate.ts';
@@ -27,6 +29,7 @@ export type DownloadResult = (typeof DownloadResult)[keyof typeof DownloadResult
 function forgetLastRecord(): void {
   clearEqpStaticMemory();
   MainHeroManager.forget();
+  MainRemainsManager.forget();
   PubUPManager.forget();
 }
 
@@ -54,6 +57,7 @@ export function loadRecordData(stored: StoredRecord | null): true {
     loadLocalRecord();
     initData();
     ports.ChannelConfig.skipAd = checkAdFree();
+    ports.GRecord = { checkResItem };
     VeskJsb.callFunction('getUserName');
   });
   return true;

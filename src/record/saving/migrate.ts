@@ -1,14 +1,12 @@
 import { DBManager } from '../../base/data/DBManager.ts';
 import { GD } from '../../base/define/GD.ts';
 import { log } from '../../base/utils/log.ts';
+import { NO_DAY } from '../defaultGameRecord.ts';
 import { gameRecord } from '../live.ts';
 import { ports } from '../ports.ts';
 import { getDiffTotal } from '../progress/difficulty.ts';
 import { getUserLv } from '../progress/level.ts';
 import { checkResItem, setResItem } from '../resources/items.ts';
-
-/** The day that never was: whoever started on it has not started yet. */
-export const NO_DAY = 20000101;
 
 /** The game that last brought the record up to date. */
 export const getGameVersion = (): number => gameRecord.version;

@@ -16,7 +16,7 @@ const AUTO_SAVE = 600_000;
 
 export const getRecordString = (): string => JSON.stringify(gameRecord);
 
-/** False after a load that failed, and for a record that a newer game has written: this one would spoil it. */
+/** False without a record that has loaded, and for one that a newer game has written: this one would spoil it. */
 export const hasWholeRecord = (): boolean => run.isWhole && gameRecord.version <= ports.ChannelConfig.gameVer;
 
 /** False when the device did not take it. After tampering nothing is kept any more, which nobody is told. */

@@ -1,6 +1,6 @@
 import { GD } from '../../base/define/GD.ts';
 import { getTimeDateIntTag } from '../../base/utils/tools/dates.ts';
-import { FIRST_HERO } from '../heroes/firstHero.ts';
+import { FIRST_HERO, NO_DAY } from '../defaultGameRecord.ts';
 import { addHeroExp } from '../heroes/roster.ts';
 import { isTalAdvUnlocked } from '../heroes/talents.ts';
 import { gameRecord } from '../live.ts';
@@ -9,7 +9,6 @@ import { getUserLv } from '../progress/level.ts';
 import { funcIsUnlock, unlockFunc } from '../tasks/functions.ts';
 import { fixMainTask } from '../tasks/mainQuest.ts';
 import { isIaOpen } from '../world/objects.ts';
-import { NO_DAY } from './migrate.ts';
 
 const WAREHOUSE = 2405;
 

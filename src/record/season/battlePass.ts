@@ -2,13 +2,12 @@ import { DBManager } from '../../base/data/DBManager.ts';
 import { DbHelper } from '../../base/data/DbHelper.ts';
 import { GD } from '../../base/define/GD.ts';
 import type { BattlePassData } from '../../base/tables/season.ts';
-import { getValueFromHexStr, setValueToHexStr } from '../../base/utils/tools/hexFields.ts';
 import { gameRecord } from '../live.ts';
 import { checkResItem, getResItemCount, reduceResItem } from '../resources/items.ts';
+import { rowsOf } from '../rowsOf.ts';
+import { claimPacked, getPacked } from '../saving/packed.ts';
 
 const { PassPoint, VipBattlePass } = GD.ItemId;
-
-type Track = 'battlePassR0' | 'battlePassR1';
 
 /** Whether the paid pass can still be bought. Once owned, it holds for all seasons. */
 export const checkBattlePassBuy = (): boolean => !checkResItem(VipBattlePass, 1);
@@ -24,25 +23,17 @@ export const getBattlePassLv = (): number =>
 export const getCurBattlePass = (): BattlePassData | null =>
   DBManager.getBattlePassData(gameRecord.battlePass) ?? DBManager.getBattlePassData(0);
 
-const isOpen = (track: Track, level: number): boolean => getValueFromHexStr(gameRecord[track], level) === 0;
-
-function claim(track: Track, level: number): boolean {
-  if (!isOpen(track, level)) return false;
-  gameRecord[track] = setValueToHexStr(gameRecord[track], level, 1);
-  return true;
-}
-
 /** Whether the free reward of a level still waits. */
-export const checkBattlePassReward0 = (level: number): boolean => isOpen('battlePassR0', level);
+export const checkBattlePassReward0 = (level: number): boolean => getPacked('battlePassR0', level) === 0;
 
 /** Whether the paid reward of a level still waits. */
-export const checkBattlePassReward1 = (level: number): boolean => isOpen('battlePassR1', level);
+export const checkBattlePassReward1 = (level: number): boolean => getPacked('battlePassR1', level) === 0;
 
 /** Marks the free reward of a level as taken; false when it already was. The reward is saved with it. */
-export const getBattlePassReward0 = (level: number): boolean => claim('battlePassR0', level);
+export const getBattlePassReward0 = (level: number): boolean => claimPacked('battlePassR0', level);
 
 /** The same for the paid one. */
-export const getBattlePassReward1 = (level: number): boolean => claim('battlePassR1', level);
+export const getBattlePassReward1 = (level: number): boolean => claimPacked('battlePassR1', level);
 
 /** A new day: ends the season of the battle pass and begins the next, as the day before would have it. */
 export function refreshBattlePass(): void {
@@ -54,7 +45,7 @@ export function refreshBattlePass(): void {
     gameRecord.battlePassR1 = '';
     gameRecord.battlePassB = 1;
   }
-  for (const { id, startDay } of DbHelper.getDbBattlePass()?.values() ?? []) {
+  for (const { id, startDay } of rowsOf('BattlePassData')) {
     if (startDay <= dateTag) gameRecord.battlePass = id;
   }
 }

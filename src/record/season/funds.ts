@@ -1,14 +1,13 @@
-import { isAvailable } from '../../base/data/availability.ts';
-import { DBManager } from '../../base/data/DBManager.ts';
 import { GD } from '../../base/define/GD.ts';
 import type { FundRecruitData } from '../../base/tables/season.ts';
 import { getValueFromHexStr, setValueToHexStr } from '../../base/utils/tools/hexFields.ts';
 import { gameRecord } from '../live.ts';
 import { ports } from '../ports.ts';
 import { checkResItem } from '../resources/items.ts';
+import { rowsOf } from '../rowsOf.ts';
 import { _setArray } from '../saving/elements.ts';
-import { saveGameRecord } from '../saving/save.ts';
-import { removeItems } from './removeItems.ts';
+import { saveGameRecord, savingOnce } from '../saving/save.ts';
+import { isRunning, removeItems } from './seasons.ts';
 
 // Both funds have a free track 0 and two that are sold, 1 and 2. Those who sell count only theirs, from 0.
 
@@ -55,17 +54,15 @@ export function addFundRecruitCount(): void {
 
 /** The running season of the recruit fund; a new one clears what the last one left. */
 export function getCurFundRecruitData(): FundRecruitData | null {
-  const { dateTag } = gameRecord;
-  const season = [...(DBManager.getDb('FundRecruitData')?.values() ?? [])].findLast(
-    (row) =>
-      row.startDay <= dateTag && dateTag <= row.endDay && row.serverId <= ports.ServerTool.areaId && isAvailable(row),
-  );
+  const season = rowsOf('FundRecruitData').findLast((row) => isRunning(row) && row.serverId <= ports.ServerTool.areaId);
   if (season && gameRecord.fundRecV < season.version) {
-    gameRecord.fundRec = [];
-    gameRecord.fundRecCount = 0;
-    removeItems(FundRecruitAdv, FundRecruitLux);
-    gameRecord.fundRecV = season.version;
-    saveGameRecord();
+    savingOnce(() => {
+      gameRecord.fundRec = [];
+      gameRecord.fundRecCount = 0;
+      removeItems(FundRecruitAdv, FundRecruitLux);
+      gameRecord.fundRecV = season.version;
+      saveGameRecord();
+    });
   }
   return season ?? null;
 }

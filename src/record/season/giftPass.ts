@@ -1,11 +1,15 @@
 import { GD } from '../../base/define/GD.ts';
+import type { GiftDateData } from '../../base/tables/season.ts';
+import { log } from '../../base/utils/log.ts';
 import type { ResInfo } from '../../base/utils/rewardLists.ts';
-import { getValueFromHexStr, setValueToHexStr } from '../../base/utils/tools/hexFields.ts';
 import { gameRecord } from '../live.ts';
 import { addResItem } from '../resources/addResItem.ts';
 import { checkResItem, getResItemCount } from '../resources/items.ts';
+import { rowsOf } from '../rowsOf.ts';
+import { getPacked, setPacked } from '../saving/packed.ts';
+import { _saveGameRecord, savingOnce } from '../saving/save.ts';
 import { countGiftDailyTask, countGiftWeeklyTask } from '../tasks/counting.ts';
-import { removeItems } from './removeItems.ts';
+import { isRunning, removeItems } from './seasons.ts';
 
 // The gift pass has a free track 0 and two that are sold, 1 and 2. Those who sell count only theirs, from 0.
 
@@ -33,16 +37,36 @@ export const isGiftROn = (paidTrack: number): boolean => paidTrack in PAID && ch
 /** Whether the reward of a level was taken. */
 export function isGiftRGotten(level: number, track: number): boolean {
   const field: Track = TRACKS[track];
-  return field !== undefined && getValueFromHexStr(gameRecord[field], level) === 1;
+  return field !== undefined && getPacked(field, level) === 1;
 }
 
 /** Marks the reward of a level as taken; it is saved with the reward. */
 export function setGiftRGotten(level: number, track: number): void {
   const field: Track = TRACKS[track];
-  if (field) gameRecord[field] = setValueToHexStr(gameRecord[field], level, 1);
+  if (field) setPacked(field, level, 1);
 }
 
-/** A new season: clears what the last one left. Whoever calls it notes the season and saves. */
+// --- seasons
+
+/** The running season. */
+export const getCurGiftDate = (): GiftDateData | null => rowsOf('GiftDateData').findLast(isRunning) ?? null;
+
+/** The season that the player's gift pass belongs to. */
+export const getGiftV = (): number => gameRecord.giftV;
+
+/** Begins a new season when there is one: what the last one left is gone. */
+export function initGiftData(save = true): void {
+  const season = getCurGiftDate();
+  if (!season || gameRecord.giftV >= season.version) return;
+  log('clear gift', gameRecord.giftV, season.version);
+  savingOnce(() => {
+    clearGiftRecord();
+    gameRecord.giftV = season.version;
+    _saveGameRecord(save);
+  });
+}
+
+/** Clears what the last season left. Whoever calls it notes the new one and saves. */
 export function clearGiftRecord(): void {
   for (const field of TRACKS) gameRecord[field] = '';
   removeItems(PrincessGift, ...PAID);

@@ -1,14 +1,15 @@
 import { DBManager } from '../../base/data/DBManager.ts';
-import { DbHelper } from '../../base/data/DbHelper.ts';
 import { GD } from '../../base/define/GD.ts';
 import { GConfig } from '../../base/events/GConfig.ts';
 import type { NewServerBountyData } from '../../base/tables/season.ts';
-import { getValueFromHexStr, setValueToHexStr } from '../../base/utils/tools/hexFields.ts';
 import { gameRecord } from '../live.ts';
 import { getUserLv } from '../progress/level.ts';
+import { rowsOf } from '../rowsOf.ts';
 import { _setArray } from '../saving/elements.ts';
+import { claimPacked, getPacked } from '../saving/packed.ts';
 import { saveGameRecord } from '../saving/save.ts';
 import { TaskManager } from '../tasks/TaskManager.ts';
+import { claimToday, openNextClaim } from './dayClaims.ts';
 
 // The new-server event lasts thirty days on which the player plays. A claim is marked here and saved together with the
 // reward, which its caller grants: neither is ever stored without the other.
@@ -37,19 +38,7 @@ export function refreshNewServerDay(): void {
 
 export const checkNewServerActivityFinished = (): boolean => gameRecord.nsDay > LAST_DAY;
 
-// --- sign-in and payback: one claim a day, after which the counter stands between two days
-
-type Claims = 'nsSignIn' | 'nsPaybackDay';
-
-function claimToday(field: Claims): boolean {
-  if (!Number.isInteger(gameRecord[field])) return false;
-  gameRecord[field] += 0.5;
-  return true;
-}
-
-function openNextClaim(field: Claims): void {
-  gameRecord[field] = Math.ceil(gameRecord[field]);
-}
+// --- sign-in and payback
 
 export const getNewServerSignInDay = (): number => gameRecord.nsSignIn;
 
@@ -116,20 +105,15 @@ export function completeNewServerBountyCount({ id }: Pick<Bounty, 'id'>): void {
 }
 
 /** Whether a chest on the bar of points is still closed. */
-export const checkNewServerBountyReward = ({ id }: Chest): boolean =>
-  getValueFromHexStr(gameRecord.nsBountyReward, id) === 0;
+export const checkNewServerBountyReward = ({ id }: Chest): boolean => getPacked('nsBountyReward', id) === 0;
 
 /** Marks a chest as opened; false when it already was. */
-export function getNewServerBountyReward(chest: Chest): boolean {
-  if (!checkNewServerBountyReward(chest)) return false;
-  gameRecord.nsBountyReward = setValueToHexStr(gameRecord.nsBountyReward, chest.id, 1);
-  return true;
-}
+export const getNewServerBountyReward = ({ id }: Chest): boolean => claimPacked('nsBountyReward', id);
 
 /** Whether all bounties are claimed and all chests open. */
 export const checkNewServerBountyFinished = (): boolean =>
   TaskManager.getAllNewServerBounty().every(({ id }) => getNewServerBountyCount(id) === TaskComplete) &&
-  ![...(DbHelper.getDbNewServerBountyReward()?.values() ?? [])].some(checkNewServerBountyReward);
+  !rowsOf('NewServerBountyReward').some(checkNewServerBountyReward);
 
 // --- gifts
 
@@ -145,7 +129,7 @@ export function refreshNewServerGiftWave(): void {
 export function refreshNewServerGiftCount(): void {
   const wave = gameRecord.nsDay < DAYS_OF_GIFTS ? 0 : 1;
   gameRecord.nsGiftCount = Array(GIFTS).fill(0);
-  for (const gift of DbHelper.getDbNewServerGift()?.values() ?? []) {
+  for (const gift of rowsOf('NewServerGift')) {
     if (gift.wave === wave) _setArray(gameRecord.nsGiftCount, gift.id, gift.limit);
   }
 }

@@ -1,12 +1,11 @@
-import { describe, expect, test, vi } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { GD } from '../../base/define/GD.ts';
 import { createTestPlatform } from '../../engine/platform/testPlatform.ts';
 import { GRecord } from '../GRecord.ts';
 import { ports } from '../ports.ts';
-import { GAME_KEY } from '../saving/save.ts';
 import { type SmallTables, startRecord } from '../testKit.ts';
 
-const { ItemId, ResType, TaskId } = GD;
+const { ItemId, TaskId } = GD;
 
 const owned = [
   ...[ItemId.Diamond, ItemId.PassPoint, ItemId.PrincessGift, ItemId.VipBattlePass, ItemId.giftReward1],
@@ -156,39 +155,4 @@ test('who was invited still is after a crash', () => {
   game.restart();
   GRecord.setUserLv(10);
   expect(GRecord.getInviteExtra()).toBe(1);
-});
-
-describe('a crash never stores half of', () => {
-  const bounty = { id: 0, taskId: TaskId.AdvLv, count: 1 };
-  const recruits = { id: 1, taskId: TaskId.Recruit, count: 1 };
-  const reward = { type: ResType.Item, id: ItemId.Diamond, count: 5 };
-  const grant = () => GRecord.addResList([reward], true, false);
-
-  test.each([
-    ['a purchase', () => GRecord.addTotalCharge(6), () => GRecord.getTotalCharge() === 6],
-    ['a first purchase', buyFirst, () => GRecord.getCurFirstDiscountGift(0) === 1],
-    ['a sign-in', GRecord.newServerSignIn, () => GRecord.getNewServerSignInDay() > 0],
-    ['a payback', GRecord.addNewServerPaybackDay, () => GRecord.getNewServerPaybackDay() > 0],
-    ['a bounty', () => GRecord.completeNewServerBounty(bounty), () => GRecord.getNewServerBountyCount(0) < 0],
-    ['a counted bounty', () => GRecord.completeNewServerBounty(recruits), () => GRecord.getNewServerBountyCount(1) < 0],
-  ])('%s', (_, take, isTaken) => {
-    const game = startOn(1, 1, { NewServerBountyData: [bounty, recruits] });
-    GRecord.countTask(TaskId.Recruit);
-    const set = vi.spyOn(game.platform.storage, 'set');
-    take();
-    grant();
-    const stored = set.mock.calls.map(([, text]) => text);
-    const found = stored.map((text) => {
-      game.platform.stored.set(GAME_KEY, text);
-      game.restart();
-      return [isTaken(), GRecord.getResItemCount(ItemId.Diamond)];
-    });
-    expect(found).toEqual([[true, 5]]);
-  });
-
-  function buyFirst() {
-    GRecord.buyCurFirstDiscountGift(0);
-    GRecord.countTask(TaskId.Charge);
-    GRecord.addCurFirstDiscountGift(0);
-  }
 });

@@ -1,8 +1,8 @@
 import { GD } from '../../base/define/GD.ts';
 import { GConfig } from '../../base/events/GConfig.ts';
-import { getValueFromHexStr, setValueToHexStr } from '../../base/utils/tools/hexFields.ts';
 import { AFUtils } from '../../online/AFUtils.ts';
 import { gameRecord } from '../live.ts';
+import { addPacked, getPacked, setPacked } from '../saving/packed.ts';
 
 // Offers for a first purchase give something on three days. The first day is unlocked by the purchase, the others by
 // the days that follow; an unlocked day waits until it is claimed. Nothing here saves: a claim is saved together with
@@ -15,17 +15,12 @@ const WIDTH = 4;
 const DISCOUNT_OFFERS = [0, 1, 2];
 
 // Each offer is a pair: days claimed, days unlocked.
-const daysClaimed = (field: Offers, offer = 0): number => getValueFromHexStr(gameRecord[field], 2 * offer, WIDTH);
-const daysUnlocked = (field: Offers, offer = 0): number => getValueFromHexStr(gameRecord[field], 2 * offer + 1, WIDTH);
+const daysClaimed = (field: Offers, offer = 0): number => getPacked(field, 2 * offer, WIDTH);
+const daysUnlocked = (field: Offers, offer = 0): number => getPacked(field, 2 * offer + 1, WIDTH);
 
-function claimDay(field: Offers, offer = 0): void {
-  gameRecord[field] = setValueToHexStr(gameRecord[field], 2 * offer, daysClaimed(field, offer) + 1, WIDTH);
-}
-
-function unlockDay(field: Offers, offer = 0): void {
-  const days = Math.min(daysUnlocked(field, offer) + 1, DAYS);
-  gameRecord[field] = setValueToHexStr(gameRecord[field], 2 * offer + 1, days, WIDTH);
-}
+const claimDay = (field: Offers, offer = 0): void => addPacked(field, 2 * offer, 1, WIDTH);
+const unlockDay = (field: Offers, offer = 0): void =>
+  setPacked(field, 2 * offer + 1, Math.min(daysUnlocked(field, offer) + 1, DAYS), WIDTH);
 
 // --- first charge
 

@@ -1,39 +1,27 @@
-import { getValueFromHexStr, setValueToHexStr } from '../../base/utils/tools/hexFields.ts';
 import { gameRecord } from '../live.ts';
 import { _setArray } from '../saving/elements.ts';
+import { addPacked, getPacked, setPacked } from '../saving/packed.ts';
 import type { LimitPackWindowSlot } from '../shapes.ts';
 
 // Packs that are sold or given a limited number of times. Nothing here saves: a purchase is saved together with its
 // goods.
 
 /** Each pack of a day or week has room for 15 purchases. */
-const COUNT_WIDTH = 4;
+const WIDTH = 4;
 
 /** The packs of a day, which share their ids with the cheap ones. */
-export const getDailyChargeGift = (id: number): number => getValueFromHexStr(gameRecord.cgDaily, id, COUNT_WIDTH);
+export const getDailyChargeGift = (id: number): number => getPacked('cgDaily', id, WIDTH);
+export const addDailyChargeGift = (id: number): void => addPacked('cgDaily', id, 1, WIDTH);
 
-export function addDailyChargeGift(id: number): void {
-  gameRecord.cgDaily = setValueToHexStr(gameRecord.cgDaily, id, getDailyChargeGift(id) + 1, COUNT_WIDTH);
-}
-
-export const getWeeklyChargeGift = (id: number): number => getValueFromHexStr(gameRecord.cgWeekly, id, COUNT_WIDTH);
-
-export function addWeeklyChargeGift(id: number): void {
-  gameRecord.cgWeekly = setValueToHexStr(gameRecord.cgWeekly, id, getWeeklyChargeGift(id) + 1, COUNT_WIDTH);
-}
+export const getWeeklyChargeGift = (id: number): number => getPacked('cgWeekly', id, WIDTH);
+export const addWeeklyChargeGift = (id: number): void => addPacked('cgWeekly', id, 1, WIDTH);
 
 /** Whether a pack that is sold once was bought. */
-export const getLimitChargeGift = (id: number): boolean => getValueFromHexStr(gameRecord.cgLimit, id) === 1;
+export const getLimitChargeGift = (id: number): boolean => getPacked('cgLimit', id) === 1;
+export const addLimitChargeGift = (id: number): void => setPacked('cgLimit', id, 1);
 
-export function addLimitChargeGift(id: number): void {
-  gameRecord.cgLimit = setValueToHexStr(gameRecord.cgLimit, id, 1);
-}
-
-export const getNewChargeGift = (id: number): boolean => getValueFromHexStr(gameRecord.cgNew, id) === 1;
-
-export function addNewChargeGift(id: number): void {
-  gameRecord.cgNew = setValueToHexStr(gameRecord.cgNew, id, 1);
-}
+export const getNewChargeGift = (id: number): boolean => getPacked('cgNew', id) === 1;
+export const addNewChargeGift = (id: number): void => setPacked('cgNew', id, 1);
 
 /** Where the window of a limited pack is kept; packs that are always there have none. */
 function placeOfWindow(unlockType: number, id: number): [windows: LimitPackWindowSlot[], place: number] | null {

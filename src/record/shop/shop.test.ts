@@ -1,9 +1,8 @@
-import { expect, onTestFinished, test, vi } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { CCD } from '../../base/define/CCD.ts';
 import { CD } from '../../base/define/CD.ts';
 import { GD } from '../../base/define/GD.ts';
 import { createTestPlatform } from '../../engine/platform/testPlatform.ts';
-import { AFUtils } from '../../online/AFUtils.ts';
 import { GRecord } from '../GRecord.ts';
 import { ports } from '../ports.ts';
 import { type SmallTables, startRecord } from '../testKit.ts';
@@ -13,12 +12,8 @@ const { OnMessage, TaskId } = GD;
 /** A game whose host hears of payments. */
 function startWithHost(tables?: SmallTables) {
   const jsAppFlyerEvent = vi.fn();
-  const { platform } = AFUtils;
-  AFUtils.platform = () => CD.PlatformType.Bramor;
-  onTestFinished(() => {
-    AFUtils.platform = platform;
-  });
   const game = startRecord(createTestPlatform({ host: { jsAppFlyerEvent } }), tables);
+  Object.assign(ports.ChannelConfig, { platform: CD.PlatformType.Bramor });
   return { game, reported: () => jsAppFlyerEvent.mock.calls.map(([event]) => event) };
 }
 

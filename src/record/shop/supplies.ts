@@ -1,10 +1,10 @@
 import { isAvailable } from '../../base/data/availability.ts';
-import { DbHelper } from '../../base/data/DbHelper.ts';
-import { getValueFromHexStr, setValueToHexStr } from '../../base/utils/tools/hexFields.ts';
 import { gameRecord } from '../live.ts';
 import { getUserLv } from '../progress/level.ts';
 import { checkCardReward } from '../resources/cards.ts';
+import { rowsOf } from '../rowsOf.ts';
 import { _setArray } from '../saving/elements.ts';
+import { getPacked, setPacked } from '../saving/packed.ts';
 
 // What the main shop sold. Nothing here saves: the goods are saved together with their count.
 
@@ -21,17 +21,14 @@ export function refreshShop(): void {
 }
 
 /** Whether a diamond pack was bought before; the first purchase pays double. */
-export const isDiamondBuy = (posId: number): boolean => getValueFromHexStr(gameRecord.diamondBuy, posId) === 1;
-
-export function addDiamondBuy(posId: number): void {
-  gameRecord.diamondBuy = setValueToHexStr(gameRecord.diamondBuy, posId, 1);
-}
+export const isDiamondBuy = (posId: number): boolean => getPacked('diamondBuy', posId) === 1;
+export const addDiamondBuy = (posId: number): void => setPacked('diamondBuy', posId, 1);
 
 /** Whether a supply waits that an ad pays for. */
 export const checkShopSupplyAdRed = (): boolean =>
-  [...(DbHelper.getDbShopRes()?.values() ?? [])].some(
+  rowsOf('ShopResData').some(
     (row) => row.adCount > getShopResCount(row.id) && row.level <= getUserLv() && isAvailable(row),
   );
 
 /** Whether a privilege card has something to collect. */
-export const checkShopCardRed = (): boolean => [...(DbHelper.getDbCard()?.keys() ?? [])].some(checkCardReward);
+export const checkShopCardRed = (): boolean => rowsOf('CardData').some(({ id }) => checkCardReward(id));

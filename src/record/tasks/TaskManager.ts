@@ -1,6 +1,5 @@
 import { isAvailable } from '../../base/data/availability.ts';
 import { DBManager } from '../../base/data/DBManager.ts';
-import { DbHelper } from '../../base/data/DbHelper.ts';
 import { DictManager } from '../../base/data/DictManager.ts';
 import { AD } from '../../base/define/AD.ts';
 import { GD } from '../../base/define/GD.ts';
@@ -8,6 +7,7 @@ import type { NewServerBountyData, NewServerBountyDay } from '../../base/tables/
 import type { DailyTaskData, MainTaskDetailData, TaskData, WeeklyTaskData } from '../../base/tables/tasks.ts';
 import { isNullStr } from '../../base/utils/tools/texts.ts';
 import { ports } from '../ports.ts';
+import { rowsOf } from '../rowsOf.ts';
 import { getNewServerBountyCount } from '../season/newServer.ts';
 import { getDailyTaskCount, getWeeklyTaskCount } from './claiming.ts';
 
@@ -36,28 +36,28 @@ export class TaskManager {
 
   /** The points of the day. */
   static getDailyTaskProgress(): number {
-    return points(DbHelper.getDbDailyTask()?.values(), (task) => getDailyTaskCount(task) === TaskComplete);
+    return points(rowsOf('DailyTaskData'), (task) => getDailyTaskCount(task) === TaskComplete);
   }
 
   /** The points of the week. */
   static getWeeklyTaskProgress(): number {
-    return points(DbHelper.getDbWeeklyTask()?.values(), (task) => getWeeklyTaskCount(task) === TaskComplete);
+    return points(rowsOf('WeeklyTaskData'), (task) => getWeeklyTaskCount(task) === TaskComplete);
   }
 
   static getAllDailyTask(): DailyTaskData[] {
-    return [...(DbHelper.getDbDailyTask()?.values() ?? [])].filter(isAvailable);
+    return rowsOf('DailyTaskData').filter(isAvailable);
   }
 
   static getAllWeeklyTask(): WeeklyTaskData[] {
-    return [...(DbHelper.getDbWeeklyTask()?.values() ?? [])].filter(isAvailable);
+    return rowsOf('WeeklyTaskData').filter(isAvailable);
   }
 
   static getAllNewServerBountyDay(): NewServerBountyDay[] {
-    return [...(DbHelper.getDbNewServerBountyDay()?.values() ?? [])];
+    return rowsOf('NewServerBountyDay');
   }
 
   static getAllNewServerBounty(): NewServerBountyData[] {
-    return [...(DbHelper.getDbNewServerBountyData()?.values() ?? [])].filter(isAvailable);
+    return rowsOf('NewServerBountyData').filter(isAvailable);
   }
 
   /** The bounties of the event up to a day. */
@@ -74,7 +74,7 @@ export class TaskManager {
 
   /** The points of the new-server event. */
   static getNewServerBountyProgress(): number {
-    return points(DbHelper.getDbNewServerBountyData()?.values(), ({ id }) => getNewServerBountyCount(id) < 0);
+    return points(rowsOf('NewServerBountyData'), ({ id }) => getNewServerBountyCount(id) < 0);
   }
 
   /** The player goes to do a task: the board closes. */
@@ -84,11 +84,11 @@ export class TaskManager {
 }
 
 function points<Task extends { readonly progress: number }>(
-  tasks: Iterable<Task> | undefined,
+  tasks: readonly Task[],
   isClaimed: (task: Task) => boolean,
 ): number {
   let total = 0;
-  for (const task of tasks ?? []) if (isClaimed(task)) total += task.progress;
+  for (const task of tasks) if (isClaimed(task)) total += task.progress;
   return total;
 }
 

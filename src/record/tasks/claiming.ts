@@ -1,8 +1,8 @@
 import { GD } from '../../base/define/GD.ts';
 import { GConfig } from '../../base/events/GConfig.ts';
-import { getValueFromHexStr, setValueToHexStr } from '../../base/utils/tools/hexFields.ts';
 import { gameRecord } from '../live.ts';
 import { _setArray } from '../saving/elements.ts';
+import { claimPacked, getPacked } from '../saving/packed.ts';
 import { saveGameRecord } from '../saving/save.ts';
 import type { CountedTaskRow } from './counting.ts';
 import { TaskManager } from './TaskManager.ts';
@@ -53,21 +53,9 @@ export const completeGiftWeekly = (task: GiftTask): boolean =>
   claim(task, getGiftWeeklyCount(task), gameRecord.giftWeekly, OnMessage.CompleteGiftWeekly);
 
 /** Whether a chest on the bar of points is still closed. */
-export const checkDailyTaskReward = ({ group }: Chest): boolean =>
-  getValueFromHexStr(gameRecord.dailyTaskR, group) === 0;
-
-export const checkWeeklyTaskReward = ({ group }: Chest): boolean =>
-  getValueFromHexStr(gameRecord.weeklyTaskR, group) === 0;
+export const checkDailyTaskReward = ({ group }: Chest): boolean => getPacked('dailyTaskR', group) === 0;
+export const checkWeeklyTaskReward = ({ group }: Chest): boolean => getPacked('weeklyTaskR', group) === 0;
 
 /** Marks a chest as opened; false when it already was. Whoever calls it knows the points, grants and saves. */
-export function getDailyTaskReward(chest: Chest): boolean {
-  if (!checkDailyTaskReward(chest)) return false;
-  gameRecord.dailyTaskR = setValueToHexStr(gameRecord.dailyTaskR, chest.group, 1);
-  return true;
-}
-
-export function getWeeklyTaskReward(chest: Chest): boolean {
-  if (!checkWeeklyTaskReward(chest)) return false;
-  gameRecord.weeklyTaskR = setValueToHexStr(gameRecord.weeklyTaskR, chest.group, 1);
-  return true;
-}
+export const getDailyTaskReward = ({ group }: Chest): boolean => claimPacked('dailyTaskR', group);
+export const getWeeklyTaskReward = ({ group }: Chest): boolean => claimPacked('weeklyTaskR', group);

@@ -1,5 +1,5 @@
 import { isAvailable } from '../../base/data/availability.ts';
-import { DBManager, type DesignTable } from '../../base/data/DBManager.ts';
+import { DBManager } from '../../base/data/DBManager.ts';
 import { GD } from '../../base/define/GD.ts';
 import { GConfig } from '../../base/events/GConfig.ts';
 import type { DailyTaskData } from '../../base/tables/tasks.ts';
@@ -7,6 +7,7 @@ import { isNatural, isPosInt } from '../../base/utils/tools/numbers.ts';
 import { gameRecord } from '../live.ts';
 import { ports } from '../ports.ts';
 import { getDifficulty, getDiffMax, getDiffTotal } from '../progress/difficulty.ts';
+import { rowsOf } from '../rowsOf.ts';
 import { _setArray } from '../saving/elements.ts';
 import { _saveGameRecord, saveGameRecord, savingOnce } from '../saving/save.ts';
 import { addExploredEntry, checkExploredEntry } from '../world/exploration.ts';
@@ -20,7 +21,6 @@ const { FuncId, OnMessage, TaskComplete, TaskId } = GD;
 /** A task whose counter the record keeps at the place of its id. */
 export type CountedTaskRow = Pick<DailyTaskData, 'id' | 'channel' | 'taskId' | 'param' | 'count'>;
 type Goal = Pick<CountedTaskRow, 'taskId' | 'param' | 'count'>;
-type Rows = Iterable<CountedTaskRow> | undefined;
 
 const ANYTHING = -1;
 const BOSSES = 2;
@@ -70,9 +70,15 @@ export function _countTask(row: CountedTaskRow, counters: number[], kind: GD.Tas
 }
 
 /** Counts for all tasks of a list, and tells whether one of them advanced. */
-export function _countTaskArray(rows: Rows, counters: number[], kind: GD.TaskId, count = 1, param = ANYTHING): boolean {
+export function _countTaskArray(
+  rows: Iterable<CountedTaskRow>,
+  counters: number[],
+  kind: GD.TaskId,
+  count = 1,
+  param = ANYTHING,
+): boolean {
   let hasAdvanced = false;
-  for (const row of rows ?? []) if (_countTask(row, counters, kind, count, param)) hasAdvanced = true;
+  for (const row of rows) if (_countTask(row, counters, kind, count, param)) hasAdvanced = true;
   return hasAdvanced;
 }
 
@@ -81,10 +87,8 @@ type CounterLists = 'dailyTask' | 'weeklyTask' | 'giftDaily' | 'giftWeekly' | 'n
 
 const familyOf =
   (table: CountedTables, counters: CounterLists) =>
-  (kind: GD.TaskId, count = 1, param = ANYTHING): boolean => {
-    const rows: DesignTable<CountedTables> | null = DBManager.getDb(table);
-    return _countTaskArray(rows?.values(), gameRecord[counters], kind, count, param);
-  };
+  (kind: GD.TaskId, count = 1, param = ANYTHING): boolean =>
+    _countTaskArray(rowsOf(table), gameRecord[counters], kind, count, param);
 
 export const countDailyTask = familyOf('DailyTaskData', 'dailyTask');
 export const countWeeklyTask = familyOf('WeeklyTaskData', 'weeklyTask');
@@ -134,7 +138,7 @@ function winDifficulty(world: number, difficulty: number): void {
 
 /** Marks a defeated boss wherever the exploration looks for it. */
 export function countExplorationBoss(enemy: number): void {
-  for (const { id, type, params } of DBManager.getDb('ExplorationEntryData')?.values() ?? []) {
+  for (const { id, type, params } of rowsOf('ExplorationEntryData')) {
     if (type !== BOSSES || !params.includes(enemy) || checkExploredEntry(id, enemy)) continue;
     addExploredEntry(id, enemy);
     GConfig.emitEvent(OnMessage.RefreshExploration);

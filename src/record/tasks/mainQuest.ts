@@ -1,5 +1,4 @@
 import { DBManager } from '../../base/data/DBManager.ts';
-import { DbHelper } from '../../base/data/DbHelper.ts';
 import { GD } from '../../base/define/GD.ts';
 import { GConfig } from '../../base/events/GConfig.ts';
 import { VeskJsb } from '../../base/host/VeskJsb.ts';
@@ -7,6 +6,7 @@ import { pushObjElement } from '../../base/utils/tools/lists.ts';
 import { gameRecord } from '../live.ts';
 import { ports } from '../ports.ts';
 import { getDifficulty } from '../progress/difficulty.ts';
+import { rowsOf } from '../rowsOf.ts';
 import { saveGameRecord, savingOnce } from '../saving/save.ts';
 import { unlockFunc } from './functions.ts';
 
@@ -48,7 +48,7 @@ function store(task: MainTask, world: number, difficulty: number): void {
 
 /** Begins the chain of a world's difficulty, if there is one, from its first task. */
 export function resetMainTaskArray(world = gameRecord.world, difficulty = getDifficulty(world)): void {
-  const rows = [...(DbHelper.getDbMainTask()?.values() ?? [])];
+  const rows = rowsOf('MainTaskData');
   const first = rows.find((row) => row.world === world && row.difficulty === difficulty);
   if (first && !isFirstChain(world, difficulty)) store([first.id, 0], world, difficulty);
   GConfig.emitEvent(OnMessage.RefreshMainTask);

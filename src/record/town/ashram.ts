@@ -1,6 +1,6 @@
 import { log } from '../../base/utils/log.ts';
+import { isOffered } from '../heroes/offered.ts';
 import { gameRecord } from '../live.ts';
-import { isOffered } from '../pub/heroes.ts';
 import { _setArray } from '../saving/elements.ts';
 import { _saveGameRecord, savingOnce } from '../saving/save.ts';
 import { gatheredSeconds, gatherFromNow, moveStart } from './gathering.ts';

@@ -1,4 +1,3 @@
-import { DBManager } from '../../base/data/DBManager.ts';
 import type { ChestData } from '../../base/tables/world.ts';
 import { LCGRandom } from '../../base/utils/LCGRandom.ts';
 import { newChestSeeds } from '../defaultGameRecord.ts';
@@ -6,6 +5,7 @@ import { gameRecord } from '../live.ts';
 import { ports } from '../ports.ts';
 import { getUserLv } from '../progress/level.ts';
 import { addPCount, getPerByPCount, resetPCount } from '../pub/growingChances.ts';
+import { rowsOf } from '../rowsOf.ts';
 import { _setArray } from '../saving/elements.ts';
 
 /** Chests opened on maps today. */
@@ -41,7 +41,7 @@ export function refreshChestSeed(): void {
 export function genChest(group: number): [main: number, extra: number] {
   const random = new LCGRandom();
   random.seed = gameRecord.chestSeed[group] ?? 0;
-  const rows = [...(DBManager.getDb('ChestData')?.values() ?? [])].filter((row) => row.group === group && isLeft(row));
+  const rows = rowsOf('ChestData').filter((row) => row.group === group && isLeft(row));
   const main = rows.filter(({ type }) => type === 0);
   const extra = rows.filter(({ type }) => type !== 0);
   const luckyMain = drawLucky(main, random);

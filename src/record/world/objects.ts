@@ -1,16 +1,14 @@
-import { getValueFromHexStr, setValueToHexStr } from '../../base/utils/tools/hexFields.ts';
 import { pushElement } from '../../base/utils/tools/lists.ts';
 import type { Point } from '../../engine/index.ts';
 import { gameRecord } from '../live.ts';
+import { getPacked, setPacked } from '../saving/packed.ts';
 
 // Objects of maps that the player builds, opens and pays for bit by bit. Whoever changes something here saves.
 
 /** 1 when the object of a map is built or open, otherwise 0. */
-export const isIaOpen = (id: number): number => getValueFromHexStr(gameRecord.iaOpen, id);
+export const isIaOpen = (id: number): number => getPacked('iaOpen', id);
 
-export function setIaOpen(id: number, open: number): void {
-  gameRecord.iaOpen = setValueToHexStr(gameRecord.iaOpen, id, open);
-}
+export const setIaOpen = (id: number, open: number): void => setPacked('iaOpen', id, open);
 
 /** What was put into an object so far: its id, then a count for each thing it needs. Null for nothing. */
 export const getIaPut = (id: number): number[] | null => gameRecord.iaPut.find(([object]) => object === id) ?? null;

@@ -8,8 +8,8 @@ interface BubblePlace {
 }
 
 /** Where a bubble with this gap to the thing it explains has room; `above` is the middle of the thing's upper edge. */
-export function placeBubble(above: Point, gap: number, bubble: Size, screen: Size): BubblePlace {
+export function placeBubble(above: Point, gap: number, bubble: Size, shown: Size): BubblePlace {
   const half = bubble.width / 2 + MARGIN.side;
-  const middle = Math.max(half, Math.min(above.x, screen.width - half));
-  return { isAbove: above.y + gap + bubble.height < screen.height - MARGIN.top, aside: middle - above.x };
+  const middle = Math.max(half, Math.min(above.x, shown.width - half));
+  return { isAbove: above.y + gap + bubble.height < shown.height - MARGIN.top, aside: middle - above.x };
 }

@@ -1,4 +1,4 @@
-import { DBManager } from '../../../src/base/data/DBManager.ts';
+import { rowsOf } from '../../../src/record/rowsOf.ts';
 
 /** What begins anew with each day, week, month or season, or never. */
 export type Period = 'day' | 'week' | 'month' | 'giftPass' | 'giftPassWeek' | 'battlePass' | 'recruitFund' | 'ever';
@@ -11,8 +11,8 @@ interface Season {
 
 const tagOf = (date: Date): number => 10_000 * date.getFullYear() + 100 * (date.getMonth() + 1) + date.getDate();
 
-const seasonOf = (seasons: Iterable<Season> | undefined, day: number): number =>
-  [...(seasons ?? [])].findLast(({ startDay, endDay }) => startDay <= day && day <= endDay)?.id ?? 0;
+const seasonOf = (seasons: readonly Season[], day: number): number =>
+  seasons.findLast(({ startDay, endDay }) => startDay <= day && day <= endDay)?.id ?? 0;
 
 /** The player's own calendar: it tells which periods a day belongs to, without asking the record. */
 export class Calendar {
@@ -27,7 +27,7 @@ export class Calendar {
     const date = new Date(now);
     const daysAgo = (days: number) => tagOf(new Date(date.getFullYear(), date.getMonth(), date.getDate() - days));
     const [day, week] = [0, (date.getDay() + 6) % 7].map(daysAgo);
-    const giftPass = seasonOf(DBManager.getDb('GiftDateData')?.values(), day);
+    const giftPass = seasonOf(rowsOf('GiftDateData'), day);
     const isSameDay = day === last?.begins.day;
     if (isSameDay) this.daysInRow = last.daysInRow;
     else this.daysInRow = last?.begins.day === daysAgo(1) ? last.daysInRow + 1 : 1;
@@ -35,10 +35,8 @@ export class Calendar {
     this.begins = {
       ...{ day, week, month: Math.floor(day / 100), ever: 0 },
       ...{ giftPass, giftPassWeek: 100 * week + giftPass },
-      battlePass: isSameDay
-        ? last.begins.battlePass
-        : seasonOf(DBManager.getDb('BattlePassData')?.values(), last?.begins.day ?? 0),
-      recruitFund: seasonOf(DBManager.getDb('FundRecruitData')?.values(), day),
+      battlePass: isSameDay ? last.begins.battlePass : seasonOf(rowsOf('BattlePassData'), last?.begins.day ?? 0),
+      recruitFund: seasonOf(rowsOf('FundRecruitData'), day),
     };
   }
 }

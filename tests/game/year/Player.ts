@@ -39,9 +39,8 @@ export class Player {
     return Math.floor(this.platform.random() * (highest + 1));
   }
 
-  pick<T>(list: Iterable<T> | undefined): T {
-    const all = [...(list ?? [])];
-    return all[this.upTo(all.length - 1)];
+  pick<T>(list: readonly T[]): T {
+    return list[this.upTo(list.length - 1)];
   }
 
   happens(percent: number): boolean {

@@ -3,6 +3,7 @@ import { DbHelper } from '../../../src/base/data/DbHelper.ts';
 import { GD } from '../../../src/base/define/GD.ts';
 import type { TableName } from '../../../src/base/tables/names.ts';
 import { GRecord } from '../../../src/record/GRecord.ts';
+import { rowsOf } from '../../../src/record/rowsOf.ts';
 import type { CountedTaskRow } from '../../../src/record/tasks/counting.ts';
 import type { Period } from './Calendar.ts';
 
@@ -70,7 +71,7 @@ type TaskTable = 'DailyTaskData' | 'WeeklyTaskData' | 'GiftTaskDaily' | 'GiftTas
 type Task<Result> = (task: CountedTaskRow) => Result;
 
 function tasks(period: Period, table: TaskTable, progressOf: Task<number>, claim: Task<boolean>): Offer {
-  const rows: CountedTaskRow[] = [...(DBManager.getDb(table)?.values() ?? [])];
+  const rows: CountedTaskRow[] = rowsOf(table);
   return [period, rows.map(({ id }) => id), (id) => progressOf(rows[id]) === GD.TaskComplete, (id) => claim(rows[id])];
 }
 

@@ -1,11 +1,11 @@
 import { DBManager } from '../../../src/base/data/DBManager.ts';
 import { GD } from '../../../src/base/define/GD.ts';
-import type { TableName } from '../../../src/base/tables/names.ts';
 import type { ResInfo } from '../../../src/base/utils/rewardLists.ts';
 import { GRecord } from '../../../src/record/GRecord.ts';
 import { EquipManager } from '../../../src/record/gear/EquipManager.ts';
 import { MainHeroManager } from '../../../src/record/heroes/MainHeroManager.ts';
 import { MainRemainsManager } from '../../../src/record/heroes/MainRemainsManager.ts';
+import { rowsOf } from '../../../src/record/rowsOf.ts';
 import { AshramManager } from '../../../src/record/town/AshramManager.ts';
 import type { Player } from './Player.ts';
 
@@ -13,14 +13,13 @@ const { ItemId, ResType, TaskId } = GD;
 
 type Deed = (player: Player) => void;
 
-const rowsOf = <Name extends TableName>(name: Name) => DBManager.getDb(name)?.values();
-
 /** Spends all of them, or nothing when one is short. */
 function pay(...costs: readonly Readonly<ResInfo>[]): boolean {
   if (!costs.every(({ id, count }) => GRecord.checkResItem(id, count))) return false;
   for (const { id, count } of costs) GRecord.reduceResItem(id, count, false);
   return true;
 }
+
 const item = (id: number, count: number): ResInfo => ({ type: ResType.Item, id, count });
 
 /** Time passes with the game open; the clock is looked at each second. */
@@ -43,7 +42,7 @@ function fight(player: Player): void {
 }
 
 function findThings(player: Player): void {
-  const drop = player.pick([...(rowsOf('DropData') ?? [])].filter(({ resType }) => resType !== ResType.GameDrop));
+  const drop = player.pick(rowsOf('DropData').filter(({ resType }) => resType !== ResType.GameDrop));
   GRecord.addDrop(drop.id, 1 + player.upTo(2), player.happens(50));
 }
 
@@ -143,9 +142,9 @@ function changeGear(player: Player): void {
   const [uuid] = piece;
   if (player.happens(10)) GRecord.reduceResEquip(kind, uuid);
   if (player.happens(30)) GRecord.setEquipLock(kind, uuid, player.happens(50));
-  if (kind === ResType.Equip)
-    GRecord.refineEquip(piece, [...piece.slice(0, 2), player.pick(rowsOf('EquipPropData')).id]);
-  if (kind === ResType.TreeEquip) GRecord.setEnhanceEqpLvE(kind, uuid, GRecord.getEnhanceEqpLvE(kind, uuid) + 1);
+  const property = player.pick(rowsOf('EquipPropData'));
+  if (kind === ResType.Equip) GRecord.refineEquip(piece, [...piece.slice(0, 2), property.id]);
+  GRecord.setEnhanceEqpLvE(kind, uuid, GRecord.getEnhanceEqpLvE(kind, uuid) + 1);
   if (GRecord.getResEquip(kind).length > 80) GRecord.autoDecomposeEquip2(kind, ({ rare }) => rare <= player.upTo(4));
 }
 
@@ -153,10 +152,10 @@ function changeGear(player: Player): void {
 
 function build(player: Player): void {
   const price = item(ItemId.Wood, 50);
-  const next = GRecord.getWareHouseLv() + 1;
-  if (DBManager.getWarehouseData(next) && pay(price)) GRecord.setWareHouseLv(next);
-  if (DBManager.getBuildingForgeData(GRecord.getForgeLv() + 1) && pay(price))
-    GRecord.setForgeLv(GRecord.getForgeLv() + 1);
+  const warehouse = GRecord.getWareHouseLv() + 1;
+  if (DBManager.getWarehouseData(warehouse) && pay(price)) GRecord.setWareHouseLv(warehouse);
+  const forge = GRecord.getForgeLv() + 1;
+  if (DBManager.getBuildingForgeData(forge) && pay(price)) GRecord.setForgeLv(forge);
   const producer = player.upTo(2);
   const goods = Math.min(GRecord.getAfkBuildingTime(producer) / 60, 500);
   GRecord.setAfkBuildingTime(producer, false);
@@ -171,8 +170,7 @@ function visitAshram(player: Player): void {
 }
 
 function sendHeroes(player: Player): void {
-  const place = GRecord.getOfflineAfkIndexMax() + 2;
-  const next = DBManager.getOfflineAfkData(place);
+  const next = DBManager.getOfflineAfkData(GRecord.getOfflineAfkIndexMax() + 2);
   if (next && pay(item(ItemId.Coin, next.newCost))) GRecord.unlockNewOfflineAfk();
   for (const [place, hero] of GRecord.getOfflineAfkIdArray().entries()) {
     const start = GRecord.getOfflineAfkTime(place);
@@ -236,6 +234,7 @@ function spendMoney(player: Player): void {
   GRecord.buyCurFirstDiscountGift(player.upTo(2));
 }
 
+/** What a player may do next; offers and claims are many. */
 export const deeds: readonly Deed[] = [
   ...[linger, fight, fight, findThings, openChest, travel, completeMainTask],
   ...[recruit, recruitWeapon, improveHeroes, chooseTeam, wearGear, changeGear],

@@ -1,9 +1,9 @@
-import { DBManager } from '../../../src/base/data/DBManager.ts';
 import { DbHelper } from '../../../src/base/data/DbHelper.ts';
 import { GD } from '../../../src/base/define/GD.ts';
 import type { GameRecord } from '../../../src/record/GameRecord.ts';
 import { GRecord } from '../../../src/record/GRecord.ts';
 import { MainHeroManager } from '../../../src/record/heroes/MainHeroManager.ts';
+import { rowsOf } from '../../../src/record/rowsOf.ts';
 
 const { Equip, TreeEquip, RemainsEquip } = GD.ResType;
 
@@ -11,7 +11,7 @@ const { Equip, TreeEquip, RemainsEquip } = GD.ResType;
 type Bounds = Partial<Record<keyof GameRecord, readonly [lowest: number, highest: number]>>;
 
 const createBounds = (): Bounds => {
-  const levels = DBManager.getDb('LevelData')?.size ?? 0;
+  const levels = rowsOf('LevelData').length;
   const ads = DbHelper.getConstNumber('PUB_AD_COUNT');
   return {
     ...{ iLv: [1, levels], heroLv: [0, levels], remainsLv: [-1, levels], resItem: [0, 1e9], resMap: [0, 1e9] },
@@ -22,7 +22,7 @@ const createBounds = (): Bounds => {
   };
 };
 
-/** Half a day or a cent. */
+/** These also hold half days. */
 const FRACTIONS: readonly (keyof GameRecord)[] = ['signIn1', 'nsSignIn', 'nsPaybackDay'];
 
 function numbersIn(value: unknown, found: number[] = []): number[] {

@@ -1,7 +1,6 @@
 import { AssetType } from '../../../engine/index.ts';
 import { DBManager, type DesignAsset } from '../../data/DBManager.ts';
 import { DD } from '../../data/DD.ts';
-import { DictManager } from '../../data/DictManager.ts';
 import { AD } from '../../define/AD.ts';
 import { CCTools } from '../../utils/CCTools.ts';
 
@@ -13,7 +12,6 @@ export async function loadDataBase(): Promise<void> {
   const loaded = await CCTools.getResAsync(AD.BundleName.Data, AD.Path.Db, AssetType.Json);
   if (!loaded) throw new Error(`The bundle "${AD.BundleName.Data}" is not loaded`);
   database = loaded as DesignAsset;
-  DictManager.buildTable = initSelectedDb;
   if (!DBManager.initDbWithIgnore(database, ...DD.ArrDictDbKey)) {
     throw new Error('The design database is not complete; the log tells what is missing');
   }

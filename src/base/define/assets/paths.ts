@@ -1,5 +1,7 @@
-/** Where assets lie in their bundle. One that ends in "/" is a folder; one that ends inside a file name is completed with a number
- * or a name; the others are whole paths. */
+/**
+ * Where assets lie in their bundle. One that ends in "/" is a folder; one that ends inside a file name is completed
+ * with a number or a name; the others are whole paths.
+ */
 export const Path = {
   Db: 'db',
   Spine: 'spine/',

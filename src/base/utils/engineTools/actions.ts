@@ -46,8 +46,10 @@ export function addActionShake(node: Node, angle: number, time: number, pause: n
 
 const shakes = new WeakMap<Node, Tween<Node>>();
 
-/** Lets the node jump by `dy` a number of times. A second shake during the first is left out, so that it comes to rest
- * where it was. */
+/**
+ * Lets the node jump by `dy` a number of times. A second shake during the first is left out, so that it comes to rest
+ * where it was.
+ */
 export function screenShake(node: Node, times: number, dy: number): void {
   const running = shakes.get(node);
   if (times < 1 || (running && !running.isStopped)) return;

@@ -3,8 +3,8 @@ import type { AddressInfo } from 'node:net';
 import { text } from 'node:stream/consumers';
 import { inspect } from 'node:util';
 import { afterAll, beforeAll, beforeEach, expect, test, vi } from 'vitest';
-import { startEngine } from '../../engine/index.ts';
-import { createTestPlatform } from '../../engine/platform/testPlatform.ts';
+import { startEngine } from '../engine/index.ts';
+import { createTestPlatform } from '../engine/platform/testPlatform.ts';
 import { HttpTool } from './HttpTool.ts';
 
 let requests: string[] = [];

@@ -1,6 +1,15 @@
 import { gameRecord } from '../live.ts';
+import { claimToday, openNextClaim } from './dayClaims.ts';
 
-// The calendar of the monthly sign-in, with months from 1 to 12. Nothing here saves: a sign-in is saved with its reward.
+// Nothing here saves: a sign-in is saved with its reward.
+
+/** A new day: the player can sign in again. */
+export function refreshSignIn(): void {
+  openNextClaim('signIn1');
+  gameRecord.t_signInM = false;
+}
+
+// --- the calendar of the month, with months from 1 to 12
 
 type Day = [year: number, month: number, day: number];
 
@@ -42,3 +51,11 @@ export function getSignInExtraDateYMD(year: number, month: number, day: number):
 }
 
 export const isTodaySignInMon = (): boolean => gameRecord.t_signInM;
+
+// --- an older sign-in that no screen offers any more; its days still count
+
+/** Half a day more once today's is taken. */
+export const getSignInDay = (): number => gameRecord.signIn1;
+
+/** False when the player has signed in today. */
+export const signIn = (): boolean => claimToday('signIn1');

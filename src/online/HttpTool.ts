@@ -1,7 +1,7 @@
 import ky, { type KyInstance, type Options } from 'ky';
-import { engine } from '../../engine/index.ts';
-import { error, log } from './log.ts';
-import { checkAndCallFunc } from './tools/calls.ts';
+import { JSTools } from '../base/utils/JSTools.ts';
+import { error, log } from '../base/utils/log.ts';
+import { engine } from '../engine/index.ts';
 
 /** Milliseconds from the call to its last chance of an answer, repetitions included. */
 const TIME_OUT = 15_000;
@@ -73,10 +73,10 @@ export class HttpTool {
     } catch (failure) {
       // Only its words: the failure also holds the headers, and with them the player's session.
       error(String(failure));
-      checkAndCallFunc(fail, failure);
+      JSTools.checkAndCallFunc(fail, failure);
       return;
     }
-    checkAndCallFunc(ok, body);
+    JSTools.checkAndCallFunc(ok, body);
   }
 
   private static async send(path: string, options: Options): Promise<unknown> {

@@ -1,11 +1,11 @@
-import { DBManager } from '../../base/data/DBManager.ts';
 import { gameRecord } from '../live.ts';
-import { addResItem } from '../resources/addResItem.ts';
-import { getResItemCount } from '../resources/items.ts';
+import { rowsOf } from '../rowsOf.ts';
+import { addResItem } from './addResItem.ts';
+import { getResItemCount } from './items.ts';
 
 /** A new day: fills up the items that come back by themselves. */
 export function refreshCurrency(): void {
-  for (const { id, limit, recover } of DBManager.getDb('DailyCurrencyData')?.values() ?? []) {
+  for (const { id, limit, recover } of rowsOf('DailyCurrencyData')) {
     const missing = limit - getResItemCount(id);
     if (missing > 0) addResItem(id, Math.min(missing, recover), false, false);
   }

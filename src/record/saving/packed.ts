@@ -1,0 +1,26 @@
+import { getValueFromHexStr, setValueToHexStr } from '../../base/utils/tools/hexFields.ts';
+import type { GameRecord } from '../GameRecord.ts';
+import { gameRecord } from '../live.ts';
+
+// Flags and small counts by id, many of them in one text of the record. A flag takes one bit.
+
+/** The fields that are texts. */
+type PackedField = { [Field in keyof GameRecord]: GameRecord[Field] extends string ? Field : never }[keyof GameRecord];
+
+export const getPacked = (field: PackedField, id: number, width = 1): number =>
+  getValueFromHexStr(gameRecord[field], id, width);
+
+export function setPacked(field: PackedField, id: number, value: number, width = 1): void {
+  gameRecord[field] = setValueToHexStr(gameRecord[field], id, value, width);
+}
+
+export function addPacked(field: PackedField, id: number, count: number, width: number): void {
+  setPacked(field, id, getPacked(field, id, width) + count, width);
+}
+
+/** Sets a flag; false when it was set, so that nothing is claimed twice. */
+export function claimPacked(field: PackedField, id: number): boolean {
+  if (getPacked(field, id) === 1) return false;
+  setPacked(field, id, 1);
+  return true;
+}
