@@ -29,7 +29,6 @@ export * from './progress/difficulty.ts';
 export * from './progress/level.ts';
 export * from './progress/marks.ts';
 export * from './progress/totals.ts';
-export * from './pub/adRefreshes.ts';
 export * from './pub/growingChances.ts';
 export { refreshPub } from './pub/heroOffers.ts';
 export * from './pub/prices.ts';

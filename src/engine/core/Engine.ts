@@ -19,6 +19,11 @@ export interface System {
   stop?(): void;
 }
 
+interface NextScene {
+  scene: Node;
+  launched?: () => void;
+}
+
 /** The canvas every screen is designed for. */
 export const DESIGN_SIZE: Size = { width: 720, height: 1280 };
 
@@ -43,9 +48,9 @@ export class Engine {
   readonly events = new Emitter();
 
   private running = new Node('empty');
-  private next: { scene: Node; launched?: () => void } | null = null;
+  private next: NextScene | null = null;
   private readonly systems: System[] = [];
-  private readonly kept: Node[] = [];
+  private readonly kept = new Set<Node>();
   private visible: Size = DESIGN_SIZE;
   private covered: Edges = { top: 0, right: 0, bottom: 0, left: 0 };
 
@@ -88,6 +93,14 @@ export class Engine {
     this.systems.push(system);
   }
 
+  /** The engine's one system of a class, made when somebody first asks for it. */
+  system<T extends System>(type: new (engine: Engine) => T): T {
+    for (const system of this.systems) if (system instanceof type) return system;
+    const made = new type(this);
+    this.addSystem(made);
+    return made;
+  }
+
   /**
    * Replaces the scene before the next frame: the old one is destroyed, the new one starts, then `launched` is called.
    * Kept nodes go over with all their state.
@@ -99,13 +112,12 @@ export class Engine {
 
   /** Takes a child of the scene along to all later scenes, drawn above them. */
   keep(node: Node): void {
-    node.persistent = true;
-    if (!this.kept.includes(node)) this.kept.push(node);
+    this.kept.add(node);
   }
 
   /** Plays one frame that lasts so many real seconds. */
   step(seconds: number): void {
-    if (this.next) this.changeScene();
+    if (this.next) this.changeScene(this.next);
     const passed = Math.min(seconds, LONGEST_FRAME) * this.timeScale;
     this.frames++;
     this.time += passed;
@@ -114,8 +126,10 @@ export class Engine {
     frame.toStart = [];
     for (const component of starting) component.begin();
     frame.updates.each((component) => component.tick(passed));
-    schedules.step(passed);
-    tweens.step(passed);
+    if (passed > 0) {
+      schedules.step(passed);
+      tweens.step(passed);
+    }
     for (const system of this.systems) this.run(() => system.step?.(passed));
     frame.lateUpdates.each((component) => component.tickLate(passed));
     // What was destroyed leaves no gap in a layout, and what a layout destroys is not drawn either.
@@ -126,20 +140,20 @@ export class Engine {
     for (const system of this.systems) this.run(() => system.draw?.());
   }
 
-  /** Ends everything; the engine cannot go on afterwards. */
+  /** Ends everything, also from inside a frame; the engine cannot go on afterwards. */
   stop(): void {
-    for (const system of this.systems) this.run(() => system.stop?.());
     this.next?.scene.finish();
     this.next = null;
     this.running.finish();
     this.bury();
+    for (const system of this.systems) this.run(() => system.stop?.());
+    this.systems.length = 0;
     tweens.clear();
     schedules.clear();
     clearFrame();
   }
 
-  private changeScene(): void {
-    const { scene, launched } = this.next!;
+  private changeScene({ scene, launched }: NextScene): void {
     this.next = null;
     const old = this.running;
     this.running = scene;

@@ -46,9 +46,6 @@ export class Node {
   readonly children: readonly Node[] = [];
   readonly components: readonly Component[] = [];
 
-  /** Survives a change of the scene; set by the engine. */
-  persistent = false;
-
   private up: Node | null = null;
   private readonly drawn = new View();
   private frameAround: Container | null = null;

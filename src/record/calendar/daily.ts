@@ -4,7 +4,7 @@ import { getTimeDateIntTag } from '../../base/utils/tools/dates.ts';
 import { gameRecord } from '../live.ts';
 import { resetChAbyssLv } from '../modes/challenges.ts';
 import { ports } from '../ports.ts';
-import { refreshPubDaily } from '../pub/adRefreshes.ts';
+import { refreshPubDaily } from '../pub/state.ts';
 import { refreshCard } from '../resources/cards.ts';
 import { refreshCurrency } from '../resources/dailyItems.ts';
 import { saveGameRecord, savingOnce } from '../saving/save.ts';

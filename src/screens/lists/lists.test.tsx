@@ -1,4 +1,4 @@
-import { beforeEach, describe, expect, it } from 'vitest';
+import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { GD } from '../../base/define/GD.ts';
 import { Component, engine, instantiate, Layout, type Node, Prefab, ScrollView } from '../../engine/index.ts';
 import { createTestPlatform } from '../../engine/platform/testPlatform.ts';
@@ -50,6 +50,7 @@ const scrollTo = async (area: Node, y: number) => {
 };
 
 beforeEach(async () => {
+  for (const level of ['warn', 'error'] as const) vi.spyOn(console, level).mockImplementation(() => {});
   filled = [];
   const task = new Prefab('game', 'prefab/ui/cpt/CptTask', () => (
     <node {...row}>
