@@ -39,6 +39,11 @@ export abstract class Component {
     return !this.destroyed;
   }
 
+  /** @internal Whether it goes when the frame ends, by itself or with a node. */
+  get isDoomed(): boolean {
+    return this.destroyed || this.node.isDoomed;
+  }
+
   /** Its own switch; it runs only while its node is active, too. */
   get enabled(): boolean {
     return this.switchedOn;

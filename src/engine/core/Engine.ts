@@ -41,9 +41,6 @@ export class Engine {
   /** Frames played so far. */
   frames = 0;
 
-  /** Seconds of game time played so far. */
-  time = 0;
-
   /** Events of the whole game, beside those of single nodes. */
   readonly events = new Emitter();
 
@@ -120,7 +117,7 @@ export class Engine {
     if (this.next) this.changeScene(this.next);
     const passed = Math.min(seconds, LONGEST_FRAME) * this.timeScale;
     this.frames++;
-    this.time += passed;
+    schedules.beginFrame();
 
     const starting = frame.toStart;
     frame.toStart = [];

@@ -409,6 +409,11 @@ export class Node {
     return !this.destroyed;
   }
 
+  /** @internal Whether it goes when the frame ends, by itself or with a node above. */
+  get isDoomed(): boolean {
+    return this.destroyed || (this.up?.isDoomed ?? false);
+  }
+
   /** Removes the node, everything below it and all their components when the frame ends. */
   destroy(): void {
     if (this.destroyed) return;
@@ -584,7 +589,8 @@ export class Node {
     return this.frameAround;
   }
 
-  private get outer(): Container {
+  /** @internal The view, or the camera's picture around it. */
+  get outer(): Container {
     return this.frameAround ?? this.drawn;
   }
 

@@ -14,6 +14,12 @@ interface Schedule {
 /** The timed calls of all components, in the order in which they were made. */
 class Schedules {
   private list: Schedule[] = [];
+  /** How many there were when the frame began; later ones wait for the next. */
+  private due = 0;
+
+  beginFrame(): void {
+    this.due = this.list.length;
+  }
 
   add(owner: Component, callback: () => void, interval: number, times: number, delay: number): void {
     if (owner.isValid) this.list.push({ owner, callback, interval, left: times, wait: delay, live: true });
@@ -27,13 +33,13 @@ class Schedules {
   }
 
   step(seconds: number): void {
-    const { list } = this;
+    const { list, due } = this;
     let ended = false;
-    for (let i = 0, count = list.length; i < count; i++) {
+    for (let i = 0; i < due; i++) {
       const entry = list[i];
       if (entry.live && entry.owner.isRunning) {
         entry.wait -= seconds;
-        if (entry.wait <= 1e-9) {
+        if (entry.wait <= 1e-9 && !entry.owner.isDoomed) {
           // What is too late is kept, so that a one-second tick stays true, but never saved up for a burst.
           entry.wait = Math.max(entry.wait + entry.interval, 0);
           if (--entry.left <= 0) entry.live = false;
@@ -51,6 +57,7 @@ class Schedules {
 
   clear(): void {
     this.list = [];
+    this.due = 0;
   }
 }
 

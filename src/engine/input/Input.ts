@@ -126,13 +126,5 @@ export class Input implements System {
   }
 }
 
-let current: { engine: Engine; input: Input } | null = null;
-
 /** Touches and keys of the running game. */
-export function input(): Input {
-  if (current?.engine !== engine) {
-    current = { engine, input: new Input(engine) };
-    engine.addSystem(current.input);
-  }
-  return current.input;
-}
+export const input = (): Input => engine.system(Input);

@@ -5,9 +5,9 @@ import type { Container } from '../render/pixi.ts';
 
 /** The transform from a node's space to the screen's, as cameras have drawn the node last. */
 function sightOf(node: Node): Matrix {
-  const root = engine.scene.view;
+  const outside = engine.scene.outer.parent;
   let sight = identity();
-  for (let view: Container | null = node.view; view && view !== root; view = view.parent) {
+  for (let view: Container | null = node.view; view && view !== outside; view = view.parent) {
     view.updateLocalTransform();
     const { a, b, c, d, tx, ty } = view.localTransform; // its y grows downward
     sight = combine({ a, b: -b, c: -c, d, tx, ty: -ty }, sight);

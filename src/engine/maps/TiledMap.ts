@@ -3,6 +3,7 @@ import { assets } from '../assets/assets.ts';
 import type { SpriteFrame } from '../assets/SpriteFrame.ts';
 import { engine } from '../core/Engine.ts';
 import { fromScreen } from '../input/onScreen.ts';
+import { cameras } from '../render/Camera.ts';
 import { Mesh } from '../render/Mesh.ts';
 import type { Picture } from '../render/Picture.ts';
 import { RenderComponent } from '../render/RenderComponent.ts';
@@ -36,7 +37,16 @@ export class TiledMap extends RenderComponent {
     this.change();
   }
 
-  protected override lateUpdate(): void {
+  protected override onEnable(): void {
+    cameras().scenery.add(this);
+  }
+
+  protected override onDisable(): void {
+    cameras().scenery.delete(this);
+  }
+
+  /** @internal Takes the tiles that the cameras show now. */
+  look(): void {
     const next = this.inSight();
     const { left, top, right, bottom } = this.window;
     if (next.left === left && next.top === top && next.right === right && next.bottom === bottom) return;
@@ -49,10 +59,7 @@ export class TiledMap extends RenderComponent {
     const { columns, tileWidth, tileHeight } = this.shown.data;
     const page = frames.find((frame) => frame !== null);
     const layers = this.shown.tileLayers;
-    if (!page) {
-      picture.clear();
-      return;
-    }
+    if (!page) return;
     mesh.reserveRectangles((window.right - window.left + 1) * (window.bottom - window.top + 1) * layers.length);
     mesh.used = 0;
     for (const { data, outside } of layers) {

@@ -1,5 +1,5 @@
 import { type Contact, Settings, Vec2, World } from 'planck';
-import { type Engine, engine, type System } from '../core/Engine.ts';
+import { engine, type System } from '../core/Engine.ts';
 import { identity, type Matrix } from '../core/geometry.ts';
 import type { Node } from '../core/Node.ts';
 import { reportError } from '../core/report.ts';
@@ -67,12 +67,6 @@ export class Physics implements System {
       this.ahead -= PHYSICS_STEP;
       this.advance();
     }
-  }
-
-  stop(): void {
-    this.bodies = [];
-    this.known.clear();
-    if (current?.physics === this) current = null;
   }
 
   private advance(): void {
@@ -170,13 +164,5 @@ function report(own: Collider, other: Collider, begins: boolean): void {
   }
 }
 
-let current: { engine: Engine; physics: Physics } | null = null;
-
-/** The physics world of the running engine; made when it is first asked for. */
-export function physics(): Physics {
-  if (current?.engine !== engine) {
-    current = { engine, physics: new Physics() };
-    engine.addSystem(current.physics);
-  }
-  return current.physics;
-}
+/** The physics world of the running game. */
+export const physics = (): Physics => engine.system(Physics);

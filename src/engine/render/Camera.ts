@@ -1,5 +1,5 @@
 import { Component } from '../core/Component.ts';
-import { type Engine, engine } from '../core/Engine.ts';
+import { engine, type System } from '../core/Engine.ts';
 import {
   apply,
   applyInverse,
@@ -15,22 +15,22 @@ import type { Node } from '../core/Node.ts';
 import { Matrix as DrawnMatrix } from './pixi.ts';
 import { screen } from './Screen.ts';
 
-const running = new Set<Camera>();
 const drawn = new DrawnMatrix();
-let aimedIn: Engine | null = null;
 
-/** Has all cameras follow their nodes when these have come to rest in each frame. */
-function aimIn(game: Engine): void {
-  if (aimedIn === game) return;
-  aimedIn = game;
-  running.clear();
-  game.addSystem({ arrange: aimCameras });
+/** Has what is seen follow the cameras' nodes when these have come to rest in each frame. */
+class Cameras implements System {
+  readonly running = new Set<Camera>();
+  /** What is drawn only as far as it is in sight. */
+  readonly scenery = new Set<{ look(): void }>();
+
+  arrange(): void {
+    for (const camera of this.running) camera.aim();
+    for (const one of this.scenery) one.look();
+  }
 }
 
-/** @internal Has what the cameras show follow them at once. */
-export function aimCameras(): void {
-  for (const camera of running) camera.aim();
-}
+/** @internal The cameras of the running game. */
+export const cameras = (): Cameras => engine.system(Cameras);
 
 /**
  * Shows the scene from where its own node stands: that place comes to the middle of the screen, turned and enlarged.
@@ -75,12 +75,11 @@ export class Camera extends Component {
   }
 
   protected override onEnable(): void {
-    aimIn(engine);
-    running.add(this);
+    cameras().running.add(this);
   }
 
   protected override onDisable(): void {
-    running.delete(this);
+    cameras().running.delete(this);
   }
 
   private get subject(): Node | null {

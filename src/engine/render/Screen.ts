@@ -62,8 +62,8 @@ export class Screen implements System {
     this.framesLost = 0;
     if (this.restored) for (const snapshot of this.snapshots) snapshot.draw();
     this.restored = false;
-    const { view } = engine.scene;
-    if (view.parent !== stage) stage.addChild(view);
+    const { outer } = engine.scene;
+    if (outer.parent !== stage) stage.addChild(outer);
     renderer.render({ container: stage });
   }
 

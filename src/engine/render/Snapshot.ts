@@ -1,6 +1,6 @@
 import { SpriteFrame } from '../assets/SpriteFrame.ts';
 import type { Node } from '../core/Node.ts';
-import { aimCameras } from './Camera.ts';
+import { cameras } from './Camera.ts';
 import { RenderTexture, Texture } from './pixi.ts';
 import { screen } from './Screen.ts';
 
@@ -34,7 +34,7 @@ export class Snapshot extends SpriteFrame {
   draw(): void {
     const { node, texture } = this;
     if (!screen || !node.isValid) return;
-    aimCameras();
+    cameras().arrange();
     const { view, lens, rect } = node;
     const { visible } = view;
     view.visible = true;

@@ -33,7 +33,18 @@ export class Tween<T extends object> {
   /** @internal */
   paused = false;
 
-  constructor(readonly target: T) {}
+  /** @internal What it lives and dies with, if its target belongs to the scene. */
+  readonly owner: Node | Component | null;
+
+  constructor(readonly target: T) {
+    this.owner = target instanceof Node || target instanceof Component ? target : null;
+  }
+
+  /** @internal */
+  get isAwake(): boolean {
+    const { owner } = this;
+    return !this.paused && (owner === null || (owner instanceof Node ? owner : owner.node).activeInHierarchy);
+  }
 
   /** Moves properties to these values. */
   to(duration: number, values: Numbers<T>, options?: EasingName | Easing | StepOptions): this {
@@ -228,12 +239,6 @@ class Span implements Step {
   }
 }
 
-/** The node that a tweened thing lives and dies with. */
-function ownerOf(target: object): Node | null {
-  if (target instanceof Node) return target;
-  return target instanceof Component ? target.node : null;
-}
-
 class Tweens {
   private list: Tween<object>[] = [];
 
@@ -246,9 +251,8 @@ class Tweens {
     let ended = false;
     for (let i = 0, count = list.length; i < count; i++) {
       const tween = list[i];
-      const owner = ownerOf(tween.target);
-      if (owner && !owner.isValid) tween.stop();
-      if (!tween.isStopped && !tween.paused && (!owner || owner.activeInHierarchy)) {
+      if (tween.owner?.isDoomed) tween.stop();
+      if (!tween.isStopped && tween.isAwake) {
         try {
           tween.advance(seconds);
         } catch (error) {

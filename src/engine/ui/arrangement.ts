@@ -1,5 +1,5 @@
 import { Component } from '../core/Component.ts';
-import { type Engine, engine, type System } from '../core/Engine.ts';
+import { engine, type System } from '../core/Engine.ts';
 import { reportError } from '../core/report.ts';
 
 /** In which order things are arranged: a size may depend on what is inside, then a place on what is around. */
@@ -73,15 +73,7 @@ class Arrangement implements System {
   }
 }
 
-let current: { engine: Engine; arrangement: Arrangement } | null = null;
-
-function arrangement(): Arrangement {
-  if (current?.engine !== engine) {
-    current = { engine, arrangement: new Arrangement() };
-    engine.addSystem(current.arrangement);
-  }
-  return current.arrangement;
-}
+const arrangement = (): Arrangement => engine.system(Arrangement);
 
 /** Arranges now what would be arranged before the next picture, for code that goes on to read sizes and places. */
 export const arrangeNow = (): void => arrangement().arrange();

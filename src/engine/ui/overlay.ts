@@ -5,8 +5,11 @@ import { toScreen } from '../input/onScreen.ts';
 /** Elements of the page that lie over nodes and follow them from frame to frame. */
 class Overlays implements System {
   private readonly shown = new Map<HTMLElement, Node>();
+  private readonly canvas: HTMLCanvasElement;
 
-  constructor(private readonly canvas: HTMLCanvasElement) {}
+  constructor({ platform }: Engine) {
+    this.canvas = platform.canvas as HTMLCanvasElement; // without one nobody asks for overlays
+  }
 
   add(node: Node, element: HTMLElement): void {
     element.style.position = 'fixed';
@@ -43,8 +46,6 @@ class Overlays implements System {
   }
 }
 
-let current: { engine: Engine; overlays: Overlays } | null = null;
-
 /**
  * Lays an element of the page over a node; the answer takes it away again. Its style can count in units of the game with
  * `var(--unit)`. Without a canvas nothing is shown.
@@ -52,11 +53,7 @@ let current: { engine: Engine; overlays: Overlays } | null = null;
 export function layOver(node: Node, make: (document: Document) => HTMLElement): () => void {
   const { canvas } = engine.platform;
   if (!canvas) return () => {};
-  if (current?.engine !== engine) {
-    current = { engine, overlays: new Overlays(canvas) };
-    engine.addSystem(current.overlays);
-  }
-  const { overlays } = current;
+  const overlays = engine.system(Overlays);
   const element = make(canvas.ownerDocument);
   overlays.add(node, element);
   return () => overlays.remove(element);

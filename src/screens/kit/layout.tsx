@@ -105,8 +105,6 @@ interface ScrollAreaProps extends NodeProps {
   /** The name of the node that is scrolled; the children stand in it. */
   content?: string;
   grows?: keyof typeof ORIGINS;
-  /** What a tap on it does where nothing in it can be touched. */
-  tap?: ComponentHandler;
 }
 
 /** A window onto what may be longer than it: the rows of a `VirtualLayout`, or children with a layout. */
@@ -115,7 +113,6 @@ export const ScrollArea = ({
   height,
   content = 'content',
   grows = 'down',
-  tap,
   children,
   ...place
 }: ScrollAreaProps) => {
@@ -126,11 +123,6 @@ export const ScrollArea = ({
     <node name="sv" width={width} height={height} {...place}>
       <Mask radius={22} />
       <ScrollView content={at(content)} vertical={isUpright} horizontal={!isUpright} />
-      {tap && (
-        <node name="behind" width={width} height={height}>
-          <Button handlers={[tap]} />
-        </node>
-      )}
       <node name={content} {...(isUpright ? { width } : { height })} {...origin}>
         {children}
       </node>
