@@ -4,6 +4,7 @@ import {
   EngineEvent,
   type Node,
   openScreen,
+  pageText,
   playInPage,
   reportError,
   startEngine,
@@ -28,6 +29,7 @@ if (await openScreen()) {
     await openTown();
   } catch (error) {
     reportError(error);
-    platform.page.showEnd('The game could not be loaded. Check the connection and try again.', 'Try again');
+    const { language, page } = platform;
+    page.showEnd(pageText('notLoaded', language), pageText('again', language));
   }
 }

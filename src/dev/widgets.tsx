@@ -143,7 +143,7 @@ const tree = () => (
       </node>
       <List />
       <node name="web" width={600} height={500} active={false}>
-        <WebView url={new URL('/package.json', location.href).href} />
+        <WebView url={new URL('assets/maps/1000.json', document.baseURI).href} />
       </node>
     </node>
     <node name="row">

@@ -1,5 +1,5 @@
 export { Animation, CLIP_FINISHED } from './animation/Animation.ts';
-export type { Clip, FrameKey, Key, Movement, Track } from './animation/Clip.ts';
+export type { Clip, FrameKey, Key } from './animation/Clip.ts';
 export { Skeleton } from './animation/Skeleton.ts';
 export { type AssetOf, AssetType } from './assets/AssetType.ts';
 export { assets } from './assets/assets.ts';
@@ -9,50 +9,50 @@ export { SpriteFrame } from './assets/SpriteFrame.ts';
 export { AudioClip } from './audio/AudioClip.ts';
 export { audio } from './audio/audio.ts';
 export { Component, type ComponentClass, isValid } from './core/Component.ts';
-export { Emitter, type Handler } from './core/Emitter.ts';
-export { DESIGN_SIZE, Engine, EngineEvent, engine, type System, startEngine } from './core/Engine.ts';
-export * from './core/geometry.ts';
-export { Node, NodeEvent, type NodeRenderer } from './core/Node.ts';
-export { type ErrorSink, reportError, setErrorSink } from './core/report.ts';
+export type { Handler } from './core/Emitter.ts';
+export { DESIGN_SIZE, Engine, EngineEvent, engine, startEngine } from './core/Engine.ts';
+export { degrees, intersects, type Point, type Rect, radians, type Size } from './core/geometry.ts';
+export { Node } from './core/Node.ts';
+export { reportError, setErrorSink } from './core/report.ts';
+export { NodeEvent } from './core/Transform.ts';
 export { BlockInput } from './input/BlockInput.ts';
-export { Input, input, KeyPhase } from './input/Input.ts';
-export { fromScreen, toScreen } from './input/onScreen.ts';
-export { Touch, type TouchFollower, TouchPhase } from './input/Touch.ts';
+export { input, KeyPhase } from './input/Input.ts';
+export { type Touch, TouchPhase } from './input/Touch.ts';
 export { type CellBlock, mergeCells } from './maps/mergeCells.ts';
 export { TiledMap } from './maps/TiledMap.ts';
 export {
   type MapData,
   type MapObject,
-  type MapProperties,
   type ObjectLayer,
   type Tile,
   type TileLayer,
   TileMap,
 } from './maps/TileMap.ts';
 export { BoxCollider, CircleCollider, Collider, type ContactListener, PolygonCollider } from './physics/Collider.ts';
-export { PHYSICS_STEP, Physics, physics } from './physics/Physics.ts';
+export { physics } from './physics/Physics.ts';
 export { type BodyType, RigidBody } from './physics/RigidBody.ts';
 export { createBrowserPlatform } from './platform/createBrowserPlatform.ts';
-export type { AssetSource, KeyValueStorage, Page, Platform, PrefabModules, Sheet } from './platform/Platform.ts';
+export type { AssetSource, Platform, PrefabModules, Sheet } from './platform/Platform.ts';
+export { inLanguage, pageText } from './platform/pageTexts.ts';
 export { playInPage } from './platform/playInPage.ts';
 export type { Child, NodeProps } from './prefab/jsx-runtime.ts';
 export { at, instantiate, Prefab, prefab } from './prefab/Prefab.ts';
 export { Camera } from './render/Camera.ts';
-export { Label } from './render/Label.ts';
 export { Mask, MaskType } from './render/Mask.ts';
 export { Mesh } from './render/Mesh.ts';
-export { withoutMarkup } from './render/markup.ts';
-export { type GlyphSet, NumberLabel } from './render/NumberLabel.ts';
+export { fromScreen, toScreen } from './render/onScreen.ts';
 export type { Picture } from './render/Picture.ts';
-export { painted } from './render/painted.ts';
 export { RenderComponent, whiten } from './render/RenderComponent.ts';
-export { RichText } from './render/RichText.ts';
-export { openScreen, Screen, screen } from './render/Screen.ts';
+export { openScreen, screen } from './render/Screen.ts';
 export { Shape } from './render/Shape.ts';
 export { Snapshot } from './render/Snapshot.ts';
 export { FillType, SizeMode, Sprite, SpriteType } from './render/Sprite.ts';
-export { Overflow, TextComponent } from './render/TextComponent.ts';
-export { type Easing, type EasingName, easings } from './tween/easings.ts';
+export { Label } from './text/Label.ts';
+export { withoutMarkup } from './text/markup.ts';
+export { type GlyphSet, NumberLabel } from './text/NumberLabel.ts';
+export { RichText } from './text/RichText.ts';
+export { Overflow, TextComponent } from './text/TextComponent.ts';
+export type { EasingName } from './tween/easings.ts';
 export { pauseTweens, resumeTweens, stopTweens, Tween, tween } from './tween/Tween.ts';
 export { Align } from './ui/Align.ts';
 export { arrangeNow } from './ui/arrangement.ts';

@@ -5,7 +5,7 @@ import { openPage } from './openPage.ts';
 
 /** The page of all ways to draw; one pixel of it is two units of the game. */
 async function openDrawings(): Promise<Page> {
-  const page = await openPage('source', 'src/dev/render.html');
+  const page = await openPage('pages', 'src/dev/render.html');
   await page.waitForFunction(() => document.title === 'Drawn');
   return page;
 }

@@ -1,23 +1,42 @@
+import { build } from 'vite';
 import type { TestProject } from 'vitest/node';
 import { browserPath } from '../../tools/browser.ts';
 import { runNode } from '../../tools/processes.ts';
-import { serveBuild, serveSource } from '../../tools/serve.ts';
+import { serveBuild } from '../../tools/serve.ts';
 
 declare module 'vitest' {
   interface ProvidedContext {
-    /** Addresses of the production build and of the project's source. */
+    /** Addresses of the production build and of the developer's pages. */
     game: string;
-    source: string;
+    pages: string;
   }
 }
 
-/** Serves the game as it ships, and its source for the development pages, while the browser tests run. */
-export default async function serve({ provide }: TestProject) {
-  await browserPath();
+const PAGES = 'node_modules/.cache/tests/pages';
+
+async function buildPages(): Promise<void> {
+  await build({
+    logLevel: 'warn',
+    build: {
+      outDir: PAGES,
+      emptyOutDir: true,
+      rolldownOptions: { input: ['render', 'widgets'].map((name) => `src/dev/${name}.html`) },
+    },
+  });
+}
+
+async function buildGame(): Promise<void> {
   const { ok, output } = await runNode(['node_modules/vite/bin/vite.js', 'build', '--logLevel', 'warn'], true);
   if (!ok) throw new Error(`The production build failed.\n${output}`);
-  const [game, source] = await Promise.all([serveBuild(), serveSource()]);
+}
+
+/** Serves the game as it ships, and the pages on which its parts are tried, while the browser tests run. */
+export default async function serve({ provide }: TestProject) {
+  await browserPath();
+  // Built pages load at once, also while the machine is busy with other tests.
+  await Promise.all([buildGame(), buildPages()]);
+  const [game, pages] = await Promise.all([serveBuild(), serveBuild(PAGES)]);
   provide('game', game.address);
-  provide('source', source.address);
-  return () => Promise.all([game.close(), source.close()]);
+  provide('pages', pages.address);
+  return () => Promise.all([game.close(), pages.close()]);
 }

@@ -4,7 +4,7 @@ import { openPage } from './openPage.ts';
 
 /** The page of all widgets; one pixel of it is two units of the game. */
 async function openWidgets(options: Parameters<typeof openPage>[2] = {}): Promise<Page> {
-  const page = await openPage('source', 'src/dev/widgets.html', options);
+  const page = await openPage('pages', 'src/dev/widgets.html', options);
   await page.waitForFunction(() => window.done?.includes('ready'));
   await page.evaluate(() => new Promise(requestAnimationFrame));
   await done(page);
@@ -71,7 +71,7 @@ it('takes text from a field of the page, and shows pages of the web', async () =
   expect(await done(page)).toEqual(['text "Wick & Co."', 'text "Wick & Co.!"']);
 
   await page.mouse.click(315, 475);
-  await page.frameLocator('iframe').getByText('"private"').waitFor();
+  await page.frameLocator('iframe').getByText('"columns"').waitFor();
   await page.mouse.click(315, 475);
   await expect.poll(() => page.locator('iframe').count()).toBe(0);
 });

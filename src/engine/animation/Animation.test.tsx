@@ -1,6 +1,6 @@
 import { beforeEach, expect, test } from 'vitest';
 import { type Engine, startEngine } from '../core/Engine.ts';
-import type { Node } from '../core/Node.ts';
+import { Node } from '../core/Node.ts';
 import { createTestPlatform } from '../platform/testPlatform.ts';
 import { instantiate, Prefab } from '../prefab/Prefab.ts';
 import { Animation, CLIP_FINISHED } from './Animation.ts';
@@ -87,16 +87,32 @@ test('tells the end of a clip that does not repeat, and another one begins from 
   expect([node.scaleX, node.opacity, angle()]).toEqual([-1, 255, 100]);
 });
 
-test('follows the speed of the game and stands still with its node, which starts its own clip anew', () => {
+test('follows the speed of the game, and goes on after a pause where it stood', () => {
   game.timeScale = 2;
-  player.play('wave', true);
+  const world = game.scene.addChild(new Node());
+  world.addChild(node);
+  player.play('grow', true);
+  play(0.1);
+  expect(node.scaleX).toBeCloseTo(-1.4);
+  world.active = false;
+  play(1);
+  world.active = true;
+  expect(node.scaleX).toBeCloseTo(-1.4);
+  play(0.1);
+  expect(node.scaleX).toBeCloseTo(-1.8);
+});
+
+test('can be held at any moment of a clip', () => {
+  player.play('wave', false, 0.25);
+  player.pause();
+  play(1);
+  expect([angle(), ended]).toEqual([55, []]);
+  player.resume();
   play(0.25);
   expect(angle()).toBe(100);
-  node.active = false;
+  player.stop();
   play(1);
-  expect(angle()).toBe(100);
-  node.active = true;
-  expect(angle()).toBe(10);
+  expect([angle(), ended]).toEqual([10, []]);
 });
 
 test('a skeleton shows one figure at a time and plays its clips', () => {
@@ -112,6 +128,11 @@ test('a skeleton shows one figure at a time and plays its clips', () => {
   expect([skeleton.setAnimation('grow'), skeleton.setAnimation('swim')]).toEqual([true, false]);
   play(0.6);
   expect(ended).toEqual(['grow']);
+  const twin = game.scene.addChild(instantiate(stand));
+  twin.on(CLIP_FINISHED, (name: string) => ended.push(`twin ${name}`));
+  expect([twin.children.length, twin.getComponent(Skeleton)?.setAnimation('grow')]).toEqual([1, true]);
+  play(0.6);
+  expect(ended).toEqual(['grow', 'twin grow']);
   skeleton.skeletonData = null;
   play(0.1);
   expect([stand.children.length, skeleton.setAnimation('grow')]).toEqual([0, false]);

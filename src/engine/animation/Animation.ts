@@ -28,12 +28,12 @@ interface Part {
 
 /**
  * Plays clips on the nodes below its own. What a clip moves returns to its place at rest when another clip begins.
- * It stands still while its node is inactive, and begins anew when the node becomes active again.
+ * It stands still while its node is inactive, and then goes on.
  */
 export class Animation extends Component {
   clips: Readonly<Record<string, Clip>> = {};
 
-  /** The clip that plays, again and again, whenever the node becomes active. */
+  /** The clip that plays, again and again, from the beginning. */
   auto = '';
 
   /** How much faster than drawn clips play. */
@@ -82,7 +82,7 @@ export class Animation extends Component {
     this.name = '';
   }
 
-  protected override onEnable(): void {
+  protected override onLoad(): void {
     if (this.auto) this.play(this.auto, true);
   }
 

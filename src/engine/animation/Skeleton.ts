@@ -8,6 +8,11 @@ export class Skeleton extends Component {
   private data: Prefab | null = null;
   private figure: Node | null = null;
 
+  constructor() {
+    super();
+    this.given.push('skeletonData'); // copies show what they are copied from
+  }
+
   /** The figure; null shows none. */
   get skeletonData(): Prefab | null {
     return this.data;
@@ -19,6 +24,7 @@ export class Skeleton extends Component {
     this.figure?.destroy();
     this.figure = value && instantiate(value);
     if (!this.figure) return;
+    this.figure.transient = true;
     this.figure.on(CLIP_FINISHED, (name: string) => this.node.emit(CLIP_FINISHED, name));
     if (this.node) this.node.addChild(this.figure);
   }

@@ -173,6 +173,7 @@ export class Engine {
 
   // What is destroyed while others go is destroyed with them.
   private bury(): void {
+    if (frame.doomed.length === 0) return;
     for (let i = 0; i < frame.doomed.length; i++) frame.doomed[i].finish();
     frame.doomed.length = 0;
   }

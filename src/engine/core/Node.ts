@@ -1,257 +1,29 @@
-import type { Picture } from '../render/Picture.ts';
-import { Container } from '../render/pixi.ts';
-import { View } from '../render/View.ts';
 import { Component, type ComponentClass } from './Component.ts';
-import { Emitter, type Handler } from './Emitter.ts';
 import { frame } from './frame.ts';
-import {
-  apply,
-  applyInverse,
-  boundsOf,
-  identity,
-  type Matrix,
-  type Point,
-  type Rect,
-  radians,
-  type Size,
-} from './geometry.ts';
+import { NodeEvent, Transform } from './Transform.ts';
 
-/** The component that draws a node. */
-export interface NodeRenderer {
-  readonly picture: Picture;
-  enabled: boolean;
-  /** The node's size or anchor changed. */
-  resized(): void;
-}
-
-/** Events that nodes emit about themselves. */
-export const NodeEvent = {
-  Moved: 'moved',
-  Resized: 'resized',
-  AnchorMoved: 'anchor-moved',
-  /** Children came, went, changed places or size, or were switched on or off. */
-  Children: 'children',
-  /** It has another parent. */
-  Adopted: 'adopted',
-  /** The scroll view on it has moved its content. */
-  Scrolling: 'scrolling',
-} as const;
-
-/**
- * A thing in the scene: a place, a size, components and child nodes. Its own origin is its anchor point, from which
- * children are placed; x grows to the right, y upward, angles counter-clockwise in degrees.
- */
-export class Node {
+/** A thing in the scene: its place and look, the components that make it do something, and the nodes that it holds. */
+export class Node extends Transform {
   name: string;
   readonly children: readonly Node[] = [];
   readonly components: readonly Component[] = [];
 
+  /** The named group that decides what its colliders touch. */
+  group = 'default';
+
+  /** Made by a component of its parent, which makes another one where the parent is copied. */
+  transient = false;
+
   private up: Node | null = null;
-  private readonly drawn = new View();
-  private frameAround: Container | null = null;
-  private drawnBy: NodeRenderer | null = null;
-  private listeners: Emitter | null = null;
   private awake = false;
   private switchedOn = true;
   private destroyed = false;
   private gone = false;
-
-  private left = 0;
-  private bottom = 0;
-  private turn = 0;
-  private stretchX = 1;
-  private stretchY = 1;
-  private wide = 0;
-  private high = 0;
-  private pivotX = 0.5;
-  private pivotY = 0.5;
-  private visibility = 255;
-  private colour = 0xffffff;
   private order = 0;
-  private groupName = 'default';
 
   constructor(name = '') {
+    super();
     this.name = name;
-  }
-
-  // --- place and look
-
-  get x(): number {
-    return this.left;
-  }
-
-  set x(value: number) {
-    this.left = value;
-    this.drawn.x = value;
-    this.listeners?.emit(NodeEvent.Moved);
-  }
-
-  get y(): number {
-    return this.bottom;
-  }
-
-  set y(value: number) {
-    this.bottom = value;
-    this.drawn.y = -value;
-    this.listeners?.emit(NodeEvent.Moved);
-  }
-
-  get position(): Point {
-    return { x: this.left, y: this.bottom };
-  }
-
-  set position({ x, y }: Point) {
-    this.setPosition(x, y);
-  }
-
-  setPosition(x: number, y: number): void {
-    this.left = x;
-    this.bottom = y;
-    this.drawn.position.set(x, -y);
-    this.listeners?.emit(NodeEvent.Moved);
-  }
-
-  /** Degrees, counter-clockwise. */
-  get angle(): number {
-    return this.turn;
-  }
-
-  set angle(value: number) {
-    this.turn = value;
-    this.drawn.rotation = -radians(value);
-  }
-
-  get scaleX(): number {
-    return this.stretchX;
-  }
-
-  set scaleX(value: number) {
-    this.stretchX = value;
-    this.drawn.scale.x = value;
-  }
-
-  get scaleY(): number {
-    return this.stretchY;
-  }
-
-  set scaleY(value: number) {
-    this.stretchY = value;
-    this.drawn.scale.y = value;
-  }
-
-  /** Both scales; reads the horizontal one. */
-  get scale(): number {
-    return this.stretchX;
-  }
-
-  set scale(value: number) {
-    this.stretchX = value;
-    this.stretchY = value;
-    this.drawn.scale.set(value);
-  }
-
-  get width(): number {
-    return this.wide;
-  }
-
-  set width(value: number) {
-    this.setSize(value, this.high);
-  }
-
-  get height(): number {
-    return this.high;
-  }
-
-  set height(value: number) {
-    this.setSize(this.wide, value);
-  }
-
-  get size(): Size {
-    return { width: this.wide, height: this.high };
-  }
-
-  set size({ width, height }: Size) {
-    this.setSize(width, height);
-  }
-
-  setSize(width: number, height: number): void {
-    if (width === this.wide && height === this.high) return;
-    this.wide = width;
-    this.high = height;
-    this.drawnBy?.resized();
-    this.listeners?.emit(NodeEvent.Resized);
-    this.up?.listeners?.emit(NodeEvent.Children);
-  }
-
-  /** Where the origin lies inside the size: 0 at the left or lower edge, 1 at the right or upper one. */
-  get anchorX(): number {
-    return this.pivotX;
-  }
-
-  set anchorX(value: number) {
-    this.setAnchor(value, this.pivotY);
-  }
-
-  get anchorY(): number {
-    return this.pivotY;
-  }
-
-  set anchorY(value: number) {
-    this.setAnchor(this.pivotX, value);
-  }
-
-  setAnchor(x: number, y: number): void {
-    if (x === this.pivotX && y === this.pivotY) return;
-    this.pivotX = x;
-    this.pivotY = y;
-    this.drawnBy?.resized();
-    this.listeners?.emit(NodeEvent.AnchorMoved);
-  }
-
-  /** 0 to 255; children fade with it. */
-  get opacity(): number {
-    return this.visibility;
-  }
-
-  set opacity(value: number) {
-    this.visibility = value;
-    this.drawn.alpha = value / 255;
-  }
-
-  /** A colour that everything on the node and below it is multiplied with. */
-  get tint(): number {
-    return this.colour;
-  }
-
-  set tint(value: number) {
-    this.colour = value;
-    this.drawn.tint = value;
-  }
-
-  /** Drawing order among its siblings, any real number; equal ones keep the order in which they came. */
-  get zIndex(): number {
-    return this.order;
-  }
-
-  set zIndex(value: number) {
-    if (value === this.order) return;
-    this.order = value;
-    if (this.up) frame.unsorted.add(this.up);
-  }
-
-  /** The named group that decides what its colliders touch. */
-  get group(): string {
-    return this.groupName;
-  }
-
-  set group(name: string) {
-    this.groupName = name;
-  }
-
-  /** Sets the group of the node and everything below it. */
-  setGroupDeep(name: string): void {
-    this.group = name;
-    for (const child of this.children) child.setGroupDeep(name);
   }
 
   // --- tree
@@ -274,13 +46,12 @@ export class Node {
     }
     const stayedAwake = child.awake && this.awake;
     child.detach(stayedAwake);
-    const siblings = this.children as Node[];
-    const at = Math.max(0, Math.min(index, siblings.length));
-    siblings.splice(at, 0, child);
+    if (child.up) return child; // a callback has moved it on
+    this.insert(child, index);
     child.up = this;
-    if (at === siblings.length - 1) this.drawn.addChild(child.outer);
-    else this.drawn.addChildAt(child.outer, this.drawn.getChildIndex(siblings[at + 1].outer));
-    if (siblings[at - 1]?.order > child.order || siblings[at + 1]?.order < child.order) frame.unsorted.add(this);
+    const next = this.children[child.siblingIndex + 1];
+    if (next) this.view.addChildAt(child.outer, this.view.getChildIndex(next.outer));
+    else this.view.addChild(child.outer);
     if (this.awake && child.switchedOn && !stayedAwake) child.activate();
     child.listeners?.emit(NodeEvent.Adopted);
     this.listeners?.emit(NodeEvent.Children);
@@ -297,12 +68,12 @@ export class Node {
 
   /** Moves the node among its siblings; a position behind the last one means the last. */
   setSiblingIndex(index: number): void {
-    const siblings = this.up?.children as Node[] | undefined;
-    if (!siblings) return;
-    siblings.splice(siblings.indexOf(this), 1);
-    siblings.splice(Math.max(0, Math.min(index, siblings.length)), 0, this);
-    this.up?.drawInOrder();
-    this.up?.listeners?.emit(NodeEvent.Children);
+    const { up } = this;
+    if (!up) return;
+    (up.children as Node[]).splice(this.siblingIndex, 1);
+    up.insert(this, index);
+    up.drawInOrder();
+    up.listeners?.emit(NodeEvent.Children);
   }
 
   /** Puts the children in drawing order at once; it happens by itself at the end of each frame. */
@@ -332,6 +103,23 @@ export class Node {
 
   isBelow(other: Node): boolean {
     return this.up === other || (this.up?.isBelow(other) ?? false);
+  }
+
+  /** Drawing order among its siblings, any real number; equal ones keep the order in which they came. */
+  get zIndex(): number {
+    return this.order;
+  }
+
+  set zIndex(value: number) {
+    if (value === this.order) return;
+    this.order = value;
+    if (this.up) frame.unsorted.add(this.up);
+  }
+
+  /** Sets the group of the node and everything below it. */
+  setGroupDeep(name: string): void {
+    this.group = name;
+    for (const child of this.children) child.setGroupDeep(name);
   }
 
   // --- components
@@ -394,7 +182,7 @@ export class Node {
   set active(value: boolean) {
     if (this.switchedOn === value) return;
     this.switchedOn = value;
-    this.drawn.visible = value;
+    this.view.visible = value;
     if (!value) this.deactivate();
     else if (this.up?.awake) this.activate();
     this.up?.listeners?.emit(NodeEvent.Children);
@@ -432,6 +220,7 @@ export class Node {
 
   /** @internal */
   activate(): void {
+    if (this.destroyed) return;
     this.awake = true;
     this.loadAwake();
     this.wakeEnabled();
@@ -451,147 +240,14 @@ export class Node {
     this.deactivate();
     this.end();
     this.detach(false);
-    this.drawn.destroy({ children: true });
-    this.frameAround?.destroy();
+    this.stopDrawing();
   }
 
   /** @internal */
   forget(component: Component): void {
     const index = this.components.indexOf(component);
     if (index >= 0) (this.components as Component[]).splice(index, 1);
-    if ((this.drawnBy as unknown) === component) this.renderer = null;
-  }
-
-  // --- events
-
-  on(event: string, handler: Handler, target?: unknown): void {
-    this.events.on(event, handler, target);
-  }
-
-  once(event: string, handler: Handler, target?: unknown): void {
-    this.events.once(event, handler, target);
-  }
-
-  off(event: string, handler: Handler, target?: unknown): void {
-    this.listeners?.off(event, handler, target);
-  }
-
-  emit(event: string, ...values: unknown[]): void {
-    this.listeners?.emit(event, ...values);
-  }
-
-  hasListener(event: string): boolean {
-    return this.listeners?.has(event) ?? false;
-  }
-
-  get events(): Emitter {
-    this.listeners ??= new Emitter();
-    return this.listeners;
-  }
-
-  // --- spaces
-
-  /** The transform from this node's space to its parent's. */
-  localMatrix(): Matrix {
-    const angle = radians(this.turn);
-    const cos = this.turn === 0 ? 1 : Math.cos(angle);
-    const sin = this.turn === 0 ? 0 : Math.sin(angle);
-    const { stretchX, stretchY } = this;
-    return {
-      a: cos * stretchX,
-      b: sin * stretchX,
-      c: -sin * stretchY,
-      d: cos * stretchY,
-      tx: this.left,
-      ty: this.bottom,
-    };
-  }
-
-  /** The transform from this node's space to the world's, whose origin is the lower left corner of the scene. */
-  worldMatrix(out: Matrix = identity()): Matrix {
-    Object.assign(out, this.localMatrix());
-    for (let node = this.up; node; node = node.up) {
-      const m = node.localMatrix();
-      const { a, b, c, d, tx, ty } = out;
-      out.a = m.a * a + m.c * b;
-      out.b = m.b * a + m.d * b;
-      out.c = m.a * c + m.c * d;
-      out.d = m.b * c + m.d * d;
-      out.tx = m.a * tx + m.c * ty + m.tx;
-      out.ty = m.b * tx + m.d * ty + m.ty;
-    }
-    return out;
-  }
-
-  get worldPosition(): Point {
-    return this.toWorld(0, 0);
-  }
-
-  set worldPosition({ x, y }: Point) {
-    this.position = this.up ? this.up.toLocal(x, y) : { x, y };
-  }
-
-  /** A point of this node's space in the world. */
-  toWorld(x: number, y: number): Point {
-    return apply(this.worldMatrix(), x, y);
-  }
-
-  /** A point of the world in this node's space. */
-  toLocal(x: number, y: number): Point {
-    return applyInverse(this.worldMatrix(), x, y);
-  }
-
-  /** The node's own rectangle around its anchor, in its own space. */
-  get rect(): Rect {
-    return { x: -this.pivotX * this.wide, y: -this.pivotY * this.high, width: this.wide, height: this.high };
-  }
-
-  /** The upright rectangle around the node in its parent's space, scale and angle included. */
-  get boundingBox(): Rect {
-    const { x, y, width, height } = this.rect;
-    return boundsOf(this.localMatrix(), x, y, width, height);
-  }
-
-  get worldBoundingBox(): Rect {
-    const { x, y, width, height } = this.rect;
-    return boundsOf(this.worldMatrix(), x, y, width, height);
-  }
-
-  // --- drawing
-
-  /** The component that draws this node, if any; another one that takes its place switches it off. */
-  get renderer(): NodeRenderer | null {
-    return this.drawnBy;
-  }
-
-  set renderer(next: NodeRenderer | null) {
-    const previous = this.drawnBy;
-    if (next === previous) return;
-    this.drawnBy = next;
-    this.drawn.picture = next?.picture ?? null;
-    if (next && previous) previous.enabled = false;
-  }
-
-  /** What the drawing library knows of this node. Only render components use it. */
-  get view(): View {
-    return this.drawn;
-  }
-
-  /** A camera's picture of this node: it moves and scales what is drawn, never where things are. */
-  get lens(): Container {
-    if (!this.frameAround) {
-      const lens = new Container({ isRenderGroup: true });
-      const holder = this.drawn.parent;
-      holder?.addChildAt(lens, holder.getChildIndex(this.drawn));
-      lens.addChild(this.drawn);
-      this.frameAround = lens;
-    }
-    return this.frameAround;
-  }
-
-  /** @internal The view, or the camera's picture around it. */
-  get outer(): Container {
-    return this.frameAround ?? this.drawn;
+    if ((this.renderer as unknown) === component) this.renderer = null;
   }
 
   private findNamed(name: string): Node | null {
@@ -604,12 +260,19 @@ export class Node {
     return null;
   }
 
+  private insert(child: Node, index: number): void {
+    const siblings = this.children as Node[];
+    const at = Math.max(0, Math.min(index, siblings.length));
+    siblings.splice(at, 0, child);
+    if (siblings[at - 1]?.order > child.order || siblings[at + 1]?.order < child.order) frame.unsorted.add(this);
+  }
+
   // What a component has put into the view itself stays below the children.
   private drawInOrder(): void {
-    const views = this.drawn.children;
+    const views = this.view.children;
     let at = views.length - this.children.length;
     for (const child of this.children) views[at++] = child.outer;
-    this.drawn.rebuild();
+    this.view.rebuild();
   }
 
   private detach(stayAwake: boolean): void {
@@ -633,7 +296,7 @@ export class Node {
     }
     for (const child of [...this.children]) {
       if (!this.awake) return;
-      if (child.up !== this || !child.switchedOn || child.awake) continue;
+      if (child.up !== this || !child.switchedOn || child.awake || child.destroyed) continue;
       child.awake = true;
       child.loadAwake();
     }
@@ -651,7 +314,7 @@ export class Node {
     this.destroyed = true;
     this.gone = true;
     for (const component of [...this.components]) component.finish();
-    for (const child of [...this.children]) child.end();
+    for (const child of [...this.children]) if (child.up === this) child.end();
   }
 }
 

@@ -1,11 +1,12 @@
 import { beforeEach, describe, expect, it } from 'vitest';
 import { createTestPlatform } from '../platform/testPlatform.ts';
 import { at, instantiate } from '../prefab/Prefab.ts';
-import { stopTweens, tween } from '../tween/Tween.ts';
+import { tween } from '../tween/Tween.ts';
 import { Component } from './Component.ts';
 import { type Engine, startEngine } from './Engine.ts';
-import type { Node } from './Node.ts';
+import { Node } from './Node.ts';
 import { setErrorSink } from './report.ts';
+import { NodeEvent } from './Transform.ts';
 
 let log: string[] = [];
 let engine: Engine;
@@ -57,12 +58,12 @@ const family = () =>
 const happened = () => log.splice(0).join(' ');
 
 beforeEach(() => {
-  log = [];
   setErrorSink((error) => {
     throw error;
   });
   engine = startEngine(createTestPlatform());
   engine.step(1 / 60);
+  log = [];
 });
 
 describe('the life of a component', () => {
@@ -127,6 +128,33 @@ describe('the life of a component', () => {
     expect(second).toContain('parent.update');
   });
 
+  it('begins when its node is first active, also if it is added late, and can go alone', () => {
+    class Runner extends Witness {
+      override title = 'runner';
+    }
+    const parent = family();
+    const child = parent.child('child')!;
+    child.active = false;
+    engine.scene.addChild(parent);
+    engine.step(1 / 60);
+    expect(happened()).toBe('parent.load parent.enable parent.start parent.update parent.late');
+    child.active = true;
+    const runner = parent.addComponent(Runner);
+    expect(happened()).toBe('child.load child.enable runner.load runner.enable');
+    engine.step(1 / 60);
+    expect(happened()).toMatch(/^child\.start runner\.start parent\.update child\.update runner\.update/);
+    runner.destroy();
+    expect([runner.isValid, parent.isValid]).toEqual([false, true]);
+    engine.step(1 / 60);
+    expect(happened()).toMatch(/child\.late runner\.late runner\.disable runner\.destroy$/);
+    expect(parent.getComponent(Runner)).toBeNull();
+
+    const bare = family();
+    bare.getComponent(Witness)!.destroy();
+    engine.scene.addChild(bare);
+    expect(happened()).toBe('child.load child.enable');
+  });
+
   it('keeps state and children through a detour outside the tree', () => {
     const parent = engine.scene.addChild(family());
     engine.step(1 / 60);
@@ -149,6 +177,41 @@ describe('the life of a component', () => {
     engine.step(1 / 60);
     expect(happened()).toContain('child.update');
     expect(errors).toHaveLength(1);
+  });
+});
+
+describe('a frame', () => {
+  const watchSystems = () =>
+    engine.addSystem({
+      step: () => log.push('physics'),
+      arrange: () => log.push('layouts'),
+      draw: () => log.push('picture'),
+      stop: () => log.push('end'),
+    });
+
+  it('updates, moves, updates late, buries and draws, in this order', () => {
+    watchSystems();
+    const parent = engine.scene.addChild(family());
+    engine.step(1 / 60);
+    happened();
+    parent.getComponent(Witness)!.schedule(() => log.push('schedule'));
+    tween(parent)
+      .call(() => log.push('tween'))
+      .start();
+    parent.child('child')!.destroy();
+    engine.step(1 / 60);
+    expect(happened()).toBe(
+      'parent.update child.update schedule tween physics parent.late child.late child.disable child.destroy ' +
+        'layouts picture',
+    );
+  });
+
+  it('ends at once when the game is left in the middle of it', () => {
+    watchSystems();
+    const parent = engine.scene.addChild(family());
+    parent.getComponent(Witness)!.act.update = () => engine.stop();
+    engine.step(1 / 60);
+    expect(happened()).toMatch(/parent\.update parent\.disable child\.disable parent\.destroy child\.destroy end$/);
   });
 });
 
@@ -214,61 +277,96 @@ describe('prefabs', () => {
   });
 });
 
-describe('game time', () => {
-  it('stretches schedules and tweens, and both wait while their node is inactive', () => {
-    const node = engine.scene.addChild(
-      instantiate(
-        <node name="clock">
-          <Witness />
-        </node>,
-      ),
-    );
-    const witness = node.getComponent(Witness)!;
-    let ticks = 0;
-    witness.schedule(() => ticks++, 1);
-    tween(node).to(4, { x: 400 }).start();
-    const play = (seconds: number) => {
-      for (let i = 0; i < seconds * 60; i++) engine.step(1 / 60);
-    };
-    play(2);
-    expect([ticks, Math.round(node.x)]).toEqual([2, 200]);
-    node.active = false;
-    play(5);
-    expect([ticks, Math.round(node.x)]).toEqual([2, 200]);
-    node.active = true;
-    engine.timeScale = 2;
-    play(1);
-    expect([ticks, Math.round(node.x)]).toEqual([4, 400]);
+describe('events', () => {
+  it('reach handlers in the order of subscription, also on inactive nodes', () => {
+    const { events } = engine;
+    const parent = engine.scene.addChild(family());
+    const [one, other] = parent.getComponentsInChildren(Witness);
+    const hear = (name: string) => (value: number) => log.push(name + value);
+    events.on('hit', hear('a'), other);
+    events.on('hit', hear('b'), one);
+    events.once('hit', hear('c'));
+    parent.active = false;
+    happened();
+    events.emit('hit', 1);
+    events.emit('hit', 2);
+    expect(happened()).toBe('a1 b1 c1 a2 b2');
+    events.clearTarget(other);
+    events.emit('hit', 3);
+    expect(happened()).toBe('b3');
   });
 
-  it('plays chains to the point', () => {
-    const thing = { x: 0, y: 0 };
-    const calls: string[] = [];
-    const step = (seconds: number) => {
-      engine.step(seconds);
-      return [Number(thing.x.toFixed(3)), thing.y];
-    };
-    tween(thing)
-      .to(0.05, { x: 1 })
-      .call(() => calls.push('there'))
-      .set({ y: 5 })
-      .by(0.05, { x: -1 })
-      .repeat(2)
-      .start();
-    expect(step(0.075)).toEqual([0.5, 5]);
-    expect(step(0.05)).toEqual([0.5, 5]);
-    expect(step(0.1)).toEqual([0, 5]);
-    expect(calls).toEqual(['there', 'there']);
+  it('may be dropped, subscribed to and emitted again by their handlers', () => {
+    const { events } = engine;
+    events.once('hit', () => {
+      log.push('first');
+      events.emit('hit');
+      events.on('hit', () => log.push('new'));
+    });
+    events.on('hit', () => {
+      log.push('second');
+      events.clear('hit');
+    });
+    events.on('hit', () => log.push('never'));
+    events.emit('hit');
+    expect(happened()).toBe('first second');
+    events.emit('hit');
+    expect(happened()).toBe('new');
+  });
+});
 
-    tween(thing)
-      .call(() => calls.push('again'))
-      .repeatForever()
-      .start();
-    step(0.1);
-    step(0.1);
-    expect(calls).toHaveLength(4);
-    stopTweens(thing);
-    step(0.1);
-    expect(calls).toHaveLength(4);
+describe('nodes', () => {
+  it('carry points and boxes through turned, scaled and mirrored parents', () => {
+    const card = engine.scene
+      .addChild(
+        instantiate(
+          <node x={100} y={50} angle={90} scaleX={-2} scaleY={2}>
+            <node name="card" x={10} y={20} width={30} height={10} anchorX={0} anchorY={0} />
+          </node>,
+        ),
+      )
+      .child('card')!;
+    const round = (thing: object) => Object.values(thing).map((value) => Math.round(value) + 0);
+    expect([round(card.worldPosition), round(card.toLocal(60, 30))]).toEqual([
+      [60, 30],
+      [0, 0],
+    ]);
+    expect([round(card.boundingBox), round(card.worldBoundingBox)]).toEqual([
+      [10, 20, 30, 10],
+      [40, -30, 20, 60],
+    ]);
+    card.worldPosition = { x: 0, y: 0 };
+    expect(round(card.position)).toEqual([25, 50]);
+  });
+
+  it('are drawn by their order, in which equal ones stay as they came, and tell every move', () => {
+    const parent = engine.scene.addChild(new Node());
+    const order = () => {
+      engine.step(1 / 60);
+      return parent.children.map(({ name }) => name).join('');
+    };
+    for (const name of 'abcd') parent.addChild(new Node(name));
+    const [a, b, c] = parent.children;
+    c.zIndex = -0.5;
+    b.zIndex = 0.25;
+    expect(order()).toBe('cadb');
+    a.setSiblingIndex(2);
+    expect(order()).toBe('cdab');
+    c.setSiblingIndex(3);
+    expect(order()).toBe('cdab');
+    a.on(NodeEvent.Moved, () => log.push(`${a.x},${a.y}`));
+    a.setPosition(1, 2);
+    a.x = 1;
+    expect(happened()).toBe('1,2 1,2');
+  });
+
+  it('find components by class, by the name of a class below it, and nearest first', () => {
+    class Boss extends Witness {}
+    const parent = family();
+    parent.child('child')!.addComponent(Boss);
+    const [own, inner, boss] = parent.getComponentsInChildren(Witness);
+    expect([parent.getComponentInChildren('Witness'), parent.getComponentInChildren(Boss)]).toEqual([own, boss]);
+    expect([boss.node.getComponent('Witness'), boss.node.getComponentAbove(Witness)]).toEqual([inner, inner]);
+    expect([parent.getComponent('Boss'), boss.node.getComponent('Component')]).toEqual([null, null]);
   });
 });

@@ -2,7 +2,7 @@ import { Emitter } from '../core/Emitter.ts';
 import { type Engine, engine, type System } from '../core/Engine.ts';
 import type { Node } from '../core/Node.ts';
 import { Mask } from '../render/Mask.ts';
-import { isOver } from './onScreen.ts';
+import { isOver } from '../render/onScreen.ts';
 import { listenToPage } from './page.ts';
 import { Touch, type TouchFollower, TouchPhase } from './Touch.ts';
 

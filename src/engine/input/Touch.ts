@@ -1,7 +1,7 @@
 import type { Emitter } from '../core/Emitter.ts';
 import type { Point } from '../core/geometry.ts';
 import type { Node } from '../core/Node.ts';
-import { fromScreen, isOver } from './onScreen.ts';
+import { fromScreen, isOver } from '../render/onScreen.ts';
 
 /** Events of a touch. Each handler gets the `Touch`. */
 export const TouchPhase = {

@@ -1,7 +1,7 @@
 import type { Point } from '../core/geometry.ts';
 import type { Node } from '../core/Node.ts';
+import { toScreen } from '../render/onScreen.ts';
 import { input } from './Input.ts';
-import { toScreen } from './onScreen.ts';
 
 /** Where the middle of a node shows on the screen. */
 export function middleOf(node: Node): Point {

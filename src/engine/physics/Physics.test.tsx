@@ -4,7 +4,7 @@ import { type Engine, startEngine } from '../core/Engine.ts';
 import { Node } from '../core/Node.ts';
 import { createTestPlatform } from '../platform/testPlatform.ts';
 import { instantiate } from '../prefab/Prefab.ts';
-import { BoxCollider, CircleCollider, type Collider } from './Collider.ts';
+import { BoxCollider, CircleCollider, Collider } from './Collider.ts';
 import { physics } from './Physics.ts';
 import { RigidBody } from './RigidBody.ts';
 
@@ -103,6 +103,43 @@ describe('movement', () => {
     expect(other.y).toBeCloseTo(360, 3);
   });
 
+  test('a heavy body stands firm against light ones, and a wall lets nobody stay in it', () => {
+    physics().setGroups(['map', 'enemy'], { enemy: ['enemy', 'map'] });
+    const boss = put(fighter(), 100);
+    (boss.getComponent(CircleCollider) as CircleCollider).density = 1000;
+    bodyOf(boss).linearDamping = 10;
+    const light = put(fighter());
+    put(
+      <node group="map">
+        <RigidBody type="static" />
+        <BoxCollider width={200} height={200} />
+      </node>,
+      0,
+      1000,
+    );
+    const stuck = put(fighter(), 110, 1000);
+    for (let i = 0; i < 60; i++) {
+      bodyOf(light).setVelocity(300, 0);
+      steps(1);
+    }
+    expect(boss.x - 100).toBeLessThan(3);
+    expect(light.x).toBeGreaterThan(39);
+    expect(stuck.x).toBeGreaterThan(128);
+  });
+
+  test('a team leaves the world for a while, and comes back as it was', () => {
+    put(fighter('static'));
+    const shot = put(bullet(), -100);
+    bodyOf(shot).setVelocity(600, 0);
+    steps(1);
+    shot.parent = null;
+    steps(30);
+    expect([shot.x, logOf(shot).begun]).toEqual([-90, []]);
+    world.addChild(shot);
+    steps(7);
+    expect([Math.round(shot.x), logOf(shot).begun]).toEqual([-20, ['fighter']]);
+  });
+
   test('placing a node moves its body at once, without touching what lies between', () => {
     const standing = put(fighter('static'), 100);
     const shot = put(bullet());
@@ -174,6 +211,37 @@ describe('contacts', () => {
     put(bullet());
     steps(3);
     expect(logOf(target).begun).toEqual(['bullet']);
+  });
+
+  test('a part that is taken off before its body was made touches nothing', () => {
+    const target = put(fighter('static'));
+    const show = put(bullet());
+    bodyOf(show).destroy();
+    const plain = put(bullet());
+    plain.getComponent(CircleCollider)?.destroy();
+    steps(3);
+    expect([logOf(target).begun, show.getComponent(RigidBody)]).toEqual([[], null]);
+  });
+
+  test('one body has several shapes, told apart by their tags, which a callback may change', () => {
+    const target = put(
+      <node name="fighter" group="enemy">
+        <RigidBody type="static" />
+        <CircleCollider radius={30} />
+        <CircleCollider radius={100} sensor tag={1} />
+      </node>,
+    );
+    const shot = put(bullet(), -200);
+    const tags: number[] = [];
+    logOf(shot).react = (other) => {
+      tags.push(other.tag);
+      if (other instanceof CircleCollider && other.tag === 1) other.radius = 10;
+    };
+    bodyOf(shot).setVelocity(600, 0);
+    steps(12);
+    expect([tags, shot.x]).toEqual([[1], -80]);
+    steps(6);
+    expect([tags, target.getComponent(Collider)?.tag]).toEqual([[1, 0], 0]);
   });
 
   test('somebody placed inside an area triggers it', () => {

@@ -70,15 +70,20 @@ export class Physics implements System {
   }
 
   private advance(): void {
-    if (!this.bodies.some((body) => body.component.isRunning)) {
-      this.forget((body) => !body.component.isValid);
-      return;
-    }
-    this.forget((body) => !body.component.isRunning);
+    const { bodies } = this;
+    let running = 0;
+    for (const body of bodies) if (body.isRunning) running++;
+    if (running < bodies.length) this.forget((body) => !(running > 0 ? body.isRunning : body.component.isValid));
+    if (running === 0) return;
     this.steps++;
+    let parent: Node | null = null;
+    let space: Matrix | null = null;
     for (const body of this.bodies) {
       const { node } = body.component;
-      const space = this.spaceOf(node.parent);
+      if (node.parent !== parent) {
+        parent = node.parent;
+        space = this.spaceOf(parent);
+      }
       if (body.needsRebuild) {
         this.rebuilding = body.built;
         body.rebuild(this.world, this.filters.get(node.group), space);
@@ -87,19 +92,17 @@ export class Physics implements System {
       body.follow(space);
     }
     this.world.step(PHYSICS_STEP, ITERATIONS, ITERATIONS);
-    for (const body of this.bodies) body.lead(this.spaceOf(body.component.node.parent));
+    for (const body of this.bodies) body.lead();
     this.tell();
   }
 
   private forget(gone: (body: SimulatedBody) => boolean): void {
-    let kept = 0;
-    for (const body of this.bodies) {
-      if (gone(body)) {
-        body.leave(this.world);
-        this.known.delete(body.component);
-      } else this.bodies[kept++] = body;
-    }
-    this.bodies.length = kept;
+    this.bodies = this.bodies.filter((body) => {
+      if (!gone(body)) return true;
+      body.leave(this.world);
+      this.known.delete(body.component);
+      return false;
+    });
   }
 
   /** From the children of a node to the world; null where both are the same, one object for as long as it holds. */

@@ -25,6 +25,11 @@ export class SimulatedBody {
 
   constructor(readonly component: RigidBody) {}
 
+  get isRunning(): boolean {
+    const { component } = this;
+    return component.isRunning && component.isValid;
+  }
+
   get built(): boolean {
     return this.body !== null;
   }
@@ -49,7 +54,9 @@ export class SimulatedBody {
     this.group = node.group;
     this.scaleX = Math.abs(node.scaleX);
     this.scaleY = Math.abs(node.scaleY);
-    const colliders = node.components.filter((one) => one instanceof Collider && one.isRunning) as Collider[];
+    const colliders = node.components.filter(
+      (one) => one instanceof Collider && one.isRunning && one.isValid,
+    ) as Collider[];
 
     if (!this.body) {
       this.body = world.createBody({ fixedRotation: true });
@@ -89,7 +96,7 @@ export class SimulatedBody {
       this.y = node.y;
       this.angle = node.angle;
       this.space = space;
-      const { x, y } = space ? apply(space, node.x, node.y) : node.position;
+      const { x, y } = space ? apply(space, node.x, node.y) : node;
       scratch.set(x, y);
       body.setTransform(scratch, radians(this.angle) + (space ? Math.atan2(space.b, space.a) : 0));
     }
@@ -104,8 +111,8 @@ export class SimulatedBody {
   }
 
   /** Puts the node where the step has brought the body. */
-  lead(space: Matrix | null): void {
-    const { body, component } = this;
+  lead(): void {
+    const { body, component, space } = this;
     if (!body || this.type === 'static') return;
     const velocity = body.getLinearVelocity();
     this.velocityX = component.velocityX = velocity.x;

@@ -6,8 +6,6 @@ export interface KeyValueStorage {
   get(key: string): string | null;
   set(key: string, value: string): void;
   remove(key: string): void;
-  /** Why texts are kept for this run only; nothing while the device keeps them. */
-  readonly trouble?: 'forbidden' | 'full';
 }
 
 /** The modules of prefabs by bundle and path, such as "game/prefab/ui/view/ViewForge"; `virtual:prefabs` gives all. */
@@ -43,7 +41,7 @@ export interface Page {
   /** Gives the position of the button that was pressed, or -1 when the time ran out. */
   ask(sheet: Sheet): Promise<number>;
   /** Covers the game for good with a message and a button that starts it anew: it failed, or the player left it. */
-  showEnd(text: string, button?: string): void;
+  showEnd(text: string, button: string): void;
 }
 
 /** Everything the game takes from the world around it. It is handed over once, so that a test can replace any of it. */

@@ -4,35 +4,38 @@ import { browserStorage } from './browserStorage.ts';
 import { languageOf, systemOf } from './device.ts';
 
 describe('storage', () => {
-  it('keeps texts for this run while the device refuses them, and says so', () => {
+  it('keeps texts for this run while the device refuses them, and says so once', () => {
     const device = new Map([['old', 'text']]);
+    const told: string[] = [];
     let state: 'open' | 'full' | 'forbidden' = 'open';
-    const storage = browserStorage(() => {
-      if (state === 'forbidden') throw new DOMException('no', 'SecurityError');
-      return {
-        getItem: (key) => device.get(key) ?? null,
-        setItem(key, value) {
-          if (state === 'full') throw new DOMException('full', 'QuotaExceededError');
-          device.set(key, value);
-        },
-        removeItem: (key) => void device.delete(key),
-      } as Partial<Storage> as Storage;
-    });
+    const storage = browserStorage(
+      () => {
+        if (state === 'forbidden') throw new DOMException('no', 'SecurityError');
+        return {
+          getItem: (key) => device.get(key) ?? null,
+          setItem(key, value) {
+            if (state === 'full') throw new DOMException('full', 'QuotaExceededError');
+            device.set(key, value);
+          },
+          removeItem: (key) => void device.delete(key),
+        } as Partial<Storage> as Storage;
+      },
+      (trouble) => told.push(trouble),
+    );
     storage.set('a', '1');
-    expect(storage.trouble).toBeUndefined();
-
     state = 'full';
     storage.set('a', '2');
-    expect([storage.get('a'), storage.trouble, device.get('a')]).toEqual(['2', 'full', '1']);
+    storage.set('b', '2');
+    expect([storage.get('a'), device.get('a'), told]).toEqual(['2', '1', ['full']]);
     state = 'open';
     storage.set('a', '3');
-    expect([storage.get('a'), storage.trouble, device.get('a')]).toEqual(['3', undefined, '3']);
+    expect([storage.get('a'), device.get('a')]).toEqual(['3', '3']);
 
     state = 'forbidden';
     expect(storage.get('old')).toBeNull();
     storage.set('b', '1');
     storage.remove('a');
-    expect([storage.get('a'), storage.get('b'), storage.trouble]).toEqual([null, '1', 'forbidden']);
+    expect([storage.get('a'), storage.get('b'), told]).toEqual([null, '1', ['full', 'forbidden']]);
   });
 });
 

@@ -98,7 +98,7 @@ export const browserPage: Page = {
     });
   },
 
-  showEnd(text, button = 'Play again') {
+  showEnd(text, button) {
     show({ title: '', text, buttons: [button] }, () => location.reload()).cover.classList.add('end');
   },
 };

@@ -1,21 +1,32 @@
 import type { KeyValueStorage } from './Platform.ts';
 
+/** Why the device keeps no texts. */
+export type StorageTrouble = 'forbidden' | 'full';
+
 /**
- * The browser's storage for texts. Where it is forbidden or full, texts are kept for this run only, and `trouble` says
- * why until the device takes them again.
+ * The browser's storage for texts. Where it is forbidden or full, texts are kept for this run only, and `tell` hears of
+ * it, once for each reason.
  */
-export function browserStorage(open: () => Storage): KeyValueStorage {
+export function browserStorage(open: () => Storage | null, tell: (trouble: StorageTrouble) => void): KeyValueStorage {
   // What the device did not take; null stands for what it did not let go of.
   const kept = new Map<string, string | null>();
-  let trouble: KeyValueStorage['trouble'];
+  const told = new Set<StorageTrouble>();
+
+  const complain = (trouble: StorageTrouble) => {
+    if (told.has(trouble)) return;
+    told.add(trouble);
+    tell(trouble);
+  };
 
   const device = (): Storage | null => {
+    let storage: Storage | null = null;
     try {
-      return open();
+      storage = open();
     } catch {
-      trouble = 'forbidden';
-      return null;
+      // Some browsers throw, others have none.
     }
+    if (!storage) complain('forbidden');
+    return storage;
   };
 
   const write = (key: string, value: string | null) => {
@@ -25,18 +36,13 @@ export function browserStorage(open: () => Storage): KeyValueStorage {
     try {
       if (value === null) storage.removeItem(key);
       else storage.setItem(key, value);
+      kept.delete(key);
     } catch {
-      trouble = 'full';
-      return;
+      complain('full');
     }
-    kept.delete(key);
-    if (kept.size === 0) trouble = undefined;
   };
 
   return {
-    get trouble() {
-      return trouble;
-    },
     get: (key) => (kept.has(key) ? (kept.get(key) ?? null) : (device()?.getItem(key) ?? null)),
     set: write,
     remove: (key) => write(key, null),

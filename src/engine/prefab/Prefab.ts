@@ -65,7 +65,7 @@ export function instantiate(source: Prefab | Child | Node): Node {
   if (source instanceof Node) return copy(source);
   const made = source instanceof Prefab ? source.root : (source as Element);
   const label = source instanceof Prefab ? source.path : String(made.props.name ?? 'element');
-  const pending: { component: Component; field: string; reference: unknown }[] = [];
+  const pending: Pending = [];
   const root = makeNode(made, pending);
   if (source instanceof Prefab && !root.name) root.name = source.name;
   for (const { component, field, reference } of pending) {
@@ -159,7 +159,7 @@ function copy(source: Node): Node {
       components.push([component, other]);
       made.attach(other);
     }
-    for (const child of node.children) made.addChild(twin(child));
+    for (const child of node.children) if (!child.transient) made.addChild(twin(child));
     for (const field of COPIED) set(made as never, field, node[field]);
     return made;
   };
@@ -167,7 +167,7 @@ function copy(source: Node): Node {
   const carry = (value: unknown): unknown => replace(value, (one) => twins.get(one) ?? one);
   for (const [from, to] of components) {
     for (const field of from.given) {
-      to.given.push(field);
+      if (!to.given.includes(field)) to.given.push(field);
       set(to, field, carry((from as unknown as Record<string, unknown>)[field]));
     }
   }

@@ -2,12 +2,12 @@ import { AssetType } from '../assets/AssetType.ts';
 import { assets } from '../assets/assets.ts';
 import type { SpriteFrame } from '../assets/SpriteFrame.ts';
 import { Component } from '../core/Component.ts';
-import { NodeEvent } from '../core/Node.ts';
+import { NodeEvent } from '../core/Transform.ts';
+import { tracked } from '../core/tracked.ts';
 import { Mesh } from './Mesh.ts';
 import { tellMissing } from './missing.ts';
 import { ellipse, fillRings, roundedRectangle } from './outline.ts';
 import { Effect, Picture } from './Picture.ts';
-import { painted } from './painted.ts';
 import { Texture } from './pixi.ts';
 import { inkOf } from './stretch.ts';
 import { View } from './View.ts';
@@ -24,7 +24,7 @@ export class Mask extends Component {
   declare inverted: boolean;
 
   static {
-    painted(Mask, { type: MaskType.Rectangle, radius: 0, inverted: false });
+    tracked(Mask, { type: MaskType.Rectangle, radius: 0, inverted: false });
   }
 
   private image: SpriteFrame | null = null;

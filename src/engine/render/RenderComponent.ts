@@ -1,5 +1,6 @@
 import { Component } from '../core/Component.ts';
-import type { Node, NodeRenderer } from '../core/Node.ts';
+import type { Node } from '../core/Node.ts';
+import type { NodeRenderer } from '../core/Transform.ts';
 import { Effect, Picture } from './Picture.ts';
 
 /**

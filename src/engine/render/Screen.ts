@@ -1,5 +1,6 @@
 import { type Engine, engine, type System } from '../core/Engine.ts';
 import type { Edges } from '../core/geometry.ts';
+import { pageText } from '../platform/pageTexts.ts';
 import { registerViews } from './batch.ts';
 import { fitScreen, type ScreenFit } from './fitScreen.ts';
 import { Container, WebGLRenderer } from './pixi.ts';
@@ -11,8 +12,8 @@ const MOST_PIXELS = 1.5;
 /** What surrounds the game where the window has another shape, and lies behind a scene that leaves holes. */
 const WELL = 0x1e1433;
 
-/** A lost picture that has not come back after so many frames will not do so by itself. */
-const PATIENCE = 600;
+/** A lost picture comes back by itself, as a rule at once; after so many frames it does no more. */
+const PATIENCE = 300;
 
 /** Draws the running scene on the platform's canvas and fits it into the window, whatever that becomes. */
 export class Screen implements System {
@@ -55,8 +56,8 @@ export class Screen implements System {
   draw(): void {
     const { renderer, stage, engine } = this;
     if (renderer.context.isLost) {
-      // It comes back by itself, as a rule at once.
-      if (++this.framesLost === PATIENCE) engine.platform.page.showEnd('The picture was lost.', 'Start again');
+      const { language, page } = engine.platform;
+      if (++this.framesLost === PATIENCE) page.showEnd(pageText('pictureLost', language), pageText('again', language));
       return;
     }
     this.framesLost = 0;
@@ -131,7 +132,7 @@ export let screen: Screen | null = null;
  * when the browser cannot draw.
  */
 export async function openScreen(): Promise<boolean> {
-  const { canvas, page } = engine.platform;
+  const { canvas, language, page } = engine.platform;
   if (!canvas) return true;
   registerViews();
   const renderer = new WebGLRenderer();
@@ -139,10 +140,7 @@ export async function openScreen(): Promise<boolean> {
     await renderer.init({ canvas, backgroundColor: WELL, skipExtensionImports: true });
   } catch (error) {
     console.error(error);
-    page.showEnd(
-      'This browser cannot draw the game. Switch on hardware acceleration (WebGL), update the browser or try another one.',
-      'Try again',
-    );
+    page.showEnd(pageText('cannotDraw', language), pageText('again', language));
     return false;
   }
   screen = new Screen(engine, canvas, renderer);

@@ -1,8 +1,8 @@
 import type { Point } from '../core/geometry.ts';
+import { tracked } from '../core/tracked.ts';
 import { Mesh } from './Mesh.ts';
 import { ellipse, fillRings, type Ring, roundedRectangle } from './outline.ts';
 import { type Picture, swapRedAndBlue } from './Picture.ts';
-import { painted } from './painted.ts';
 import { Texture } from './pixi.ts';
 import { RenderComponent } from './RenderComponent.ts';
 import { screen } from './Screen.ts';
@@ -22,7 +22,7 @@ export class Shape extends RenderComponent {
   declare points: readonly Point[] | null;
 
   static {
-    painted(Shape, {
+    tracked(Shape, {
       color: 0xffffff,
       line: 0,
       lineColor: 0x2b1d40,

@@ -1,6 +1,7 @@
 import { EngineEvent, engine } from '../core/Engine.ts';
-import { type Node, NodeEvent } from '../core/Node.ts';
-import { painted } from '../render/painted.ts';
+import type { Node } from '../core/Node.ts';
+import { NodeEvent } from '../core/Transform.ts';
+import { tracked } from '../core/tracked.ts';
 import { Arranger, Turn } from './arrangement.ts';
 
 /**
@@ -20,7 +21,7 @@ export class Align extends Arranger {
   declare safe: boolean;
 
   static {
-    painted(Align, {
+    tracked(Align, {
       left: null,
       right: null,
       top: null,

@@ -1,7 +1,7 @@
 import { Component } from '../core/Component.ts';
 import { type Touch, TouchPhase } from '../input/Touch.ts';
-import type { Label } from '../render/Label.ts';
-import { cssFont } from '../render/textWidth.ts';
+import type { Label } from '../text/Label.ts';
+import { cssFont } from '../text/textWidth.ts';
 import { layOver } from './overlay.ts';
 
 const HINT_OPACITY = 140;

@@ -1,5 +1,6 @@
-import { type Node, NodeEvent } from '../core/Node.ts';
-import { painted } from '../render/painted.ts';
+import type { Node } from '../core/Node.ts';
+import { NodeEvent } from '../core/Transform.ts';
+import { tracked } from '../core/tracked.ts';
 import { Arranger, Turn } from './arrangement.ts';
 
 export const LayoutType = { Horizontal: 'horizontal', Vertical: 'vertical', Grid: 'grid' } as const;
@@ -25,7 +26,7 @@ export class Layout extends Arranger {
   declare paddingBottom: number;
 
   static {
-    painted(Layout, {
+    tracked(Layout, {
       type: LayoutType.Horizontal,
       reversed: false,
       fit: false,

@@ -1,8 +1,9 @@
 import { beforeEach, describe, expect, it } from 'vitest';
 import { Component } from '../core/Component.ts';
 import { type Engine, startEngine } from '../core/Engine.ts';
-import { type Node, NodeEvent } from '../core/Node.ts';
+import type { Node } from '../core/Node.ts';
 import { setErrorSink } from '../core/report.ts';
+import { NodeEvent } from '../core/Transform.ts';
 import { input } from '../input/Input.ts';
 import { createTestPlatform, type TestPlatform } from '../platform/testPlatform.ts';
 import { at, instantiate } from '../prefab/Prefab.ts';

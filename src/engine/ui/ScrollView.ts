@@ -1,8 +1,9 @@
 import type { Point } from '../core/geometry.ts';
-import { type Node, NodeEvent } from '../core/Node.ts';
+import type { Node } from '../core/Node.ts';
+import { NodeEvent } from '../core/Transform.ts';
 import { input } from '../input/Input.ts';
-import { fromScreen } from '../input/onScreen.ts';
 import type { Touch, TouchFollower } from '../input/Touch.ts';
+import { fromScreen } from '../render/onScreen.ts';
 import { type Tween, tween } from '../tween/Tween.ts';
 import { Arranger, arrangeNow, Turn } from './arrangement.ts';
 import { glide } from './glide.ts';

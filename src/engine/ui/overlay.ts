@@ -1,6 +1,6 @@
 import { type Engine, engine, type System } from '../core/Engine.ts';
 import type { Node } from '../core/Node.ts';
-import { toScreen } from '../input/onScreen.ts';
+import { toScreen } from '../render/onScreen.ts';
 
 /** Elements of the page that lie over nodes and follow them from frame to frame. */
 class Overlays implements System {

@@ -1,3 +1,5 @@
+import { inLanguage } from '../../engine/index.ts';
+
 /** What the stand-in for the app says by itself: before the dictionary is loaded, and in the device's language. */
 export interface HostTexts {
   trial: string;
@@ -56,7 +58,4 @@ const traditional: HostTexts = {
 };
 
 /** The texts for a device language such as "zh-tw". */
-export function hostTexts(language: string): HostTexts {
-  if (!language.startsWith('zh')) return english;
-  return language === 'zh-cn' || language === 'zh-sg' ? simplified : traditional;
-}
+export const hostTexts = (language: string): HostTexts => inLanguage(language, [english, simplified, traditional]);

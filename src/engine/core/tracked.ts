@@ -1,13 +1,13 @@
-interface Paintable {
-  /** Has the picture painted anew. */
+interface Tracking {
+  /** A field has another value. */
   change(): void;
 }
 
 /**
- * Gives a class fields that call `change` when they change; `first` holds what they are at the start. The class declares
- * them, so that their types and meanings stand there.
+ * Gives a class fields that call `change` when they get another value; `first` holds what they are at the start. The
+ * class declares them, so that their types and meanings stand there.
  */
-export function painted<T extends Paintable>(type: abstract new () => T, first: Partial<T>): void {
+export function tracked<T extends Tracking>(type: abstract new () => T, first: Partial<T>): void {
   for (const [name, value] of Object.entries(first)) {
     const kept = Symbol(name);
     Object.defineProperty(type.prototype, kept, { value, writable: true });
@@ -15,7 +15,7 @@ export function painted<T extends Paintable>(type: abstract new () => T, first: 
       get(this: Record<symbol, unknown>) {
         return this[kept];
       },
-      set(this: Record<symbol, unknown> & Paintable, next: unknown) {
+      set(this: Record<symbol, unknown> & Tracking, next: unknown) {
         if (next === this[kept]) return;
         this[kept] = next;
         this.change();

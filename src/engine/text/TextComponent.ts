@@ -2,11 +2,11 @@ import { AssetType } from '../assets/AssetType.ts';
 import { assets } from '../assets/assets.ts';
 import type { Font } from '../assets/Font.ts';
 import type { Point, Size } from '../core/geometry.ts';
+import { tracked } from '../core/tracked.ts';
+import { type Picture, swapRedAndBlue } from '../render/Picture.ts';
+import { RenderComponent } from '../render/RenderComponent.ts';
+import { screen } from '../render/Screen.ts';
 import { layOutText, type TextLine, type TextPiece, type TextRun } from './layOutText.ts';
-import { type Picture, swapRedAndBlue } from './Picture.ts';
-import { painted } from './painted.ts';
-import { RenderComponent } from './RenderComponent.ts';
-import { screen } from './Screen.ts';
 import { texts } from './texts.ts';
 import { cssFont, textWidth } from './textWidth.ts';
 
@@ -78,7 +78,7 @@ export abstract class TextComponent extends RenderComponent {
   declare shadow: Point | null;
 
   static {
-    painted(TextComponent, {
+    tracked(TextComponent, {
       text: '',
       size: 30,
       lineHeight: 0,

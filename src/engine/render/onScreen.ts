@@ -1,7 +1,7 @@
 import { engine } from '../core/Engine.ts';
 import { apply, applyInverse, combine, contains, identity, type Matrix, type Point } from '../core/geometry.ts';
 import type { Node } from '../core/Node.ts';
-import type { Container } from '../render/pixi.ts';
+import type { Container } from './pixi.ts';
 
 /** The transform from a node's space to the screen's, as cameras have drawn the node last. */
 function sightOf(node: Node): Matrix {

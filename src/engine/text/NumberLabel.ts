@@ -1,12 +1,12 @@
 import { AssetType } from '../assets/AssetType.ts';
 import { assets } from '../assets/assets.ts';
 import type { SpriteFrame } from '../assets/SpriteFrame.ts';
-import { Mesh } from './Mesh.ts';
-import { tellMissing } from './missing.ts';
-import { type Picture, swapRedAndBlue } from './Picture.ts';
-import { painted } from './painted.ts';
-import { RenderComponent } from './RenderComponent.ts';
-import { inkOf } from './stretch.ts';
+import { tracked } from '../core/tracked.ts';
+import { Mesh } from '../render/Mesh.ts';
+import { tellMissing } from '../render/missing.ts';
+import { type Picture, swapRedAndBlue } from '../render/Picture.ts';
+import { RenderComponent } from '../render/RenderComponent.ts';
+import { inkOf } from '../render/stretch.ts';
 
 /** Characters as pictures, which all have to lie on one page. */
 export interface GlyphSet {
@@ -35,7 +35,7 @@ export class NumberLabel extends RenderComponent {
   declare color: number;
 
   static {
-    painted(NumberLabel, { text: '', glyphs: null, size: 30, color: 0xffffff });
+    tracked(NumberLabel, { text: '', glyphs: null, size: 30, color: 0xffffff });
   }
 
   private readonly mesh = new Mesh();

@@ -1,4 +1,4 @@
-import { ImageSource, Texture } from './pixi.ts';
+import { ImageSource, Texture } from '../render/pixi.ts';
 
 /** Pictures of texts that nobody shows any more are kept up to this number: screens come back. */
 const MOST_IDLE = 120;
