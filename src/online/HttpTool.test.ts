@@ -49,7 +49,7 @@ async function call(request: Request, path: string, content: { [key: string]: st
 
 test('each method sends its content and hands on what the reply holds', async () => {
   expect(await call('requestGet', 'time', { zone: 'a&b', id: 1 })).toEqual({ code: 200 });
-  await call('requestGet', 'time');
+  await call('requestGet', '/time');
   await call('requestPost', 'login', { id: 1 });
   await call('requestPut', 'a', { id: 2 });
   await call('requestDelete', 'a', { id: 3 });

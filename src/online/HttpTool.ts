@@ -82,7 +82,7 @@ export class HttpTool {
   private static async send(path: string, options: Options): Promise<unknown> {
     const { client } = HttpTool;
     if (!client) throw new Error(`No server is set for "${path}"`);
-    const address = /^[a-z][a-z\d+.-]*:\/\//i.test(path) ? path : client.base + path;
+    const address = /^[a-z][a-z\d+.-]*:\/\//i.test(path) ? path : client.base + path.replace(/^\/+/, '');
     // Other hosts never learn what identifies the player to the server.
     const headers = address.startsWith(client.base) ? client.headers : {};
 

@@ -2,6 +2,7 @@ import { Battle } from './battle.ts';
 import { createBodies } from './bodies.ts';
 import { quantile } from './quantile.ts';
 import { measureLoad, measureSave } from './record.ts';
+import { measureTables } from './tables.ts';
 
 /** A number that tells how fast the game is. */
 export interface Figure {
@@ -28,6 +29,7 @@ function measureBodies(scale: number): number {
 export const figures: Figure[] = [
   { name: 'Bodies of the battle', unit: 'ms', measure: () => measureBodies(1) },
   { name: 'Bodies of the battle x3', unit: 'ms', measure: () => measureBodies(3) },
+  { name: 'Design tables from 2.5 MB', unit: 'ms', limit: 60, measure: measureTables },
   { name: 'Save late in the game', unit: 'ms', limit: 2, measure: measureSave },
   { name: 'Load of a late record of an old game', unit: 'ms', limit: 20, measure: measureLoad },
 ];

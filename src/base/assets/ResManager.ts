@@ -53,10 +53,13 @@ export class ResManager {
     };
     for (const { type, id, count } of costs) {
       if (type !== GD.ResType.Item) continue;
-      const icon = next(addIcon);
-      icon.setSize(iconSize, iconSize);
+      const icon = next((parent) => VeskAssetManager.addSprite(parent).node);
       const sprite = icon.getComponent(Sprite);
-      if (sprite) VeskAssetManager.setResItemIcon(sprite, id);
+      if (sprite) {
+        sprite.sizeMode = SizeMode.Custom;
+        VeskAssetManager.setResItemIcon(sprite, id);
+      }
+      icon.setSize(iconSize, iconSize);
 
       const label = next(addCount).getComponent(Label);
       if (!label) continue;
@@ -67,12 +70,6 @@ export class ResManager {
     }
     for (const child of container.children.slice(used)) child.active = false;
   }
-}
-
-function addIcon(container: Node): Node {
-  const sprite = VeskAssetManager.addSprite(container);
-  sprite.sizeMode = SizeMode.Custom;
-  return sprite.node;
 }
 
 function addCount(container: Node): Node {

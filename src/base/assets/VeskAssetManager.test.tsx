@@ -17,7 +17,7 @@ class ViewSetting extends Component {
 
 const prefabs = [
   prefab('game', 'prefab/ui/cpt/CptResBar2', () => (
-    <node>
+    <node angle={5}>
       <CptResBar />
     </node>
   )),
@@ -156,7 +156,7 @@ describe('prefabs', () => {
     expect(VeskAssetManager.getAndCreateCpt('CptResBar2', parent)).toBeNull();
     await CCTools.getResAsync('game', path, 'prefab');
     expect(VeskAssetManager.getAndCreateCpt('CptResBar2', parent)).toBeInstanceOf(CptResBar);
-    expect(parent.children).toHaveLength(1);
+    expect(parent.children.map(({ angle }) => angle)).toEqual([5]);
   });
 
   it('of screens are set up before they start', async () => {

@@ -1,5 +1,8 @@
 /** Tagged console output of the game's own rules and services; it never stops the program. */
 
+/** The kinds of it. */
+export const PType = { Log: 0, Warn: 1, Error: 2 } as const;
+
 export function log(...values: unknown[]): void {
   console.log('[VESK_LOG] : ', ...values);
 }

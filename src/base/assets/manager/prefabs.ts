@@ -34,11 +34,11 @@ export function preLoadPathByScene(sceneName: AD.SceneName): void {
 }
 
 /** A new instance; null when the prefab is broken. */
-function create(prefab: Prefab, parent: Parent, angle = 0): Node | null {
+function create(prefab: Prefab, parent: Parent, angle?: number): Node | null {
   try {
     const node = instantiate(prefab);
     if (!isValid(parent)) return node;
-    node.angle = angle;
+    if (angle !== undefined) node.angle = angle;
     return parent.addChild(node);
   } catch (failure) {
     error(failure);

@@ -1,4 +1,4 @@
-export { assert, error, log, warn } from '../log.ts';
+export { assert, error, log, PType, warn } from '../log.ts';
 export * from './actions.ts';
 export * from './events.ts';
 export * from './nodes.ts';
