@@ -4,7 +4,7 @@
 // - A concern is a file of functions over `gameRecord` (live.ts) in the folder of its area. List it in operations.ts;
 //   what only the record itself needs stays in a file that is not listed, or the list names what is shown.
 // - Lists by id may end early and hold null: read `gameRecord.resItem[id] ?? 0`, write with `_setArray`. Flags and small
-//   counts by id share a text: `getPacked`, `setPacked`.
+//   counts by id share a text: `getPacked`, `setPacked`. What has no rule of its own is a `getter` and a `setter`.
 // - Save: an operation that changes what the player owns takes `save = true` and ends in `_saveGameRecord(save)`. Who
 //   changes several things passes false and saves once, last, or wraps them in `savingOnce`: never is half of a step
 //   stored.
@@ -19,4 +19,38 @@
 //   `forgetLastRecord` (saving/load.ts).
 // - Tests begin with `startRecord` (testKit.ts): it gives a fresh record, small design tables, the events that were
 //   emitted and what the ports were asked, restarts the game from what it stored, and lets days pass.
-export * as GRecord from './operations.ts';
+
+import { defaultGameRecord } from './defaultGameRecord.ts';
+import { run } from './live.ts';
+import * as operations from './operations.ts';
+
+export const GRecord = {
+  ...operations,
+
+  // Each reading gives a new one.
+  get defaultGameRecord() {
+    return defaultGameRecord();
+  },
+  get defaultSettingRecord() {
+    return operations.defaultSettingRecord();
+  },
+  get defaultLocalRecord() {
+    return operations.defaultLocalRecord();
+  },
+
+  /** Whether this start has brought the record up to date. */
+  get verIsUpdate() {
+    return run.s_bVersionUpdate;
+  },
+
+  // How saving stands; live.ts explains each.
+  get cheatFlag() {
+    return run.cheatFlag;
+  },
+  get s_bNeedUploadData() {
+    return run.s_bNeedUploadData;
+  },
+  get saveTs() {
+    return run.saveTs;
+  },
+};

@@ -18,6 +18,7 @@ export const newRun = () => ({
   checksums: new Map<keyof GameRecord, number>(),
   /** False until a record has loaded, and after a load that failed: there is nothing whole to save. */
   isWhole: false,
+  s_bVersionUpdate: false,
   /** How many steps are open that save together, and what they will save: null nothing, true with upload. */
   openSteps: 0,
   waitingSave: null as boolean | null,

@@ -3,7 +3,6 @@
 export * from './calendar/daily.ts';
 export * from './calendar/days.ts';
 export * from './calendar/onlineTime.ts';
-export { defaultGameRecord } from './defaultGameRecord.ts';
 export * from './device/localRecord.ts';
 export * from './device/settings.ts';
 export * from './gear/autoEquip.ts';

@@ -62,6 +62,12 @@ function refine(): void {
   GRecord.refineEquip(piece, [...piece.slice(0, 2), 10]);
 }
 
+/** For steps that save by themselves. */
+const together =
+  (...steps: Step[]): Step =>
+  () =>
+    GRecord.savingOnce(() => steps.every((step) => step() !== false));
+
 /** What is paid for or claimed, step by step; the last step saves. */
 const deeds: Record<string, readonly Step[]> = {
   'a purchase': [pay, () => GRecord.addShopResCount(3), grant],
@@ -85,9 +91,11 @@ const deeds: Record<string, readonly Step[]> = {
   ],
   'a chest of the day': [() => GRecord.getDailyTaskReward({ group: 1 }), grant],
   'a sign-in': [() => GRecord.signInYMD(2026, 1, 6), grant],
-  'a sign-in of the first week': [GRecord.newServerSignIn, grant],
-  'a payback': [GRecord.addNewServerPaybackDay, grant],
-  'a bounty of the first week': [() => GRecord.completeNewServerBounty(recruits('NewServerBountyData')), grant],
+  'a sign-in of the first week': [together(GRecord.newServerSignIn, grant)],
+  'a payback': [together(GRecord.addNewServerPaybackDay, grant)],
+  'a bounty of the first week': [
+    together(() => GRecord.completeNewServerBounty(recruits('NewServerBountyData')), grant),
+  ],
   'a collection of a card': [() => GRecord.addResCard(0, false), () => GRecord.getCardReward(0), grant],
   'a victory': [() => GRecord.countTask(TaskId.KillMonById, 1, DBManager.getWorldLevelData(0)?.param)],
 };

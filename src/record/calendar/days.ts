@@ -1,24 +1,23 @@
 import { DD } from '../../base/data/DD.ts';
 import { DictManager } from '../../base/data/DictManager.ts';
 import { dateTag2Date, getNextMonday, getNextMouth, getTomorrowDate } from '../../base/utils/tools/dates.ts';
+import { getter, setter } from '../fields.ts';
 import { gameRecord } from '../live.ts';
 import { ports } from '../ports.ts';
 import { countDays } from './countDays.ts';
 
 // The record lives in the day of its last reset until the next reset, whatever the clock says by then.
 
-export const getDateTag = (): number => gameRecord.dateTag;
+export const getDateTag = getter('dateTag');
 
 /** For developers, who let a day begin again. */
-export function setDateTag(day: number): void {
-  gameRecord.dateTag = day;
-}
+export const setDateTag = setter('dateTag');
 
 /** Days since the player's first. */
 export const getPassDay = (): number => countDays(gameRecord.firstLogin, gameRecord.dateTag);
 
-export const getLoginDay = (): number => gameRecord.lDay;
-export const getContinuousLoginDay = (): number => gameRecord.lcDay;
+export const getLoginDay = getter('lDay');
+export const getContinuousLoginDay = getter('lcDay');
 
 const today = (): Date => dateTag2Date(gameRecord.dateTag);
 const timeUntil = (end: Date): number => end.getTime() - ports.ServerTool.timestamp;

@@ -1,4 +1,5 @@
 import { DictManager } from '../../base/data/DictManager.ts';
+import { getter } from '../fields.ts';
 import { gameRecord } from '../live.ts';
 import { ports } from '../ports.ts';
 import { checkAdFree } from '../resources/timeItems.ts';
@@ -9,7 +10,7 @@ export function addOnlineSec(): void {
   ports.ChannelConfig.skipAd = checkAdFree();
 }
 
-export const getOnlineSec = (): number => gameRecord.onlineSec;
+export const getOnlineSec = getter('onlineSec');
 
 export function getOnlineSecStr(): string {
   const minutes = Math.floor(gameRecord.onlineSec / 60);

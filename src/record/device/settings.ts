@@ -97,18 +97,18 @@ function change<Field extends keyof SettingRecord>(field: Field, value: SettingR
   if (save) saveSettingRecord();
 }
 
-const setter =
+const switchSetter =
   (name: Switch) =>
   (on: boolean, save = true): void => {
     switches[name](on);
     change(name, on ? 1 : 0, save);
   };
 
-export const setSoundSetting = setter('sound');
-export const setSeSetting = setter('se');
-export const setVibrateSetting = setter('vibrate');
-export const setEffectSetting = setter('eff');
-export const setHitNumSetting = setter('hitNum');
+export const setSoundSetting = switchSetter('sound');
+export const setSeSetting = switchSetter('se');
+export const setVibrateSetting = switchSetter('vibrate');
+export const setEffectSetting = switchSetter('eff');
+export const setHitNumSetting = switchSetter('hitNum');
 
 export function setLangSetting(language: string, save = true): void {
   ports.ChannelConfig.language = language;

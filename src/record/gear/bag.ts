@@ -12,11 +12,10 @@ import { EquipManager } from './EquipManager.ts';
 import { getFreeEquipUUid, initFreeEquipUUid, returnFreeEquipUUid } from './freeUuids.ts';
 import { clearEnhanceEqpLvE } from './improving.ts';
 import { type GearKind, isGear, slotLists } from './kinds.ts';
-import { checkEquipLock, setEquipLock } from './marks.ts';
 import { createEqp } from './newPiece.ts';
 import { compUuidAndEqp, findRemainsEqp, findTreeEqp, getEquipRecordKey, getResEquip } from './pieces.ts';
 import { clearUUid, getRemainsEquip, getTreeEquip } from './slots.ts';
-import { setMarked } from './uuidSets.ts';
+import { setLocked, setMarked } from './uuidSets.ts';
 
 const { ResType, OnMessage } = GD;
 const { UUid, Id } = GD.EqpIdx;
@@ -31,7 +30,7 @@ export function addResEquip(kind: GD.ResType, id: number, save = true, toast = t
   const [index, isUsed] = indexOfSortedArray(pieces, uuid, compUuidAndEqp);
   if (isUsed) return out;
   // What the last piece of this uuid was is kept until now, for whoever removed it.
-  if (checkEquipLock(kind, uuid)) setEquipLock(kind, uuid, false);
+  setLocked(kind, uuid, false);
   clearEnhanceEqpLvE(kind, uuid);
   const piece = createEqp(uuid, id, kind);
   changeGuarded(getEquipRecordKey(kind), () => pieces.splice(index, 0, piece));

@@ -51,10 +51,9 @@ function takeApart(kind: GearKind, passes: (uuid: number, row: GearRow) => boole
 }
 
 /** Takes apart all pieces whose design passes, but none that is protected, locked or enhanced. */
-export function _autoDecomposeEquip2(protectedUuids: ReadonlySet<number>, kind: GearKind, filter: Filter): ResInfo[] {
-  const locked = new Set(lockedEquips(kind));
-  const isSpare = (uuid: number) =>
-    !protectedUuids.has(uuid) && !locked.has(uuid) && getEnhanceEqpLvE(kind, uuid) === 0;
+export function _autoDecomposeEquip2(protectedUuids: Iterable<number>, kind: GearKind, filter: Filter): ResInfo[] {
+  const kept = new Set([...protectedUuids, ...lockedEquips(kind)]);
+  const isSpare = (uuid: number) => !kept.has(uuid) && getEnhanceEqpLvE(kind, uuid) === 0;
   return savingOnce(() => {
     const { pieces, gains } = takeApart(kind, (uuid, row) => isSpare(uuid) && filter(row));
     if (pieces === 0) {
@@ -78,12 +77,13 @@ export const autoDecomposeRemainsEqp2 = (filter: Filter): ResInfo[] =>
 
 /** Takes apart all pieces up to a rarity that are not protected, even locked and enhanced ones. */
 export function _autoDecomposeEquip(
-  protectedUuids: ReadonlySet<number>,
+  protectedUuids: Iterable<number>,
   kind: GearKind,
   highest: GD.Rare = GD.Rare.Blue,
 ): ResInfo[] {
+  const kept = new Set(protectedUuids);
   return savingOnce(() => {
-    const { gains } = takeApart(kind, (uuid, { rare }) => !protectedUuids.has(uuid) && rare <= highest);
+    const { gains } = takeApart(kind, (uuid, { rare }) => !kept.has(uuid) && rare <= highest);
     if (gains.length > 0) showGains(gains);
     saveGameRecord();
     return gains;

@@ -44,7 +44,7 @@ test('empty slots read as what stands in for a piece', () => {
 test('a record whose slots name pieces that are not there is repaired, also for heroes that nobody sees', () => {
   start({
     ...{ resEqp: [[0, 1]], resTreeEqp: [[4, 1]], resRemainsEqp: [[2, 1]] },
-    ...{ heroEqp0: [7, null, 0], heroEqp1: [-1, 0, 3], treeEqp: [4, 0], remainsEqp: [[], [2, 9, -1]] },
+    ...{ heroEqp0: [7, null, 0], heroEqp1: [-1, 0, 3], treeEqp: [4, 0], remainsEqp: [null, [2, 9, -1]] },
   });
   const { heroEqp0, heroEqp1, treeEqp, remainsEqp } = GRecord.gameRecord;
   expect([heroEqp0, heroEqp1, treeEqp, remainsEqp]).toEqual([

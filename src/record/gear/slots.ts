@@ -36,6 +36,7 @@ export function clearUUid(slots: number[], uuid: number): void {
 
 /** Empties every slot whose piece is not there, also those of heroes that this build hides. */
 export function fixEqpData(): void {
+  for (const relic of gameRecord.remainsEqp.keys()) gameRecord.remainsEqp[relic] ??= [];
   for (const kind of [ResType.Equip, ResType.TreeEquip, ResType.RemainsEquip] as const) {
     for (const slots of slotLists(kind)) {
       for (const slot of slots.keys()) if (!worn(kind, slots, slot)) slots[slot] = EMPTY;

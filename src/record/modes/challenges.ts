@@ -1,3 +1,4 @@
+import { getter, setter } from '../fields.ts';
 import { gameRecord } from '../live.ts';
 import { _setArray } from '../saving/elements.ts';
 import { getPacked, setPacked } from '../saving/packed.ts';
@@ -41,7 +42,7 @@ export function addChAbyssLv(): void {
 }
 
 /** The best time in seconds for the last level that was cleared; 0 for none. */
-export const getChAbyssTime = (): number => gameRecord.chAbTime;
+export const getChAbyssTime = getter('chAbTime');
 
 /** Whether a run beats the best time, which it then becomes. */
 export function updateChAbyssTime(seconds: number): boolean {
@@ -52,13 +53,9 @@ export function updateChAbyssTime(seconds: number): boolean {
 }
 
 /** Up to this level, the rewards for the first victory can be had again; -1 for none, -2 before that was ever told. */
-export const getChAbyssAward = (): number => gameRecord.chAbAward;
-
-export function setChAbyssAward(level: number): void {
-  gameRecord.chAbAward = level;
-}
-
-export const clearChAbyssAward = (): void => setChAbyssAward(-1);
+export const getChAbyssAward = getter('chAbAward');
+export const setChAbyssAward = setter('chAbAward');
+export const clearChAbyssAward = (): void => void setChAbyssAward(-1);
 
 /** The ability drawn for a level: 0 before the draw, -1 where none can be drawn yet. */
 export const getChAbility = (level: number): number => gameRecord.chAbility[level] ?? -1;
@@ -79,13 +76,13 @@ export function resetChAbyssLv(): void {
 
 // --- daily boss
 
-export const getBossChDmgMax = (): number => gameRecord.chBossDmg;
+export const getBossChDmgMax = getter('chBossDmg');
 
 export function trySetBossChDmgMax(damage: number): void {
   if (damage > gameRecord.chBossDmg) gameRecord.chBossDmg = damage;
 }
 
-export const getBossChExtraNum = (): number => gameRecord.chBossExNum;
+export const getBossChExtraNum = getter('chBossExNum');
 
 export function addBossChExtraNum(): void {
   gameRecord.chBossExNum++;

@@ -1,5 +1,6 @@
 import { GD } from '../../base/define/GD.ts';
 import { GConfig } from '../../base/events/GConfig.ts';
+import { getter } from '../fields.ts';
 import { gameRecord } from '../live.ts';
 import { rowsOf } from '../rowsOf.ts';
 import { _setArray } from '../saving/elements.ts';
@@ -8,7 +9,7 @@ import { _saveGameRecord } from '../saving/save.ts';
 import { fixMainTask, resetMainTaskArray } from '../tasks/mainQuest.ts';
 import { setIaOpen } from '../world/objects.ts';
 
-export const getWorld = (): number => gameRecord.world;
+export const getWorld = getter('world');
 
 export function setWorld(world: number, save = true): void {
   gameRecord.world = world;

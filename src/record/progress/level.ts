@@ -1,3 +1,4 @@
+import { getter } from '../fields.ts';
 import { gameRecord } from '../live.ts';
 import { ports } from '../ports.ts';
 import { _saveGameRecord } from '../saving/save.ts';
@@ -9,7 +10,7 @@ const INVITED_LEVEL = 10;
 const Invited = { No: 0, Yes: 1, Over: -1 } as const;
 
 /** The level of the player, which is that of the whole team. */
-export const getUserLv = (): number => gameRecord.iLv;
+export const getUserLv = getter('iLv');
 
 export function setUserLv(level: number, save = true): void {
   gameRecord.iLv = level;

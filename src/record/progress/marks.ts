@@ -1,4 +1,5 @@
 import type { GD } from '../../base/define/GD.ts';
+import { getter, setter } from '../fields.ts';
 import { gameRecord } from '../live.ts';
 import { ports } from '../ports.ts';
 import { getPacked, setPacked } from '../saving/packed.ts';
@@ -15,11 +16,8 @@ export const getCompensate = (refund: GD.Compensate): boolean => getPacked('comp
 export const completeCompensate = (refund: GD.Compensate): void => setPacked('compensate', refund, 1);
 
 /** 1 once the raised rewards of the growth fund were paid to those who had claimed them before. */
-export const getRewardAdjust = (): 0 | 1 => gameRecord.rewardAdjust;
-
-export function setRewardAdjust(adjusted: 0 | 1): void {
-  gameRecord.rewardAdjust = adjusted;
-}
+export const getRewardAdjust = getter('rewardAdjust');
+export const setRewardAdjust = setter('rewardAdjust');
 
 export const hasFirstGold = (): boolean => gameRecord.hasFirstGold === 1;
 
@@ -40,18 +38,14 @@ export function adTryed(): void {
   gameRecord.adTry = 1;
 }
 
-export const getEnTag = (): number => gameRecord.iEnTag;
+export const getEnTag = getter('iEnTag');
 
 export function setEnTag(seconds = ports.ServerTool.secTimeStamp): void {
   gameRecord.iEnTag = seconds;
 }
 
 /** Marks whose record it is; only the server reads it. */
-export function setDiffFlag(mark: string): void {
-  gameRecord.diffFlag = mark;
-}
+export const setDiffFlag = setter('diffFlag');
 
 /** The same for the town. */
-export function setHourlyTaskR(mark: string): void {
-  gameRecord.hourlyTaskR = mark;
-}
+export const setHourlyTaskR = setter('hourlyTaskR');

@@ -6,11 +6,13 @@ import { changeGuarded, type GuardedNumbers } from './guard.ts';
 /** No id is higher; a list that grew up to a broken one would fill the storage. */
 const LAST_INDEX = 65_535;
 
+export const isIndex = (index: number): boolean => isNatural(index, false) && index <= LAST_INDEX;
+
 /** Writes one element of a list by id; the ones that are missing before it get `fill`. False when it is no such index. */
 export function _setArray(list: number[], index: number, value: number, fill?: number): boolean;
 export function _setArray<T>(list: T[], index: number, value: T, fill: T): boolean;
 export function _setArray(list: unknown[], index: number, value: unknown, fill: unknown = 0): boolean {
-  if (!isNatural(index, false) || index > LAST_INDEX) return false;
+  if (!isIndex(index)) return false;
   pushElement(list, index, fill);
   list[index] = value;
   return true;

@@ -2,7 +2,6 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { GD } from '../../base/define/GD.ts';
 import { JSTools } from '../../base/utils/JSTools.ts';
 import { createTestPlatform } from '../../engine/platform/testPlatform.ts';
-import { defaultGameRecord } from '../defaultGameRecord.ts';
 import { GRecord } from '../GRecord.ts';
 import { lateGameRecord } from '../lateGameRecord.ts';
 import { newRun, run } from '../live.ts';
@@ -35,14 +34,18 @@ test('a record comes back as it was saved, unknown fields and all', () => {
   const { isLoaded, stored } = storedAfter(game, JSON.stringify(saved));
   expect(isLoaded).toBe(true);
   expect(JSON.parse(stored ?? '')).toEqual(saved);
-  expect(Object.keys(JSON.parse(stored ?? ''))).toEqual([...Object.keys(defaultGameRecord()), 'later']);
+  expect(Object.keys(JSON.parse(stored ?? ''))).toEqual([...Object.keys(GRecord.defaultGameRecord), 'later']);
 });
 
 test('what an older record lacks gets its default', () => {
-  const game = start();
+  const game = start({ MainTaskData: [{ id: 5, world: 1 }] });
   const { dateTag, firstLogin, version } = today();
-  storedAfter(game, JSON.stringify({ dateTag, firstLogin, version, resItem: [5, null, 7] }));
-  expect(GRecord.gameRecord).toMatchObject({ exploredReward: [], heroActEx: [[[], [], [], []]], iLv: 1 });
+  const old = { dateTag, firstLogin, version, world: 1, mainTaskArr: [[[3, 1]], null] };
+  storedAfter(game, JSON.stringify({ ...old, resItem: [5, null, 7], resEqp: [null, [3, 1]] }));
+  expect(GRecord.gameRecord).toMatchObject({
+    ...{ exploredReward: [], heroActEx: [[[], [], [], []]], iLv: 1, resEqp: [[3, 1]] },
+    mainTaskArr: [[[3, 1]], [[5, 0]]],
+  });
   expect([0, 1, 2, 3].map(GRecord.getResItemCount)).toEqual([5, 0, 7, 0]);
   expect(GRecord.gameRecord.chestSeed).not.toEqual([0, 0]);
 });
@@ -119,7 +122,7 @@ test.each([
   expect(power.filter(([score]) => score === 500)).toHaveLength(expected.scores);
   expect(level).toEqual(Array(expected.scores).fill([5]));
   expect({ tagBpr, heroActEx, exp: GRecord.getResItemCount(GD.ItemId.Exp), scores: expected.scores }).toEqual(expected);
-  expect(GRecord.getGameVersion()).toBe(changes ? GAME_VERSION : version);
+  expect([GRecord.getGameVersion(), GRecord.verIsUpdate]).toEqual([changes ? GAME_VERSION : version, changes]);
 });
 
 test('a load saves once, at its end', () => {

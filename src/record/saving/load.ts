@@ -11,8 +11,6 @@ import { MainRemainsManager } from '../heroes/MainRemainsManager.ts';
 import { run } from '../live.ts';
 import { ports } from '../ports.ts';
 import { PubUPManager } from '../pub/PubUPManager.ts';
-import { checkResItem } from '../resources/items.ts';
-import { checkAdFree } from '../resources/timeItems.ts';
 import { getCurFundRecruitData } from '../season/funds.ts';
 import { updateMD5 } from './guard.ts';
 import { mergeRecord } from './merge.ts';
@@ -56,8 +54,6 @@ export function loadRecordData(stored: StoredRecord | null): true {
     refreshRecordDaily();
     loadLocalRecord();
     initData();
-    ports.ChannelConfig.skipAd = checkAdFree();
-    ports.GRecord = { checkResItem };
     VeskJsb.callFunction('getUserName');
   });
   return true;

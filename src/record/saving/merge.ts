@@ -3,6 +3,9 @@ import { defaultGameRecord } from '../defaultGameRecord.ts';
 import { gameRecord } from '../live.ts';
 import { fits, type StoredRecord } from './storedRecord.ts';
 
+/** Lists without fixed places: one entry that is none would spoil all others. */
+const LISTS_OF_ENTRIES = ['resEqp', 'resTreeEqp', 'resRemainsEqp', 'exWeapon', 'exploredEntry'];
+
 /** Where a value is kept that the game cannot play with, so that it can still be rescued. */
 const rescued = (field: string) => `${field}_unreadable`;
 
@@ -18,7 +21,7 @@ export function mergeRecord(stored: StoredRecord): void {
   for (const [field, value] of Object.entries(stored)) {
     if (field === '__proto__') continue;
     if (!Object.hasOwn(standard, field) || fits(value, standard[field])) {
-      laid[field] = value;
+      laid[field] = LISTS_OF_ENTRIES.includes(field) && Array.isArray(value) ? value.filter(Array.isArray) : value;
       continue;
     }
     laid[field] = standard[field];

@@ -2,14 +2,15 @@ import { DBManager } from '../../base/data/DBManager.ts';
 import { GD } from '../../base/define/GD.ts';
 import { log } from '../../base/utils/log.ts';
 import { NO_DAY } from '../defaultGameRecord.ts';
-import { gameRecord } from '../live.ts';
+import { getter } from '../fields.ts';
+import { gameRecord, run } from '../live.ts';
 import { ports } from '../ports.ts';
 import { getDiffTotal } from '../progress/difficulty.ts';
 import { getUserLv } from '../progress/level.ts';
 import { checkResItem, setResItem } from '../resources/items.ts';
 
 /** The game that last brought the record up to date. */
-export const getGameVersion = (): number => gameRecord.version;
+export const getGameVersion = getter('version');
 
 /** Brings a record of an older game up to this one. */
 export function versionUpdate(): void {
@@ -25,6 +26,7 @@ export function versionUpdate(): void {
     for (let team = 1; team < gameRecord.heroAct.length; team++) gameRecord.heroAct[team] = [];
   }
   if (version <= 2105) submitScores();
+  run.s_bVersionUpdate = true;
   gameRecord.version = gameVer;
   if (gameRecord.firstLogin > NO_DAY) log('~~~ need upgrade ');
 }

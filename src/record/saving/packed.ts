@@ -1,6 +1,7 @@
 import { getValueFromHexStr, setValueToHexStr } from '../../base/utils/tools/hexFields.ts';
 import type { GameRecord } from '../GameRecord.ts';
 import { gameRecord } from '../live.ts';
+import { isIndex } from './elements.ts';
 
 // Flags and small counts by id, many of them in one text of the record. A flag takes one bit.
 
@@ -10,8 +11,9 @@ type PackedField = { [Field in keyof GameRecord]: GameRecord[Field] extends stri
 export const getPacked = (field: PackedField, id: number, width = 1): number =>
   getValueFromHexStr(gameRecord[field], id, width);
 
+/** What is no id is left alone: written all the same, it would move the values of all others. */
 export function setPacked(field: PackedField, id: number, value: number, width = 1): void {
-  gameRecord[field] = setValueToHexStr(gameRecord[field], id, value, width);
+  if (isIndex(id)) gameRecord[field] = setValueToHexStr(gameRecord[field], id, value, width);
 }
 
 export function addPacked(field: PackedField, id: number, count: number, width: number): void {
@@ -20,7 +22,7 @@ export function addPacked(field: PackedField, id: number, count: number, width: 
 
 /** Sets a flag; false when it was set, so that nothing is claimed twice. */
 export function claimPacked(field: PackedField, id: number): boolean {
-  if (getPacked(field, id) === 1) return false;
+  if (!isIndex(id) || getPacked(field, id) === 1) return false;
   setPacked(field, id, 1);
   return true;
 }

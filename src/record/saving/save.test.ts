@@ -5,7 +5,6 @@ import { GD } from '../../base/define/GD.ts';
 import { createTestPlatform } from '../../engine/platform/testPlatform.ts';
 import { settings } from '../../online/settings.ts';
 import { GRecord } from '../GRecord.ts';
-import { run } from '../live.ts';
 import { ports, type UploadBody } from '../ports.ts';
 import { GAME_VERSION, startRecord } from '../testKit.ts';
 import { GAME_KEY, savingOnce } from './save.ts';
@@ -147,7 +146,7 @@ test('a change behind the back of the record ends all saving, but no operation a
   const stored = new Map(game.platform.stored);
   const uploads = connect();
   GRecord.gameRecord.resItem[1] = 999_999;
-  expect(run.cheatFlag).toBe(0);
+  expect(GRecord.cheatFlag).toBe(0);
   GRecord.addResItem(0, 5);
   GRecord.addResItem(0, 5);
   expect([GRecord.getResItemCount(0), new Map(game.platform.stored)]).toEqual([15, stored]);
@@ -175,10 +174,10 @@ test.each([
     resTime: [1_800_000_000_000],
   });
   GRecord.checkCheat(undefined, false, true);
-  expect(run.cheatFlag).toBe(0);
+  expect(GRecord.cheatFlag).toBe(0);
   tamper();
   GRecord.checkCheat(undefined, false, true);
-  expect(run.cheatFlag).toBe(1);
+  expect(GRecord.cheatFlag).toBe(1);
 });
 
 test.each([

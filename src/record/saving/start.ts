@@ -6,6 +6,8 @@ import { isTalAdvUnlocked } from '../heroes/talents.ts';
 import { gameRecord } from '../live.ts';
 import { ports } from '../ports.ts';
 import { getUserLv } from '../progress/level.ts';
+import { checkResItem } from '../resources/items.ts';
+import { checkAdFree } from '../resources/timeItems.ts';
 import { funcIsUnlock, unlockFunc } from '../tasks/functions.ts';
 import { fixMainTask } from '../tasks/mainQuest.ts';
 import { isIaOpen } from '../world/objects.ts';
@@ -26,4 +28,6 @@ export function initData(): void {
   if (!funcIsUnlock(GD.FuncId.QuickAccess) && isIaOpen(WAREHOUSE)) unlockFunc(GD.FuncId.QuickAccess, false, false);
   if (isTalAdvUnlocked(0)) unlockFunc(GD.FuncId.Expedite);
   ports.ServerTool.userLv = getUserLv();
+  ports.ChannelConfig.skipAd = checkAdFree();
+  ports.GRecord = { checkResItem };
 }

@@ -1,58 +1,40 @@
+import { getter, setter } from '../fields.ts';
 import { gameRecord } from '../live.ts';
 import { _setArray } from '../saving/elements.ts';
 
 // The running festival with its game of bingo. Nothing here saves: callers do, once they have granted what is due.
 
-type Counter = 'actId' | 'actPro' | 'actResetCount' | 'actGameCount' | 'actDropCount';
-
-const read = (field: Counter) => (): number => gameRecord[field];
-const write =
-  (field: Counter) =>
-  (value: number): number => {
-    gameRecord[field] = value;
-    return value;
-  };
-
 /** The festival that all of this belongs to. */
-export const getActId = read('actId');
-export const setActId = write('actId');
+export const getActId = getter('actId');
+export const setActId = setter('actId');
 
 /** Cards turned. */
-export const getActProgress = read('actPro');
-export const setActProgress = write('actPro');
+export const getActProgress = getter('actPro');
+export const setActProgress = setter('actPro');
 
 /** New cards of today. */
-export const getActResetCount = read('actResetCount');
-export const setActResetCount = write('actResetCount');
+export const getActResetCount = getter('actResetCount');
+export const setActResetCount = setter('actResetCount');
 
 /** Games of today. */
-export const getActGameCount = read('actGameCount');
-export const setActGameCount = write('actGameCount');
+export const getActGameCount = getter('actGameCount');
+export const setActGameCount = setter('actGameCount');
 
 /** What foes have dropped for it today. */
-export const getActDropCount = read('actDropCount');
-export const setActDropCount = write('actDropCount');
+export const getActDropCount = getter('actDropCount');
+export const setActDropCount = setter('actDropCount');
 
 /** The 25 cards, row by row: coins from 100 on, diamonds below, negative once turned. */
-export const getActBingoGrid = (): number[] => gameRecord.actBgGrid;
-
-export function setActBingoGrid(cards: number[]): void {
-  gameRecord.actBgGrid = cards;
-}
+export const getActBingoGrid = getter('actBgGrid');
+export const setActBingoGrid = setter('actBgGrid');
 
 /** The 12 lines: rows, columns, diagonals. Each names its reward; once claimed it is negative, -99 for reward 0. */
-export const getActBingoReward = (): number[] => gameRecord.actBgReward;
-
-export function setActBingoReward(lines: number[]): void {
-  gameRecord.actBgReward = lines;
-}
+export const getActBingoReward = getter('actBgReward');
+export const setActBingoReward = setter('actBgReward');
 
 /** How often each gift was taken. */
-export const getActGift = (): number[] => gameRecord.actGiftCount;
-
-export function setActGift(counts: number[]): void {
-  gameRecord.actGiftCount = counts;
-}
+export const getActGift = getter('actGiftCount');
+export const setActGift = setter('actGiftCount');
 
 export const getActGiftCount = (gift: number): number => gameRecord.actGiftCount[gift] ?? 0;
 

@@ -2,6 +2,7 @@ import { DBManager } from '../../base/data/DBManager.ts';
 import { DbHelper } from '../../base/data/DbHelper.ts';
 import { GD } from '../../base/define/GD.ts';
 import type { BattlePassData } from '../../base/tables/season.ts';
+import { getter, setter } from '../fields.ts';
 import { gameRecord } from '../live.ts';
 import { checkResItem, getResItemCount, reduceResItem } from '../resources/items.ts';
 import { rowsOf } from '../rowsOf.ts';
@@ -51,13 +52,11 @@ export function refreshBattlePass(): void {
 }
 
 /** Whether the owner of an old paid pass is still owed what its rewards were raised by. */
-export const getTagBpr = (): boolean => gameRecord.tagBpr;
+export const getTagBpr = getter('tagBpr');
 
 export function removeTagBpr(): void {
   gameRecord.tagBpr = false;
 }
 
 /** Marks whose record it is; only the server reads it. */
-export function setBattlePassM0(mark: string): void {
-  gameRecord.battlePassM0 = mark;
-}
+export const setBattlePassM0 = setter('battlePassM0');

@@ -1,6 +1,7 @@
 import { GD } from '../../base/define/GD.ts';
 import type { FundRecruitData } from '../../base/tables/season.ts';
 import { getValueFromHexStr, setValueToHexStr } from '../../base/utils/tools/hexFields.ts';
+import { getter } from '../fields.ts';
 import { gameRecord } from '../live.ts';
 import { ports } from '../ports.ts';
 import { checkResItem } from '../resources/items.ts';
@@ -45,7 +46,7 @@ export const isFundRecruitGot = (id: number, track: number): boolean => isTaken(
 export const setFundRecruitGot = (id: number, track: number): void => take('fundRec', id, track);
 
 /** The recruits of the season. */
-export const getFundRecruitCount = (): number => gameRecord.fundRecCount;
+export const getFundRecruitCount = getter('fundRecCount');
 
 /** One more recruit for the recruit fund. */
 export function addFundRecruitCount(): void {

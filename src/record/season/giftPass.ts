@@ -2,6 +2,7 @@ import { GD } from '../../base/define/GD.ts';
 import type { GiftDateData } from '../../base/tables/season.ts';
 import { log } from '../../base/utils/log.ts';
 import type { ResInfo } from '../../base/utils/rewardLists.ts';
+import { getter } from '../fields.ts';
 import { gameRecord } from '../live.ts';
 import { addResItem } from '../resources/addResItem.ts';
 import { checkResItem, getResItemCount } from '../resources/items.ts';
@@ -52,7 +53,7 @@ export function setGiftRGotten(level: number, track: number): void {
 export const getCurGiftDate = (): GiftDateData | null => rowsOf('GiftDateData').findLast(isRunning) ?? null;
 
 /** The season that the player's gift pass belongs to. */
-export const getGiftV = (): number => gameRecord.giftV;
+export const getGiftV = getter('giftV');
 
 /** Begins a new season when there is one: what the last one left is gone. */
 export function initGiftData(save = true): void {
@@ -66,15 +67,17 @@ export function initGiftData(save = true): void {
   });
 }
 
-/** Clears what the last season left. Whoever calls it notes the new one and saves. */
+/** Clears what the last season left. Whoever calls it notes the new one. */
 export function clearGiftRecord(): void {
-  for (const field of TRACKS) gameRecord[field] = '';
-  removeItems(PrincessGift, ...PAID);
-  gameRecord.giftDaily = [];
-  gameRecord.giftWeekly = [];
-  // The player is there already.
-  countGiftDailyTask(GD.TaskId.Login);
-  countGiftWeeklyTask(GD.TaskId.Login);
-  gameRecord.curCharge = 0;
-  gameRecord.tcLv = 0;
+  savingOnce(() => {
+    for (const field of TRACKS) gameRecord[field] = '';
+    removeItems(PrincessGift, ...PAID);
+    gameRecord.giftDaily = [];
+    gameRecord.giftWeekly = [];
+    // The player is there already.
+    countGiftDailyTask(GD.TaskId.Login);
+    countGiftWeeklyTask(GD.TaskId.Login);
+    gameRecord.curCharge = 0;
+    gameRecord.tcLv = 0;
+  });
 }

@@ -1,15 +1,13 @@
+import { getter, setter } from '../fields.ts';
 import { gameRecord } from '../live.ts';
 import { saveGameRecord } from '../saving/save.ts';
 
 /** How many rewards for invited friends were taken. */
-export const getInviteProgress = (): number => gameRecord.inviteProgress;
-
-export function setInviteProgress(taken: number): void {
-  gameRecord.inviteProgress = taken;
-}
+export const getInviteProgress = getter('inviteProgress');
+export const setInviteProgress = setter('inviteProgress');
 
 /** 0 while nobody has invited the player, 1 once somebody has, -1 when that was rewarded or is too late. */
-export const getInviteExtra = (): number => gameRecord.inviteExtra;
+export const getInviteExtra = getter('inviteExtra');
 
 /** Saved at once: who is invited but forgets it loses the reward at level 10. */
 export function setInviteExtra(mark: number): void {

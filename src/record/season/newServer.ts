@@ -2,6 +2,7 @@ import { DBManager } from '../../base/data/DBManager.ts';
 import { GD } from '../../base/define/GD.ts';
 import { GConfig } from '../../base/events/GConfig.ts';
 import type { NewServerBountyData } from '../../base/tables/season.ts';
+import { getter } from '../fields.ts';
 import { gameRecord } from '../live.ts';
 import { getUserLv } from '../progress/level.ts';
 import { rowsOf } from '../rowsOf.ts';
@@ -21,7 +22,7 @@ const LAST_SIGN_IN = 7;
 const LAST_PAYBACK = 14;
 
 /** The day of the event, from 0; -1 before the player has opened it. */
-export const getNewServerDay = (): number => gameRecord.nsDay;
+export const getNewServerDay = getter('nsDay');
 
 /** Begins the event when the player opens it for the first time. */
 export function checkNewServerDay(): void {
@@ -38,13 +39,14 @@ export function refreshNewServerDay(): void {
 
 export const checkNewServerActivityFinished = (): boolean => gameRecord.nsDay > LAST_DAY;
 
-// --- sign-in and payback
+// --- sign-in and payback. Each claim saves: whoever grants its reward does both in one `savingOnce`.
 
-export const getNewServerSignInDay = (): number => gameRecord.nsSignIn;
+export const getNewServerSignInDay = getter('nsSignIn');
 
 /** Takes the sign-in of today; false when it was taken. */
 export function newServerSignIn(): boolean {
   if (!claimToday('nsSignIn')) return false;
+  saveGameRecord();
   GConfig.emitEvent(OnMessage.RefreshNewServerSignInBtn);
   return true;
 }
@@ -54,10 +56,14 @@ export const refreshNewServerSignIn = (): void => openNextClaim('nsSignIn');
 
 export const checkNewServerSignInFinished = (): boolean => gameRecord.nsSignIn > LAST_SIGN_IN;
 
-export const getNewServerPaybackDay = (): number => gameRecord.nsPaybackDay;
+export const getNewServerPaybackDay = getter('nsPaybackDay');
 
 /** Takes the payback of today; false when it was taken. */
-export const addNewServerPaybackDay = (): boolean => claimToday('nsPaybackDay');
+export function addNewServerPaybackDay(): boolean {
+  if (!claimToday('nsPaybackDay')) return false;
+  saveGameRecord();
+  return true;
+}
 
 /** A new day: the payback is open again. */
 export const refreshNewServerPaybackDay = (): void => openNextClaim('nsPaybackDay');
@@ -92,10 +98,11 @@ export function refreshNewServerBountyCount(): void {
   }
 }
 
-/** Claims a bounty; false while it is open and after it was claimed. */
+/** Claims a bounty and saves; false while it is open and after it was claimed. */
 export function completeNewServerBounty(bounty: Bounty): boolean {
   if (getNewServerBountyCount(bounty.id) < bounty.count) return false;
   completeNewServerBountyCount(bounty);
+  saveGameRecord();
   return true;
 }
 

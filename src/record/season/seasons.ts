@@ -12,7 +12,7 @@ interface Season {
 export const isRunning = (season: Season): boolean =>
   season.startDay <= gameRecord.dateTag && gameRecord.dateTag <= season.endDay && isAvailable(season);
 
-/** Takes all of these items from the player: their season is over. Whoever calls it saves. */
+/** Takes all of these items from the player, and saves: their season is over. */
 export function removeItems(...ids: readonly number[]): void {
-  for (const id of ids) reduceResItem(id, getResItemCount(id), false);
+  for (const id of ids) reduceResItem(id, getResItemCount(id));
 }

@@ -1,3 +1,4 @@
+import { getter } from '../fields.ts';
 import { gameRecord } from '../live.ts';
 import { claimToday, openNextClaim } from './dayClaims.ts';
 
@@ -50,12 +51,12 @@ export function getSignInExtraDateYMD(year: number, month: number, day: number):
   return missed < 0 ? null : [year, month, missed + 1];
 }
 
-export const isTodaySignInMon = (): boolean => gameRecord.t_signInM;
+export const isTodaySignInMon = getter('t_signInM');
 
 // --- an older sign-in that no screen offers any more; its days still count
 
 /** Half a day more once today's is taken. */
-export const getSignInDay = (): number => gameRecord.signIn1;
+export const getSignInDay = getter('signIn1');
 
 /** False when the player has signed in today. */
 export const signIn = (): boolean => claimToday('signIn1');

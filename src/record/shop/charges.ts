@@ -1,6 +1,7 @@
 import { GD } from '../../base/define/GD.ts';
 import { GConfig } from '../../base/events/GConfig.ts';
 import { AFUtils } from '../../online/AFUtils.ts';
+import { getter, setter } from '../fields.ts';
 import { gameRecord } from '../live.ts';
 import { ports } from '../ports.ts';
 import { countTask } from '../tasks/counting.ts';
@@ -11,16 +12,16 @@ import { addFirstPayGiftMax, getFirstPayGiftMax } from './firstPurchases.ts';
 
 const { OnMessage, TaskId } = GD;
 
-export const getTotalCharge = (): number => gameRecord.totalCharge;
+export const getTotalCharge = getter('totalCharge');
 
 /** Paid in this season of the gift pass. */
-export const getCurCharge = (): number => gameRecord.curCharge;
+export const getCurCharge = getter('curCharge');
 
 /** Paid today. */
-export const getDayCharge = (): number => gameRecord.dayCharge;
+export const getDayCharge = getter('dayCharge');
 
 /** How many payments there were. */
-export const getChargeCount = (): number => gameRecord.chargeCount;
+export const getChargeCount = getter('chargeCount');
 
 /** Books a payment. Totals end at the cent; what is below is cut, not rounded. */
 export function addTotalCharge(amount: number): void {
@@ -46,11 +47,8 @@ export function checkTotalCharge(product: string | number): boolean {
 }
 
 /** The last step of `TotalChargeAward` that was taken in this season. */
-export const getTotalChargeLv = (): number => gameRecord.tcLv;
-
-export function setTotalChargeLv(step: number): void {
-  gameRecord.tcLv = step;
-}
+export const getTotalChargeLv = getter('tcLv');
+export const setTotalChargeLv = setter('tcLv');
 
 export function clearTotalCharge(): void {
   gameRecord.totalCharge = 0;

@@ -1,6 +1,7 @@
 import { GD } from '../../base/define/GD.ts';
 import { GConfig } from '../../base/events/GConfig.ts';
 import { AFUtils } from '../../online/AFUtils.ts';
+import { getter, setter } from '../fields.ts';
 import { gameRecord } from '../live.ts';
 import { addPacked, getPacked, setPacked } from '../saving/packed.ts';
 
@@ -62,11 +63,8 @@ export function refreshFirstDiscountGiftMax(): void {
 }
 
 /** Whether the first-discount offer opens by itself. */
-export const getFdgAutoOpen = (): boolean => gameRecord.fdgAutoOpen;
-
-export function setFdgAutoOpen(opens: boolean): void {
-  gameRecord.fdgAutoOpen = opens;
-}
+export const getFdgAutoOpen = getter('fdgAutoOpen');
+export const setFdgAutoOpen = setter('fdgAutoOpen');
 
 // --- first pay: not bought itself, but earned by whatever is paid
 
@@ -94,8 +92,5 @@ export function addFirstPayBetterGift(gift: number): void {
 }
 
 /** Whether the first-pay offer opens by itself. */
-export const getFpayAutoOpen = (): boolean => gameRecord.fpayAutoOpen;
-
-export function setFpayAutoOpen(opens: boolean): void {
-  gameRecord.fpayAutoOpen = opens;
-}
+export const getFpayAutoOpen = getter('fpayAutoOpen');
+export const setFpayAutoOpen = setter('fpayAutoOpen');

@@ -1,3 +1,4 @@
+import { getter, setter } from '../fields.ts';
 import { gameRecord } from '../live.ts';
 import { _setArray } from '../saving/elements.ts';
 import { addPacked, getPacked, setPacked } from '../saving/packed.ts';
@@ -61,8 +62,5 @@ export function clearDailyOptional(): void {
 }
 
 /** 1 once the gift for entering by the side bar was taken. */
-export const getEntranceGift = (): 0 | 1 => gameRecord.eg;
-
-export function setEntranceGift(taken: 0 | 1): void {
-  gameRecord.eg = taken;
-}
+export const getEntranceGift = getter('eg');
+export const setEntranceGift = setter('eg');

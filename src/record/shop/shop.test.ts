@@ -105,6 +105,14 @@ test('packs of the day and of the week are sold again when these are over', () =
   expect(counts()).toEqual([0, 0, false]);
 });
 
+test.each([-1, 1.5, Number.NaN, 2 ** 28])('an order for pack %s, which is none, leaves the others alone', (id) => {
+  startRecord(createTestPlatform());
+  GRecord.addDailyChargeGift(6);
+  const { cgDaily } = GRecord.gameRecord;
+  GRecord.addDailyChargeGift(id);
+  expect([GRecord.gameRecord.cgDaily, GRecord.getDailyTaskReward({ group: id })]).toEqual([cgDaily, false]);
+});
+
 test('each limited pack has a window of its own, if any', () => {
   const game = startRecord(createTestPlatform());
   const packs = [

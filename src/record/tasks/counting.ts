@@ -145,7 +145,7 @@ export function countExplorationBoss(enemy: number): void {
   }
 }
 
-/** An ad was watched to its end. */
+/** An ad was watched to its end. The UI root tells so for every ad; whoever did it as well would count it twice. */
 export function completeWatchAd(): void {
   countTask(TaskId.WatchRewardAd);
 }

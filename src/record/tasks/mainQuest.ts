@@ -42,6 +42,8 @@ export function setMainTask(
 
 function store(task: MainTask, world: number, difficulty: number): void {
   pushObjElement(gameRecord.mainTaskArr, world + 1, () => []);
+  // Older games left out worlds.
+  gameRecord.mainTaskArr[world] ??= [];
   pushObjElement(gameRecord.mainTaskArr[world], difficulty, noTask);
   gameRecord.mainTaskArr[world][difficulty] = task;
 }

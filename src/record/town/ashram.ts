@@ -1,4 +1,5 @@
 import { log } from '../../base/utils/log.ts';
+import { getter } from '../fields.ts';
 import { isOffered } from '../heroes/offered.ts';
 import { gameRecord } from '../live.ts';
 import { _setArray } from '../saving/elements.ts';
@@ -10,7 +11,7 @@ import { gatheredSeconds, gatherFromNow, moveStart } from './gathering.ts';
 const EMPTY = -1;
 
 /** How many places are open. */
-export const getAshramLv = (): number => gameRecord.ashramLv;
+export const getAshramLv = getter('ashramLv');
 
 export function addAshramLv(save = true): void {
   gameRecord.ashramLv++;
@@ -33,7 +34,7 @@ export const reduceAshramTime = (place: number, milliseconds: number, save = tru
 export const getAshramHero = (place: number): number => gameRecord.ashramHero[place] ?? EMPTY;
 
 /** The places themselves. */
-export const getAllAshramHero = (): number[] => gameRecord.ashramHero;
+export const getAllAshramHero = getter('ashramHero');
 
 /** The place of a hero, or -1. */
 export const heroIndexOfAshram = (hero: number): number => gameRecord.ashramHero.indexOf(hero);

@@ -1,4 +1,5 @@
 import type { ResInfo } from '../../base/utils/rewardLists.ts';
+import { getter, setter } from '../fields.ts';
 import { gameRecord } from '../live.ts';
 import { ports } from '../ports.ts';
 import { _setArray } from '../saving/elements.ts';
@@ -30,7 +31,7 @@ export function updateBountyTime(): void {
 }
 
 /** How often ads brought other bounties today. */
-export const getBountyAd = (): number => gameRecord.bountyAd;
+export const getBountyAd = getter('bountyAd');
 
 export function addBountyAd(): void {
   gameRecord.bountyAd++;
@@ -65,13 +66,10 @@ export const setBountyAward2 = (place: number, award: Readonly<ResInfo>): void =
 // --- the accepted one
 
 /** Its place, or -1. */
-export const getBountyCur = (): number => gameRecord.bountyCur;
+export const getBountyCur = getter('bountyCur');
+export const setBountyCur = setter('bountyCur');
 
-export function setBountyCur(place: number): void {
-  gameRecord.bountyCur = place;
-}
-
-export const getBountyProgress = (): number => gameRecord.bountyProgress;
+export const getBountyProgress = getter('bountyProgress');
 
 export function addBountyProgress(count: number): void {
   gameRecord.bountyProgress += count;
@@ -82,7 +80,7 @@ export function clearBountyProgress(): void {
 }
 
 /** How many bounties were finished today. */
-export const getBountyComplete = (): number => gameRecord.bountyComplete;
+export const getBountyComplete = getter('bountyComplete');
 
 /** The player has got the awards. */
 export function bountyTaskComplete(): void {

@@ -1,5 +1,6 @@
 import { GD } from '../../base/define/GD.ts';
 import { GConfig } from '../../base/events/GConfig.ts';
+import { getter, setter } from '../fields.ts';
 import { gameRecord } from '../live.ts';
 import { _setArray } from '../saving/elements.ts';
 import { _saveGameRecord } from '../saving/save.ts';
@@ -8,13 +9,13 @@ import { gatheredSeconds, gatherFromNow, moveStart } from './gathering.ts';
 const { Meat, Wood, Crystal } = GD.ItemId;
 
 /** 0 until it is built. */
-export const getWareHouseLv = (): number => gameRecord.wareHouseLv;
+export const getWareHouseLv = getter('wareHouseLv');
 
 export function setWareHouseLv(level: number, save = true): void {
   gameRecord.wareHouseLv = level;
-  _saveGameRecord(save);
   // There is room for more of them now.
   for (const item of [Meat, Wood, Crystal]) GConfig.emitEvent(GD.OnMessage.RefreshItem, item);
+  _saveGameRecord(save);
 }
 
 // Producers: wood 0, crystal 1, coins 2.
@@ -36,14 +37,8 @@ export const setAfkBuildingTime = (producer: number, save = true): void => gathe
 export const addAfkBuildingTime = (producer: number, milliseconds: number, save = true): void =>
   moveStart('afkTime', producer, -milliseconds, save);
 
-export const getForgeLv = (): number => gameRecord.forgeLv;
+export const getForgeLv = getter('forgeLv');
+export const setForgeLv = setter('forgeLv');
 
-export function setForgeLv(level: number): void {
-  gameRecord.forgeLv = level;
-}
-
-export const getMagicLv = (): number => gameRecord.magicLv;
-
-export function setMagicLv(level: number): void {
-  gameRecord.magicLv = level;
-}
+export const getMagicLv = getter('magicLv');
+export const setMagicLv = setter('magicLv');

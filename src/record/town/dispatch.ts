@@ -1,6 +1,7 @@
 import { DBManager } from '../../base/data/DBManager.ts';
 import { GD } from '../../base/define/GD.ts';
 import { pushElement } from '../../base/utils/tools/lists.ts';
+import { getter } from '../fields.ts';
 import { getAllOwnHero } from '../heroes/roster.ts';
 import { gameRecord } from '../live.ts';
 import { ports } from '../ports.ts';
@@ -18,7 +19,7 @@ export const OFFLINE_TIME = 28_800_000;
 const EMPTY = -1;
 
 /** The last place that is open; the first one is 0. */
-export const getOfflineAfkIndexMax = (): number => gameRecord.afkIndex;
+export const getOfflineAfkIndexMax = getter('afkIndex');
 
 export function unlockNewOfflineAfk(): void {
   gameRecord.afkIndex++;
@@ -31,7 +32,7 @@ export const getOfflineAfkId = (place: number): number => gameRecord.afkIdArr[pl
 export const getOfflineAfkTime = (place: number): number => gameRecord.afkTimeArr[place] ?? 0;
 
 /** The places themselves. */
-export const getOfflineAfkIdArray = (): number[] => gameRecord.afkIdArr;
+export const getOfflineAfkIdArray = getter('afkIdArr');
 
 /** Makes sure that there are all places, open or not. */
 export function checkOfflineAfk(): void {

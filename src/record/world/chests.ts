@@ -1,6 +1,7 @@
 import type { ChestData } from '../../base/tables/world.ts';
 import { LCGRandom } from '../../base/utils/LCGRandom.ts';
 import { newChestSeeds } from '../defaultGameRecord.ts';
+import { getter } from '../fields.ts';
 import { gameRecord } from '../live.ts';
 import { ports } from '../ports.ts';
 import { getUserLv } from '../progress/level.ts';
@@ -9,7 +10,7 @@ import { rowsOf } from '../rowsOf.ts';
 import { _setArray } from '../saving/elements.ts';
 
 /** Chests opened on maps today. */
-export const getChestToday = (): number => gameRecord.chestToday;
+export const getChestToday = getter('chestToday');
 
 export function addChestToday(): void {
   gameRecord.chestToday++;
@@ -23,7 +24,7 @@ export function addChestRes(chest: number): void {
 }
 
 /** When there is a new chest on the maps. */
-export const getChestTime = (): number => gameRecord.chestTime;
+export const getChestTime = getter('chestTime');
 
 export function refreshChestTime(): void {
   gameRecord.chestTime = ports.ServerTool.timestamp + ports.GameMap.CHEST_REFRESH_CD * 1000;
