@@ -1,6 +1,7 @@
 // npm run bench: how fast the game is, beside the limits that it has to keep.
 import { figures } from './bench/figures.ts';
 import { battlePages, measureBattles, SCALES } from './bench/measureBattles.ts';
+import { measureScreens } from './bench/measureScreens.ts';
 import { measureStart } from './bench/measureStart.ts';
 import { launchBrowser } from './browser.ts';
 import { runNode, runTool } from './processes.ts';
@@ -27,6 +28,10 @@ try {
   print('Script before the first picture, compressed', script, 'KB', 400);
   print('First picture', picture, 's');
   print('Town playable', town, 's', 5);
+
+  const { opening, scrolling } = await measureScreens(browser);
+  print('Opening a screen, longest frame', opening, 'ms', 50);
+  print('Scrolling 2,000 rows, script in a frame', scrolling, 'ms', 10);
 
   const times = await measureBattles(browser, ROUNDS);
   for (const scale of SCALES) {

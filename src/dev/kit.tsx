@@ -8,6 +8,7 @@ import {
   handler,
   instantiate,
   NumberLabel,
+  ProgressBar,
   Sprite,
 } from '../engine/index.ts';
 import { GViewTop } from '../screens/GViewTop.ts';
@@ -41,6 +42,7 @@ import {
   ThinBar,
   Well,
 } from '../screens/kit/index.ts';
+import { CptCost } from '../screens/resources/CptCost.ts';
 
 class Kit extends Component {
   close(): void {
@@ -123,7 +125,7 @@ const buttons = () => (
   </Panel>
 );
 
-/** Shows parts of the kit side by side, as they are before a screen fills them. */
+/** Shows parts of the kit side by side, filled with anything. */
 const show = (parts: () => Child) => async (): Promise<void> => {
   await assets.bundle(AD.BundleName.Game)?.loadDir('texture/ui/', AssetType.Frame);
   const view = instantiate(
@@ -134,6 +136,10 @@ const show = (parts: () => Child) => async (): Promise<void> => {
   );
   for (const { node } of view.getComponentsInChildren(Sprite)) if (node.name === 'red') node.active = true;
   for (const number of view.getComponentsInChildren(NumberLabel)) number.text ||= '32';
+  for (const bar of view.getComponentsInChildren(ProgressBar)) bar.progress = 0.6;
+  for (const price of view.getComponentsInChildren(CptCost)) {
+    price.cost = [{ type: GD.ResType.Item, id: GD.ItemId.Coin, count: 240 }];
+  }
   GViewTop.addGameUI(view, 'kit');
 };
 

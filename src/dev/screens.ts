@@ -23,6 +23,7 @@ const open =
 const again = (show: () => void) => () => GViewTop.instance?.schedule(show, 0.6, 8, 0);
 
 const LONG = 'You keep what you found, but this run is lost. <color=#2dcc94>2 of 3 tries left today.</c> ';
+const TITLE = 'Leave the burrow before the last lamp is lit?';
 const gain = (type: GD.ResType, id: number, count: number) =>
   GConfig.emitEvent(GD.OnMessage.ShowGetResToast, type, id, count);
 
@@ -31,7 +32,9 @@ export const screens: Readonly<Record<string, () => unknown>> = {
   'kit-things': showThings,
   'kit-buttons': showButtons,
   ViewConfirm: () => GViewTop.showBindTip(),
-  'ViewConfirm-long': open<ViewConfirm>('ViewConfirm', (v) => Object.assign(v, { title: LONG, tips: LONG.repeat(20) })),
+  'ViewConfirm-long': open<ViewConfirm>('ViewConfirm', (v) =>
+    Object.assign(v, { title: TITLE, tips: LONG.repeat(20) }),
+  ),
   'ViewConfirm-ad': open<ViewConfirm>('ViewConfirm', (v) =>
     Object.assign(v, { tips: LONG, ad: true, showCancel: false }),
   ),

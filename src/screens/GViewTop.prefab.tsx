@@ -55,7 +55,7 @@ export default prefab('load', 'prefab/GViewTop', () => (
       <BlockInput />
       <node name="plate" width={140} height={140}>
         <Align middleX={0} middleY={0} />
-        <Shape color={WELL} radius={40} />
+        <Sprite frame="load:texture/ui/toast" type="sliced" />
         <node name="spinner">
           <Sprite frame="load:texture/ui/spinner" />
         </node>

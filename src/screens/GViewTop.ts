@@ -79,6 +79,11 @@ export class GViewTop extends ViewToasts {
   static readonly showViewTimeItemInfo = hints.showViewTimeItemInfo;
   static readonly showViewChestInfo = hints.showViewChestInfo;
 
+  // There is nothing behind these in this game; callers need not know.
+  static openSupplyEnView(): void {}
+  static showEquipInfo(): void {}
+  static readonly checkResMax = (): boolean => false;
+
   protected override onLoad(): void {
     super.onLoad();
     engine.keep(this.node);
@@ -220,7 +225,7 @@ export class GViewTop extends ViewToasts {
     const runner = this.node.addComponent(ports.CptVeskScript);
     GViewTop.s_scrTeach = runner;
     runner.initCptVeskScript(script);
-    CCTools.log('teach script', script);
+    CCTools.log('TeachData:', script);
     runner.setStartRun(true);
     GConfig.onEvent(OnMessage.OpenView, (view: GD.View) => this.callTeachScript(`open_view_${view}`), this);
     GConfig.onEvent(
@@ -257,6 +262,6 @@ export class GViewTop extends ViewToasts {
 
   /** One ad counts once, whoever showed it and also where the player sees none. */
   showRewardAdSuccess(): void {
-    GRecord.countTask(GD.TaskId.WatchRewardAd);
+    GRecord.completeWatchAd();
   }
 }

@@ -37,6 +37,7 @@ export abstract class GameScreen extends Component {
 
   /** Keeps the player from touching anything until the answer is called, or the screen is gone. */
   protected hold(): () => void {
+    if (!this.isValid) return () => {};
     const lower = ViewLayers.hold();
     this.holds.add(lower);
     return lower;

@@ -154,6 +154,8 @@ async function enterTown(game: Bundle): Promise<void> {
   const [map, model] = await Promise.all([
     game.load(`${AD.Path.PrefabMap}map${TOWN}`, AssetType.Prefab),
     game.load(`${AD.Path.PrefabHeroModule}pip`, AssetType.Prefab),
+    // The change of the scene could only stay where it is without it; here the player is told.
+    game.load(`scene/${AD.SceneName.Game}`, AssetType.Prefab),
   ]);
   await new Promise<void>((launched) =>
     GViewTop.changeScene(AD.SceneName.Game, () => {

@@ -1,15 +1,12 @@
 import { readdirSync } from 'node:fs';
 import { parse } from 'node:path';
 import type { Browser } from 'playwright-core';
-import { build } from 'vite';
-import { serveBuild } from '../serve.ts';
 import { quantile } from './quantile.ts';
+import { servePage } from './servePage.ts';
 import { visit } from './visit.ts';
 
 const WARM_UP = 120;
 const FRAMES = 300;
-/** Give a page a process of its own, whose clock counts in microseconds. */
-const ISOLATED = { 'Cross-Origin-Opener-Policy': 'same-origin', 'Cross-Origin-Embedder-Policy': 'require-corp' };
 export const SCALES = [1, 3];
 
 /** Script time of a frame in milliseconds. */
@@ -26,15 +23,9 @@ export const battlePages = readdirSync('tools/bench/pages').map((file) => parse(
  * machine falls on all of them; the median of the rounds counts.
  */
 export async function measureBattles(browser: Browser, rounds: number): Promise<Map<string, FrameTime>> {
-  const folder = 'node_modules/.cache/bench';
-  await build({
-    logLevel: 'warn',
-    publicDir: false,
-    build: { outDir: folder, rolldownOptions: { input: 'tools/bench/battle.html' } },
-  });
-  const server = await serveBuild(folder, ISOLATED);
+  const server = await servePage('battle');
   const play = (page: string, scale: number, frames: number): Promise<FrameTime> =>
-    visit(browser, `${server.address}tools/bench/battle.html?page=${page}&scale=${scale}`, async (tab) => {
+    visit(browser, `${server.address}?page=${page}&scale=${scale}`, async (tab) => {
       await tab.waitForFunction((count) => (window.timing?.frames.length ?? 0) >= count, frames, { polling: 250 });
       const times = (await tab.evaluate(() => window.timing?.frames ?? [])).slice(WARM_UP, WARM_UP + FRAMES);
       return { median: quantile(times, 0.5), slow: quantile(times, 0.95) };

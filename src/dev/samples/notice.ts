@@ -9,8 +9,8 @@ const news = 'The lamps of Hearthwold are lit again.\nWhoever brings ten glints 
 function openBoard(channel: CCD.ChannelId, mode: Partial<typeof ports.ChannelConfig.chMode>, page = 0) {
   return () => {
     Object.assign(ports.ChannelConfig, { channel, chMode: mode });
-    GViewTop.loadView<ViewNotice>('ViewNotice', GViewTop.instance?.gonggaoUI, ({ node }) =>
-      GViewTop.instance?.scheduleOnce(() => node.getComponentsInChildren(Toggle)[page].tap(), 0.1),
+    GViewTop.loadView<ViewNotice>('ViewNotice', GViewTop.instance?.gonggaoUI, (view) =>
+      view.scheduleOnce(() => view.node.getComponentsInChildren(Toggle)[page].tap(), 0.1),
     );
   };
 }

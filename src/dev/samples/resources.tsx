@@ -34,8 +34,8 @@ const item = (id: number, count: number): ResInfo => ({ type: Item, id, count })
 /** What a tap on the box at a position tells. */
 const bubble = (position: number) => () => {
   showBoxes();
-  const boxes = GViewTop.instance?.gameUI.getComponentsInChildren(CptResBox) ?? [];
-  GViewTop.instance?.scheduleOnce(() => boxes[position].showInfo(), 1);
+  const box = GViewTop.instance?.gameUI.getComponentsInChildren(CptResBox)[position];
+  box?.scheduleOnce(() => box.showInfo(), 1);
 };
 
 /** Boxes with all their marks, a price, and the bars of the battle. */

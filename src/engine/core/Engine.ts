@@ -159,9 +159,9 @@ export class Engine {
     this.events.emit(EngineEvent.SceneChanging, scene);
     scene.rouse();
     for (const node of this.kept) if (node.isValid) scene.addChild(node);
-    scene.activate();
     old.finish();
     this.bury();
+    scene.activate();
     if (launched) this.run(launched);
   }
 

@@ -38,8 +38,12 @@ export class Node extends Transform {
     else this.removeFromParent();
   }
 
-  /** Appends the node, or puts it at a position; it comes along from another parent with all its state. */
+  /**
+   * Appends the node, or puts it at a position; it comes along from another parent with all its state. One whose
+   * destruction is complete stays outside.
+   */
   addChild<T extends Node>(child: T, index = this.children.length): T {
+    if (child.gone) return child;
     if (child.up === this) {
       child.setSiblingIndex(index);
       return child;
@@ -240,7 +244,6 @@ export class Node extends Transform {
     this.deactivate();
     this.end();
     this.detach(false);
-    this.stopDrawing();
   }
 
   /** @internal */
@@ -315,6 +318,7 @@ export class Node extends Transform {
     this.gone = true;
     for (const component of [...this.components]) component.finish();
     for (const child of [...this.children]) if (child.up === this) child.end();
+    this.stopDrawing();
   }
 }
 

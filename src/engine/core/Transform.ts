@@ -333,8 +333,9 @@ export abstract class Transform {
     return this.frameAround ?? this.view;
   }
 
+  // The view itself stays, so that whoever comes too late and moves the node does no harm.
   protected stopDrawing(): void {
-    this.view.destroy({ children: true });
     this.frameAround?.destroy();
+    this.frameAround = null;
   }
 }

@@ -88,6 +88,20 @@ describe('the life of a component', () => {
     expect(engine.scene.children).toHaveLength(0);
   });
 
+  it('takes along what it destroys at its own end, and late callers do no harm', () => {
+    const actor = engine.scene.addChild(family());
+    const shadow = engine.scene.addChild(new Node('shadow'));
+    actor.getComponent(Witness)!.act.destroy = () => shadow.destroy();
+    actor.destroy();
+    engine.step(1 / 60);
+    expect(engine.scene.children).toEqual([]);
+    shadow.setPosition(1, 2);
+    shadow.scale = 2;
+    actor.child('child')!.x = 3;
+    engine.scene.addChild(shadow);
+    expect(engine.scene.children).toEqual([]);
+  });
+
   it('starts what is created during a frame in the next one, before its first update', () => {
     const parent = engine.scene.addChild(family());
     const witness = parent.getComponent(Witness)!;
@@ -243,7 +257,7 @@ describe('scenes', () => {
     engine.runScene(scene, () => log.push('launched'));
     expect(happened()).toBe('');
     engine.step(1 / 60);
-    expect(happened()).toMatch(/^map\.load map\.enable old\.disable old\.destroy launched map\.start/);
+    expect(happened()).toMatch(/^old\.disable old\.destroy map\.load map\.enable launched map\.start/);
     expect(found).not.toBeNull();
     expect(scene.children.map((node) => node.name)).toEqual(['map', 'GViewTop']);
   });

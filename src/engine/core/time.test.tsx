@@ -189,6 +189,28 @@ describe('tweens', () => {
     engine.step(0.1);
     expect(shares).toEqual([0, 0.5, 1, 9]);
   });
+
+  it('that run side by side stop, pause and end like any other', () => {
+    const [a, b, c] = [addCounter(), addCounter(), addCounter()];
+    let done = false;
+    tween({})
+      .parallel(...[a, b, c].map((counter) => tween(counter).to(0.3, { count: 30 })))
+      .call(() => {
+        done = true;
+      })
+      .start();
+    engine.step(0.1);
+    stopTweens(a);
+    pauseTweens(b);
+    c.node.destroy();
+    engine.step(0.1);
+    engine.step(0.1);
+    expect([rounded(a.count, b.count, c.count), done]).toEqual([[10, 10, 10], false]);
+    resumeTweens(b);
+    engine.step(0.1);
+    engine.step(0.1);
+    expect([b.count, done]).toEqual([30, true]);
+  });
 });
 
 it('knows all ways to move: they begin at 0, end at 1, and in-out ones pass the middle', () => {

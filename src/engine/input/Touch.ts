@@ -25,6 +25,12 @@ export interface TouchFollower {
   wheelTurned(x: number, y: number): boolean;
 }
 
+/** Keeps a touch from the nodes above; a handler for whatever covers something. */
+export const stopTouch = (touch: Touch): void => touch.stop();
+
+/** Whether a node still answers; one that is destroyed, by itself or with a node above, hears nothing more. */
+const answers = (node: Node): boolean => node.activeInHierarchy && !node.isDoomed;
+
 /** A finger that trembles, or a button that shrinks under it, still makes a tap. */
 const TREMBLE = 10;
 
@@ -94,7 +100,7 @@ export class Touch {
     this.stopped = false;
     for (const node of nodes) {
       if (this.stopped) break;
-      if (!node.isValid) continue;
+      if (node.isDoomed) continue;
       this.path = [...this.path, node];
       node.emit(TouchPhase.Start, this);
     }
@@ -111,7 +117,7 @@ export class Touch {
     this.stopped = false;
     for (const node of this.path) {
       if (this.stopped) break;
-      if (node.isValid && node.activeInHierarchy) node.emit(TouchPhase.Move, this);
+      if (answers(node)) node.emit(TouchPhase.Move, this);
     }
   }
 
@@ -133,7 +139,7 @@ export class Touch {
   }
 
   private endsOn(node: Node): boolean {
-    if (!node.isValid || !node.activeInHierarchy) return false;
+    if (!answers(node)) return false;
     const way = Math.hypot(this.x - this.startX, this.y - this.startY);
     return way < TREMBLE || isOver(node, this.x, this.y);
   }
@@ -141,7 +147,7 @@ export class Touch {
   private tellEnd(path: readonly Node[], inside: boolean): void {
     this.stopped = false;
     for (const node of path) {
-      if (!node.isValid) continue;
+      if (node.isDoomed) continue;
       const ends = inside && !this.stopped && node.activeInHierarchy;
       node.emit(ends ? TouchPhase.End : TouchPhase.Cancel, this);
     }

@@ -148,8 +148,24 @@ describe('movement', () => {
     steps(2);
     expect(logOf(standing).begun).toEqual([]);
     shot.x = 100;
-    steps(2);
+    steps(1);
     expect(logOf(standing).begun).toEqual(['bullet']);
+  });
+
+  test('things move alike in every frame of a screen whose frames are not exactly as long as a step', () => {
+    const walker = put(fighter());
+    bodyOf(walker).setVelocity(60, 0);
+    const ways = new Map<number, number>();
+    for (let frame = 0; frame < 1200; frame++) {
+      const { x } = walker;
+      game.step(1 / 59.94 + (frame % 3) / 10_000 - 1 / 10_000);
+      const way = Math.round(walker.x - x);
+      ways.set(way, (ways.get(way) ?? 0) + 1);
+    }
+    // Once a step was missing.
+    expect(Object.fromEntries(ways)).toEqual({ 1: 1199, 2: 1 });
+    for (let frame = 0; frame < 144; frame++) game.step(1 / 144);
+    expect(walker.x).toBeCloseTo(1261, 0);
   });
 });
 
@@ -178,6 +194,10 @@ describe('contacts', () => {
     steps(2);
     expect(logOf(shot).begun).toEqual(['fighter']);
     expect(logOf(shot).ended).toEqual([]);
+    bodyOf(boss).type = 'static';
+    shot.x = 500;
+    steps(1);
+    expect(logOf(shot).ended).toEqual(['fighter']);
   });
 
   test('switching a collider on touches everything it overlaps already', () => {
@@ -211,6 +231,29 @@ describe('contacts', () => {
     put(bullet());
     steps(3);
     expect(logOf(target).begun).toEqual(['bullet']);
+  });
+
+  test('nobody is hit any more who goes with a node above', () => {
+    const camp = put(<node />);
+    camp.addChild(put(fighter('static')));
+    const shots = [put(bullet()), put(bullet())].map(logOf);
+    for (const shot of shots) shot.react = () => camp.destroy();
+    steps(1);
+    expect(shots.flatMap(({ begun }) => begun)).toEqual(['fighter']);
+  });
+
+  test('a bullet that goes into a pool hits nobody else, and when it is shot again whomever it meets', () => {
+    const targets = [put(fighter('static')), put(fighter('static'))];
+    const shot = put(bullet());
+    const hits = () => targets.map((target) => logOf(target).begun.length);
+    logOf(shot).react = () => {
+      shot.parent = null;
+    };
+    steps(1);
+    expect(hits().sort()).toEqual([0, 1]);
+    world.addChild(shot);
+    steps(1);
+    expect(hits()[0] + hits()[1]).toBe(2);
   });
 
   test('a part that is taken off before its body was made touches nothing', () => {

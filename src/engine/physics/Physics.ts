@@ -60,20 +60,39 @@ export class Physics implements System {
     this.bodies.push(body);
   }
 
+  /** @internal */
+  remove(component: RigidBody): void {
+    const body = this.known.get(component);
+    if (!body) return;
+    body.hasLeft = true;
+    this.known.delete(component);
+  }
+
   step(seconds: number): void {
     this.ahead += seconds;
-    // The tolerance keeps one step to one frame although sixtieths do not add up exactly.
-    while (this.ahead > PHYSICS_STEP - 1e-6) {
+    for (let due = this.stepsDue(seconds); due > 0; due--) {
       this.ahead -= PHYSICS_STEP;
       this.advance();
     }
+  }
+
+  /**
+   * Screens and clocks are never exact. A frame about as long as some steps therefore plays just these, until a whole
+   * step is missing or too many; else things would now and then stand still in one frame and jump in the next.
+   */
+  private stepsDue(seconds: number): number {
+    const due = this.ahead / PHYSICS_STEP;
+    const frame = seconds / PHYSICS_STEP;
+    const whole = Math.round(frame);
+    if (Math.abs(frame - whole) < 0.05) return whole + Math.trunc(due - whole);
+    return Math.floor(due + 1e-4);
   }
 
   private advance(): void {
     const { bodies } = this;
     let running = 0;
     for (const body of bodies) if (body.isRunning) running++;
-    if (running < bodies.length) this.forget((body) => !(running > 0 ? body.isRunning : body.component.isValid));
+    if (running < bodies.length) this.forget((body) => (running > 0 ? !body.isRunning : body.isOver));
     if (running === 0) return;
     this.steps++;
     let parent: Node | null = null;
@@ -91,6 +110,8 @@ export class Physics implements System {
       }
       body.follow(space);
     }
+    // The world looks for new neighbours after it has moved things; what was placed may have passed them by then.
+    (this.world as unknown as { findNewContacts(): void }).findNewContacts();
     this.world.step(PHYSICS_STEP, ITERATIONS, ITERATIONS);
     for (const body of this.bodies) body.lead();
     this.tell();
@@ -100,7 +121,7 @@ export class Physics implements System {
     this.bodies = this.bodies.filter((body) => {
       if (!gone(body)) return true;
       body.leave(this.world);
-      this.known.delete(body.component);
+      if (!body.hasLeft) this.known.delete(body.component);
       return false;
     });
   }
@@ -140,7 +161,7 @@ export class Physics implements System {
     const { touches } = this;
     this.touches = [];
     for (const { a, b, begins } of touches) {
-      if (!a.isValid || !b.isValid || !a.node.isValid || !b.node.isValid) continue;
+      if (a.isDoomed || b.isDoomed || (begins && !(a.isRunning && b.isRunning))) continue;
       report(a, b, begins);
       report(b, a, begins);
     }

@@ -9,8 +9,7 @@ export type BodyType = 'static' | 'kinematic' | 'dynamic';
 
 /**
  * Moves its node through the physics world by a velocity, and reports what its colliders touch to all components of
- * the node (`ContactListener`). Placing, turning or scaling the node does the same to the body before the next step;
- * what it then overlaps is reported by the second one.
+ * the node (`ContactListener`). Placing, turning or scaling the node does the same to the body before the next step.
  */
 export class RigidBody extends Component {
   /** May change at any time; what it touches goes on being touched. */
@@ -33,5 +32,10 @@ export class RigidBody extends Component {
 
   protected override onEnable(): void {
     physics().add(this);
+  }
+
+  // With a node above it switched off it only pauses; if it goes alone, as into a pool, it comes back as a new one.
+  protected override onDisable(): void {
+    if (this.node.parent?.activeInHierarchy) physics().remove(this);
   }
 }

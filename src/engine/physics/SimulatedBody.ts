@@ -23,11 +23,17 @@ export class SimulatedBody {
   private velocityY = 0;
   private space: Matrix | null = null;
 
+  /** Its component went, and gets another one if it comes back. */
+  hasLeft = false;
+
   constructor(readonly component: RigidBody) {}
 
   get isRunning(): boolean {
-    const { component } = this;
-    return component.isRunning && component.isValid;
+    return this.component.isRunning && !this.isOver;
+  }
+
+  get isOver(): boolean {
+    return this.hasLeft || !this.component.isValid;
   }
 
   get built(): boolean {

@@ -36,6 +36,12 @@ describe('storage', () => {
     storage.set('b', '1');
     storage.remove('a');
     expect([storage.get('a'), storage.get('b'), told]).toEqual([null, '1', ['full', 'forbidden']]);
+
+    // Whoever allows it while the game runs finds the old text again with the next start.
+    state = 'open';
+    storage.set('old', 'new');
+    storage.set('b', '2');
+    expect([storage.get('old'), device.get('old'), device.get('b')]).toEqual(['new', 'text', '2']);
   });
 });
 

@@ -1,7 +1,7 @@
 import type { KeyValueStorage } from './Platform.ts';
 
 /** Why the device keeps no texts. */
-export type StorageTrouble = 'forbidden' | 'full';
+type StorageTrouble = 'forbidden' | 'full';
 
 /**
  * The browser's storage for texts. Where it is forbidden or full, texts are kept for this run only, and `tell` hears of
@@ -10,6 +10,8 @@ export type StorageTrouble = 'forbidden' | 'full';
 export function browserStorage(open: () => Storage | null, tell: (trouble: StorageTrouble) => void): KeyValueStorage {
   // What the device did not take; null stands for what it did not let go of.
   const kept = new Map<string, string | null>();
+  // What the device would not show. Whoever writes it does not know what it holds, so it stays as it is.
+  const hidden = new Set<string>();
   const told = new Set<StorageTrouble>();
 
   const complain = (trouble: StorageTrouble) => {
@@ -32,7 +34,7 @@ export function browserStorage(open: () => Storage | null, tell: (trouble: Stora
   const write = (key: string, value: string | null) => {
     kept.set(key, value);
     const storage = device();
-    if (!storage) return;
+    if (!storage || hidden.has(key)) return;
     try {
       if (value === null) storage.removeItem(key);
       else storage.setItem(key, value);
@@ -42,8 +44,16 @@ export function browserStorage(open: () => Storage | null, tell: (trouble: Stora
     }
   };
 
+  const read = (key: string) => {
+    if (kept.has(key)) return kept.get(key) ?? null;
+    const storage = device();
+    if (storage) hidden.delete(key);
+    else hidden.add(key);
+    return storage?.getItem(key) ?? null;
+  };
+
   return {
-    get: (key) => (kept.has(key) ? (kept.get(key) ?? null) : (device()?.getItem(key) ?? null)),
+    get: read,
     set: write,
     remove: (key) => write(key, null),
   };

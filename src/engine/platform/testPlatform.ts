@@ -7,6 +7,8 @@ export interface TestPlatform extends Platform {
   time: number;
   /** What is stored, to look at and to spoil. */
   stored: Map<string, string>;
+  /** The timers that still wait. */
+  timers: ReadonlyMap<number, unknown>;
   /** Lets real time pass and runs the timers that fall due. */
   advance(milliseconds: number): void;
 }
@@ -46,6 +48,7 @@ export function createTestPlatform(changes: Partial<Platform> = {}): TestPlatfor
   return {
     time: Date.UTC(2026, 0, 5, 12),
     stored,
+    timers,
     now() {
       return this.time;
     },

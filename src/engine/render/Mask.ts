@@ -9,7 +9,7 @@ import { tellMissing } from './missing.ts';
 import { ellipse, fillRings, roundedRectangle } from './outline.ts';
 import { Effect, Picture } from './Picture.ts';
 import { Texture } from './pixi.ts';
-import { inkOf } from './stretch.ts';
+import { stretch } from './stretch.ts';
 import { View } from './View.ts';
 
 export const MaskType = { Rectangle: 'rectangle', Ellipse: 'ellipse', Image: 'image' } as const;
@@ -76,13 +76,7 @@ export class Mask extends Component {
     picture.effects = type === MaskType.Image ? Effect.CutOut : 0;
     if (rect.width <= 0 || rect.height <= 0) return;
     if (type === MaskType.Image) {
-      if (!image) return;
-      const ink = inkOf(image);
-      const wide = rect.width / image.width;
-      const high = rect.height / image.height;
-      const left = rect.x + ink.x * wide;
-      const bottom = rect.y + ink.y * high;
-      picture.setRectangle(image.texture, left, bottom, left + ink.width * wide, bottom + ink.height * high);
+      if (image) stretch(picture, image, rect);
       return;
     }
     const points = type === MaskType.Ellipse ? ellipse(rect) : roundedRectangle(rect, radius);

@@ -5,7 +5,7 @@ import { type Batch, type BatchableElement, type Batcher, Texture } from './pixi
 import type { View } from './View.ts';
 
 /** Fills an empty picture that is about to be drawn. */
-export type Paint = (picture: Picture) => void;
+type Paint = (picture: Picture) => void;
 
 /** Turns a colour as people write it (0xff8800) into one as pictures keep it, and back. */
 export const swapRedAndBlue = (color: number): number =>

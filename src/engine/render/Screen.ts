@@ -3,7 +3,7 @@ import type { Edges } from '../core/geometry.ts';
 import { pageText } from '../platform/pageTexts.ts';
 import { registerViews } from './batch.ts';
 import { fitScreen, type ScreenFit } from './fitScreen.ts';
-import { Container, WebGLRenderer } from './pixi.ts';
+import { Container, type Matrix, type RenderGroup, type Texture, WebGLRenderer } from './pixi.ts';
 import { RenderComponent } from './RenderComponent.ts';
 
 /** More pixels than this for each unit cost a phone more than its player can see. */
@@ -15,7 +15,17 @@ const WELL = 0x1e1433;
 /** A lost picture comes back by itself, as a rule at once; after so many frames it does no more. */
 const PATIENCE = 300;
 
-/** Draws the running scene on the platform's canvas and fits it into the window, whatever that becomes. */
+/** Whether anything that a group draws has changed since it was drawn last. */
+const hasChanged = (group: RenderGroup): boolean =>
+  group.structureDidChange ||
+  group.childrenRenderablesToUpdate.index > 0 ||
+  Object.values(group.childrenToUpdate).some(({ index }) => index > 0) ||
+  group.renderGroupChildren.some(hasChanged);
+
+/**
+ * Draws the running scene on the platform's canvas and fits it into the window, whatever that becomes. A frame that
+ * looks like the one before is not drawn.
+ */
 export class Screen implements System {
   /** Pixels for each unit. */
   density = 1;
@@ -23,17 +33,18 @@ export class Screen implements System {
   /** @internal Pictures that exist only on the graphics device. */
   readonly snapshots = new Set<{ draw(): void }>();
 
-  private readonly stage = new Container();
+  private readonly stage = new Container({ isRenderGroup: true });
   private readonly observer: ResizeObserver;
   private readonly probe: HTMLElement;
   private ratio = 0;
   private framesLost = 0;
-  private restored = false;
+  /** Whether the canvas has to be drawn again even if the scene has not changed. */
+  private outdated = true;
 
   constructor(
     private readonly engine: Engine,
     private readonly canvas: HTMLCanvasElement,
-    readonly renderer: WebGLRenderer,
+    private readonly renderer: WebGLRenderer,
   ) {
     const { ownerDocument } = canvas;
     this.probe = ownerDocument.createElement('div');
@@ -61,11 +72,17 @@ export class Screen implements System {
       return;
     }
     this.framesLost = 0;
-    if (this.restored) for (const snapshot of this.snapshots) snapshot.draw();
-    this.restored = false;
     const { outer } = engine.scene;
     if (outer.parent !== stage) stage.addChild(outer);
+    if (!this.outdated && !hasChanged(stage.renderGroup)) return;
     renderer.render({ container: stage });
+    this.outdated = false;
+  }
+
+  /** @internal Draws a part of the scene on a texture. */
+  drawOn(target: Texture, container: Container, transform: Matrix): void {
+    this.renderer.render({ container, target, transform, clear: true, clearColor: [0, 0, 0, 0] });
+    this.outdated = true; // the library takes the changes in that part for drawn
   }
 
   stop(): void {
@@ -79,7 +96,8 @@ export class Screen implements System {
 
   private readonly onRestored = () => {
     this.renderer.resetState(); // what it took for bound is gone
-    this.restored = true;
+    for (const snapshot of this.snapshots) snapshot.draw();
+    this.outdated = true;
   };
 
   private get window(): Window {
@@ -105,6 +123,7 @@ export class Screen implements System {
     renderer.resize(Math.round(visible.width * density), Math.round(visible.height * density));
     stage.scale.set(renderer.width / visible.width, renderer.height / visible.height);
     stage.y = renderer.height;
+    this.outdated = true;
     engine.visibleSize = visible;
     engine.safeArea = this.coveredEdges(fit);
   }

@@ -45,7 +45,7 @@ export class Snapshot extends SpriteFrame {
       .invert()
       .translate(-rect.x, rect.y + rect.height)
       .append(lens.localTransform);
-    screen.renderer.render({ container: lens, target: texture, transform, clear: true, clearColor: [0, 0, 0, 0] });
+    screen.drawOn(texture, lens, transform);
     view.visible = visible;
   }
 }

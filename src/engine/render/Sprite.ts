@@ -6,7 +6,7 @@ import { Mesh } from './Mesh.ts';
 import { paintMissing, tellMissing } from './missing.ts';
 import type { Picture } from './Picture.ts';
 import { RenderComponent } from './RenderComponent.ts';
-import { fill, fillSector, inkOf, slice, tile } from './stretch.ts';
+import { fill, fillSector, inkOf, slice, stretch, tile } from './stretch.ts';
 
 /** How a sprite's frame takes up the size of its node. */
 export const SpriteType = {
@@ -148,13 +148,9 @@ export class Sprite extends RenderComponent {
     }
     if (!shown || rect.width <= 0 || rect.height <= 0) return;
     if (form === SpriteType.Simple) {
-      const ink = inkOf(shown);
-      const trimmed = this.mode === SizeMode.Trimmed;
-      const wide = rect.width / (trimmed ? ink.width : shown.width);
-      const high = rect.height / (trimmed ? ink.height : shown.height);
-      const left = rect.x + (trimmed ? 0 : ink.x * wide);
-      const bottom = rect.y + (trimmed ? 0 : ink.y * high);
-      picture.setRectangle(shown.texture, left, bottom, left + ink.width * wide, bottom + ink.height * high);
+      const { x, y, width, height } = rect;
+      if (this.mode === SizeMode.Trimmed) picture.setRectangle(shown.texture, x, y, x + width, y + height);
+      else stretch(picture, shown, rect);
       return;
     }
     if (form === SpriteType.Sliced) slice(mesh, shown, rect);

@@ -40,7 +40,7 @@ function withArcs(left: number, bottom: number, right: number, top: number, wide
 }
 
 /** For each corner the way outward that keeps the same distance from both sides. */
-export function waysOut(points: readonly Point[]): Point[] {
+function waysOut(points: readonly Point[]): Point[] {
   const sides = points.map((point, i) => {
     const next = points[(i + 1) % points.length];
     const length = Math.hypot(next.x - point.x, next.y - point.y) || 1;

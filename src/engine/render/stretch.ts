@@ -1,6 +1,7 @@
 import type { SpriteFrame } from '../assets/SpriteFrame.ts';
 import type { Rect } from '../core/geometry.ts';
 import type { Mesh } from './Mesh.ts';
+import type { Picture } from './Picture.ts';
 
 /** Tiles beyond this number are left out, so that a wrong size cannot stop the game. */
 const MOST_TILES = 4000;
@@ -12,6 +13,16 @@ export function inkOf(frame: SpriteFrame): Rect {
   const { trim } = frame.texture;
   if (!trim) return { x: 0, y: 0, width: frame.width, height: frame.height };
   return { x: trim.x, y: frame.height - trim.y - trim.height, width: trim.width, height: trim.height };
+}
+
+/** Shows a whole frame in a rectangle, transparent edges included. */
+export function stretch(picture: Picture, frame: SpriteFrame, { x, y, width, height }: Rect): void {
+  const ink = inkOf(frame);
+  const wide = width / frame.width;
+  const high = height / frame.height;
+  const left = x + ink.x * wide;
+  const bottom = y + ink.y * high;
+  picture.setRectangle(frame.texture, left, bottom, left + ink.width * wide, bottom + ink.height * high);
 }
 
 /** Draws parts of a frame at parts of a rectangle. */
@@ -97,7 +108,7 @@ export function tile(mesh: Mesh, frame: SpriteFrame, { x, y, width, height }: Re
 }
 
 /** What a bar shows that is filled from `start` on by `range`; a negative range fills backwards. */
-export function fillSpan(start: number, range: number): [from: number, to: number] {
+function fillSpan(start: number, range: number): [from: number, to: number] {
   const cut = (value: number) => Math.min(1, Math.max(0, value));
   return range < 0 ? [cut(start + range), cut(start)] : [cut(start), cut(start + range)];
 }

@@ -10,7 +10,7 @@ import type { Child } from '../prefab/jsx-runtime.ts';
 import { instantiate } from '../prefab/Prefab.ts';
 import { Label } from './Label.ts';
 import { layOutText } from './layOutText.ts';
-import { readMarkup, withoutMarkup } from './markup.ts';
+import { readMarkup } from './markup.ts';
 import { NumberLabel } from './NumberLabel.ts';
 import { RichText } from './RichText.ts';
 import { Overflow } from './TextComponent.ts';
@@ -70,7 +70,6 @@ describe('marked-up text', () => {
     expect(read('1 < 2 <b>x</b><script>alert(1)</script><color="><br>')[0][0]).toBe(
       '1 < 2 <b>x</b><script>alert(1)</script><color=">',
     );
-    expect(withoutMarkup('<co<br>lor=red>Eve</c> <3')).toBe('Eve <3');
   });
 
   it('calls what a link names, and nothing that a text must not reach', () => {

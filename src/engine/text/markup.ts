@@ -27,11 +27,3 @@ export function readMarkup(text: string): TextRun[] {
   add(text.slice(at));
   return runs;
 }
-
-/** The text as it is read, for texts of other players that stand among marked-up ones. */
-export function withoutMarkup(text: string): string {
-  // A tag that is taken out can leave another one behind: "<co<br>lor=red>".
-  let [before, after] = ['', text];
-  while (after !== before) [before, after] = [after, after.replace(TAG, '')];
-  return after;
-}

@@ -1,20 +1,22 @@
 import { ImageSource, Texture } from '../render/pixi.ts';
 
-/** Pictures of texts that nobody shows any more are kept up to this number: screens come back. */
-const MOST_IDLE = 120;
+/** Pictures of texts that nobody shows any more are kept up to this many pixels in all: screens come back. */
+const MOST_IDLE = 1_500_000;
+
+const pixelsOf = ({ source }: Texture): number => source.pixelWidth * source.pixelHeight;
 
 /** The pictures of all texts on the screen; equal texts share one. */
 class Texts {
   private readonly shown = new Map<string, { texture: Texture; users: number }>();
   /** The longest unused ones stand first. */
   private readonly idle = new Map<string, Texture>();
+  private idlePixels = 0;
 
   /** Gives the picture of a text, drawn now if it is a new one. `drop` has to follow. */
   take(key: string, width: number, height: number, draw: (pen: CanvasRenderingContext2D) => void): Texture {
     let entry = this.shown.get(key);
     if (!entry) {
-      entry = { texture: this.idle.get(key) ?? paper(width, height, draw), users: 0 };
-      this.idle.delete(key);
+      entry = { texture: this.wake(key) ?? paper(width, height, draw), users: 0 };
       this.shown.set(key, entry);
     }
     entry.users++;
@@ -26,10 +28,19 @@ class Texts {
     if (!entry || --entry.users > 0) return;
     this.shown.delete(key);
     this.idle.set(key, entry.texture);
-    if (this.idle.size <= MOST_IDLE) return;
-    const [[oldest, texture]] = this.idle;
-    this.idle.delete(oldest);
-    texture.destroy(true);
+    this.idlePixels += pixelsOf(entry.texture);
+    for (const oldest of this.idle.keys()) {
+      if (this.idlePixels <= MOST_IDLE) break;
+      discard(this.wake(oldest) as Texture);
+    }
+  }
+
+  private wake(key: string): Texture | undefined {
+    const texture = this.idle.get(key);
+    if (!texture) return;
+    this.idle.delete(key);
+    this.idlePixels -= pixelsOf(texture);
+    return texture;
   }
 }
 
@@ -42,4 +53,10 @@ function paper(width: number, height: number, draw: (pen: CanvasRenderingContext
   const pen = canvas.getContext('2d');
   if (pen) draw(pen);
   return new Texture({ source: new ImageSource({ resource: canvas, alphaMode: 'premultiply-alpha-on-upload' }) });
+}
+
+function discard(texture: Texture): void {
+  const canvas: HTMLCanvasElement = texture.source.resource;
+  texture.destroy(true);
+  canvas.width = 0; // some phones count its memory for long after it is gone
 }

@@ -19,6 +19,8 @@ interface Step {
   advance(seconds: number): number;
 }
 
+const NONE: readonly Tween<object>[] = [];
+
 /**
  * A chain of changes to one thing, played in game time: `tween(node).to(0.2, { scale: 1 }, 'backOut').call(done).start()`.
  * Each step begins from the values that it finds. A tween of a node or component waits while the node is not active
@@ -33,17 +35,13 @@ export class Tween<T extends object> {
   /** @internal */
   paused = false;
 
-  /** @internal What it lives and dies with, if its target belongs to the scene. */
-  readonly owner: Node | Component | null;
+  /** What it lives and dies with, if its target belongs to the scene. */
+  private readonly owner: Node | Component | null;
+  /** Chains that `parallel` plays. */
+  private branches: readonly Tween<object>[] = NONE;
 
   constructor(readonly target: T) {
     this.owner = target instanceof Node || target instanceof Component ? target : null;
-  }
-
-  /** @internal */
-  get isAwake(): boolean {
-    const { owner } = this;
-    return !this.paused && (owner === null || (owner instanceof Node ? owner : owner.node).activeInHierarchy);
   }
 
   /** Moves properties to these values. */
@@ -109,6 +107,7 @@ export class Tween<T extends object> {
   /** Plays other chains side by side and goes on when the longest has ended. */
   parallel(...tweens: Tween<object>[]): this {
     let running: Tween<object>[] = [];
+    this.branches = [...this.branches, ...tweens];
     return this.add({
       begin() {
         running = tweens;
@@ -156,6 +155,8 @@ export class Tween<T extends object> {
 
   /** @internal Plays on; answers the seconds that were left at the end, -1 while it goes on. */
   advance(seconds: number): number {
+    if (this.owner?.isDoomed) this.stopped = true;
+    if (!this.stopped && this.waits) return -1;
     let left = seconds;
     let leftAtStart = seconds;
     while (!this.stopped) {
@@ -175,6 +176,17 @@ export class Tween<T extends object> {
     }
     this.stopped = true;
     return left;
+  }
+
+  /** @internal Calls `act` with this chain and those that it plays, as far as they are the target's. */
+  each(target: object, act: (tween: Tween<object>) => void): void {
+    if (this.target === target) act(this);
+    for (const branch of this.branches) branch.each(target, act);
+  }
+
+  private get waits(): boolean {
+    const { owner } = this;
+    return this.paused || (owner !== null && !(owner instanceof Node ? owner : owner.node).activeInHierarchy);
   }
 
   private move(
@@ -251,8 +263,7 @@ class Tweens {
     let ended = false;
     for (let i = 0, count = list.length; i < count; i++) {
       const tween = list[i];
-      if (tween.owner?.isDoomed) tween.stop();
-      if (!tween.isStopped && tween.isAwake) {
+      if (!tween.isStopped) {
         try {
           tween.advance(seconds);
         } catch (error) {
@@ -265,8 +276,8 @@ class Tweens {
     if (ended) this.list = this.list.filter((tween) => !tween.isStopped);
   }
 
-  of(target: object): Tween<object>[] {
-    return this.list.filter((tween) => tween.target === target);
+  each(target: object, act: (tween: Tween<object>) => void): void {
+    for (const tween of this.list) tween.each(target, act);
   }
 
   clear(): void {
@@ -284,13 +295,17 @@ export function tween<T extends object>(target: T): Tween<T> {
 
 /** Stops every tween of this very target; the values stay where they are. */
 export function stopTweens(target: object): void {
-  for (const running of tweens.of(target)) running.stop();
+  tweens.each(target, (running) => running.stop());
 }
 
 export function pauseTweens(target: object): void {
-  for (const running of tweens.of(target)) running.paused = true;
+  tweens.each(target, (running) => {
+    running.paused = true;
+  });
 }
 
 export function resumeTweens(target: object): void {
-  for (const running of tweens.of(target)) running.paused = false;
+  tweens.each(target, (running) => {
+    running.paused = false;
+  });
 }

@@ -1,5 +1,5 @@
 import { Component } from '../core/Component.ts';
-import { type Touch, TouchPhase } from '../input/Touch.ts';
+import { stopTouch, type Touch, TouchPhase } from '../input/Touch.ts';
 import { type Tween, tween } from '../tween/Tween.ts';
 import { type ComponentHandler, callHandlers } from './handlers.ts';
 
@@ -25,7 +25,7 @@ export class Button extends Component {
   protected override onEnable(): void {
     const { node } = this;
     node.on(TouchPhase.Start, this.pressed, this);
-    node.on(TouchPhase.Move, stop, this);
+    node.on(TouchPhase.Move, stopTouch, this);
     node.on(TouchPhase.End, this.released, this);
     node.on(TouchPhase.Cancel, this.left, this);
   }
@@ -76,5 +76,3 @@ export class Button extends Component {
       .start();
   }
 }
-
-const stop = (touch: Touch): void => touch.stop();

@@ -1,11 +1,11 @@
 import { Component } from '../core/Component.ts';
-import { type Touch, TouchPhase } from '../input/Touch.ts';
+import { stopTouch, TouchPhase } from '../input/Touch.ts';
 import type { Label } from '../text/Label.ts';
 import { cssFont } from '../text/textWidth.ts';
 import { layOver } from './overlay.ts';
 
 const HINT_OPACITY = 140;
-const stop = (touch: Touch): void => touch.stop();
+const COMPOSING = 229;
 
 /** A line of text that the player writes. It is typed into a field of the page itself, laid over the node meanwhile. */
 export class EditBox extends Component {
@@ -41,7 +41,7 @@ export class EditBox extends Component {
   }
 
   protected override onEnable(): void {
-    this.node.on(TouchPhase.Start, stop, this);
+    this.node.on(TouchPhase.Start, stopTouch, this);
     this.node.on(TouchPhase.End, this.edit, this);
   }
 
@@ -89,7 +89,9 @@ export class EditBox extends Component {
     field.oninput = () => {
       this.written = field.value;
     };
-    field.onkeydown = ({ key }) => {
+    field.onkeydown = ({ key, isComposing, keyCode }) => {
+      // While characters are composed, these keys choose among them; some browsers tell that by the code alone.
+      if (isComposing || keyCode === COMPOSING) return;
       if (key === 'Enter' || key === 'Escape') this.commit();
     };
     field.onblur = () => this.commit();

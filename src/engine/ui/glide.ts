@@ -1,5 +1,5 @@
 /** A movement along one axis: where it is after so many seconds, and when it has ended. */
-export interface Glide {
+interface Glide {
   seconds: number;
   at(seconds: number): number;
 }

@@ -15,8 +15,9 @@ export class CptButton extends Component {
   m_iScaleX = 1;
   m_iScaleY = 1;
 
-  /** The first one on it; whatever others do meanwhile is no click. */
   private finger: Touch | null = null;
+  /** Those that came while another one was on it; what they do is no click. */
+  private readonly others = new Set<Touch>();
 
   get target(): Node {
     return this.m_ndTarget ?? this.node;
@@ -37,18 +38,20 @@ export class CptButton extends Component {
 
   onTouchStart(touch: Touch): void {
     touch.stop();
-    this.finger ??= touch;
+    if (this.finger) this.others.add(touch);
+    else this.finger = touch;
     this.scaleTo(PRESSED);
   }
 
   onTouchCancel(touch: Touch): void {
     touch.stop();
     if (touch === this.finger) this.finger = null;
+    this.others.delete(touch);
     this.scaleTo(1);
   }
 
   onTouchEnd(touch: Touch): void {
-    const clicks = touch === this.finger;
+    const clicks = !this.others.has(touch);
     this.onTouchCancel(touch);
     if (clicks) this.onClick();
   }

@@ -1,9 +1,9 @@
 import { at, Button, handler, Label, Layout, prefab, RichText } from '../../engine/index.ts';
 import { CptAdShow } from '../ads/CptAdShow.ts';
-import { Action, FullScreen, GAP, Icon, Panel, Row, SafeArea, Scroll, Text } from '../kit/index.ts';
+import { Action, Column, FullScreen, GAP, Icon, Panel, Row, SafeArea, ScrollCard, Text } from '../kit/index.ts';
 import { ViewConfirm } from './ViewConfirm.ts';
 
-const TEXT_WIDTH = 580;
+const TEXT_WIDTH = 570;
 
 export default prefab('game', 'prefab/ui/view/ViewConfirm', () => (
   <FullScreen tap={handler(ViewConfirm, 'onClickBlank')}>
@@ -12,20 +12,24 @@ export default prefab('game', 'prefab/ui/view/ViewConfirm', () => (
       m_ndTips={at('lb_tips1')}
       m_rtTips={at('lb_tips1', RichText)}
       m_ndSV={at('SV')}
+      m_ndContent={at('Content')}
       m_rtTips2={at('lb_tips2', RichText)}
       m_lyButton={at('layout', Layout)}
       m_lbConfirm={at('lb_confirm', Label)}
       m_ndBtnCancel={at('btn_cancel')}
       m_lbCancel={at('lb_cancel', Label)}
       m_ndAd={at('tag_ad')}
+      m_ndPanel={at('panel')}
       m_btnBlank={at('blank', Button)}
     />
     <SafeArea>
       <Panel stands="middle" gap={GAP.far}>
         <Text name="lb_tips1" rich wrap={TEXT_WIDTH} />
-        <Scroll name="SV" content="Content" width={TEXT_WIDTH} height={600} active={false}>
-          <Text name="lb_tips2" rich wrap={TEXT_WIDTH} />
-        </Scroll>
+        <ScrollCard name="SV" content="Content" active={false}>
+          <Column name="Content" anchorY={1}>
+            <Text name="lb_tips2" rich wrap={TEXT_WIDTH} />
+          </Column>
+        </ScrollCard>
         <Row name="layout">
           <Action name="btn_confirm" tap={handler(ViewConfirm, 'onClickConfirm')}>
             <node name="tag_ad" active={false} x={124} y={34}>

@@ -76,7 +76,7 @@ it('a text that is too high scrolls, and the panel stays on the screen', async (
   view.textMaxHeight = 600;
   view.tips = 'Long. '.repeat(2000);
   await game.play();
-  expect(node('panel').height).toBeLessThan(1280 - 2 * 42);
+  expect(view.m_ndPanel.height).toBeLessThan(1280 - 2 * 42);
 });
 
 it('the buttons change places, and back', async () => {

@@ -16,12 +16,14 @@ export class ViewConfirm extends GameScreen {
   m_ndTips!: Node;
   m_rtTips!: RichText;
   m_ndSV!: Node;
+  m_ndContent!: Node;
   m_rtTips2!: RichText;
   m_lyButton!: Layout;
   m_lbConfirm!: Label;
   m_ndBtnCancel!: Node;
   m_lbCancel!: Label;
   m_ndAd!: Node;
+  m_ndPanel!: Node;
   m_btnBlank!: Button;
 
   private m_bCloseView = true;

@@ -1,4 +1,14 @@
-import { Align, BlockInput, type ComponentHandler, Layout, type NodeProps, Sprite } from '../../engine/index.ts';
+import {
+  Align,
+  at,
+  BlockInput,
+  type ComponentHandler,
+  Layout,
+  Mask,
+  type NodeProps,
+  ScrollView,
+  Sprite,
+} from '../../engine/index.ts';
 import { CloseButton } from './buttons.tsx';
 import { Row } from './layout.tsx';
 import { Rest } from './Rest.ts';
@@ -18,6 +28,23 @@ const box = (frame: string) => {
 export const Card = box('card');
 /** The dark ground for numbers, names in the colour of their rarity, and prices. */
 export const Well = box('well');
+
+interface ScrollCardProps extends NodeProps {
+  /** The name of the child that is scrolled; its origin lies in the middle of its upper edge. */
+  content: string;
+}
+
+/** A card for what may be longer than it. It can get another height at any time; the node "sv" has the `ScrollView`. */
+export const ScrollCard = ({ content, children, ...place }: ScrollCardProps) => (
+  <Card {...place}>
+    <node name="sv">
+      <Align left={GAP.far} right={GAP.far} top={GAP.far} bottom={GAP.far} />
+      <Mask />
+      <ScrollView content={at(content)} />
+      {children}
+    </node>
+  </Card>
+);
 
 interface TitleLabelProps extends NodeProps {
   /** The key of the title; without one the screen writes it on the node "lb_title". */

@@ -129,11 +129,3 @@ export const ScrollArea = ({
     </node>
   );
 };
-
-/** A column that scrolls when it is higher than the node. */
-export const Scroll = ({ gap = GAP.usual, children, ...area }: ScrollAreaProps & { gap?: number }) => (
-  <ScrollArea {...area}>
-    <Layout type="vertical" fit spacingY={gap} />
-    {children}
-  </ScrollArea>
-);

@@ -14,10 +14,18 @@ export class CptVeskLabel extends Component {
   m_sFormat = 'null';
   m_iFont: GD.Font = GD.Font.Title;
 
+  /** What the fields were when they were last followed. */
+  private followed = '';
+
   // As soon as it is there: whoever creates it may measure the text, or write another one, before anything starts.
   protected override onLoad(): void {
     this.onLanguageChange();
     GConfig.onEvent(GD.OnMessage.LanguageChange, this.onLanguageChange, this);
+  }
+
+  // Whoever adds it to a node by hand sets its fields only after that.
+  protected override start(): void {
+    if (this.followed !== this.fields()) this.onLanguageChange();
   }
 
   protected override onDestroy(): void {
@@ -25,6 +33,7 @@ export class CptVeskLabel extends Component {
   }
 
   onLanguageChange(): void {
+    this.followed = this.fields();
     this.updateFont();
     this.setLabelByKey(this.m_sKey, this.m_sFormat);
   }
@@ -43,5 +52,9 @@ export class CptVeskLabel extends Component {
 
   updateFont(): void {
     this.setFont(this.m_iFont);
+  }
+
+  private fields(): string {
+    return `${this.m_sKey} ${this.m_sFormat} ${this.m_iFont}`;
   }
 }

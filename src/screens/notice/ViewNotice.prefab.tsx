@@ -4,15 +4,14 @@ import {
   handler,
   Label,
   Layout,
-  Mask,
   type NodeProps,
   prefab,
   ScrollView,
   Sprite,
+  Toggle,
 } from '../../engine/index.ts';
 import {
   Action,
-  Card,
   CONTENT_WIDTH,
   Column,
   FullScreen,
@@ -20,6 +19,7 @@ import {
   Heading,
   Panel,
   SafeArea,
+  ScrollCard,
   Tabs,
   Text,
 } from '../kit/index.ts';
@@ -40,6 +40,7 @@ export default prefab('game', 'prefab/ui/view/ViewNotice', () => (
   <FullScreen tap={back}>
     <ViewNotice
       m_arrNdPage={[at('content_0'), at('content_1')]}
+      tabs={[at('tab0', Toggle), at('tab1', Toggle)]}
       m_lbNotice={at('lb_notice', Label)}
       m_spNotice={at('sp_notice', Sprite)}
       ndNoNews={at('no_news')}
@@ -56,33 +57,29 @@ export default prefab('game', 'prefab/ui/view/ViewNotice', () => (
         />
         {/* The button takes from the page what it needs, so that the panel keeps its height. */}
         <Column gap={4} width={CONTENT_WIDTH}>
-          <Card name="bg" height={634}>
-            <node name="sv" width={TEXT_WIDTH} height={586}>
-              <Mask />
-              <ScrollView content={at('content_0')} />
-              <Page name="content_0">
-                <node name="sp_notice" width={440} height={308}>
-                  <Sprite sizeMode="custom" frame="texture/ui/main/world/map0" />
+          <ScrollCard name="bg" height={634} content="content_0">
+            <Page name="content_0">
+              <node name="sp_notice" width={440} height={308}>
+                <Sprite sizeMode="custom" frame="texture/ui/main/world/map0" />
+              </node>
+              <Text name="lb_notice" align="left" x={-TEXT_WIDTH / 2} wrap={TEXT_WIDTH} />
+              <node name="no_news" height={560}>
+                <node y={-120}>
+                  <Sprite frame="texture/ui/room/hearth" />
                 </node>
-                <Text name="lb_notice" align="left" x={-TEXT_WIDTH / 2} wrap={TEXT_WIDTH} />
-                <node name="no_news" height={560}>
-                  <node y={-120}>
-                    <Sprite frame="texture/ui/room/hearth" />
-                  </node>
-                  <node x={-180} y={-140}>
-                    <Sprite frame="texture/ui/room/cheer_pip" />
-                  </node>
-                  <node x={180} y={-140}>
-                    <Sprite frame="texture/ui/room/cheer_sprout" />
-                  </node>
-                  <Text text="notice_none" wrap={TEXT_WIDTH} y={-220} />
+                <node x={-180} y={-140}>
+                  <Sprite frame="texture/ui/room/cheer_pip" />
                 </node>
-              </Page>
-              <Page name="content_1" active={false}>
-                <Text name="lb_notice2" align="left" x={-TEXT_WIDTH / 2} wrap={TEXT_WIDTH} />
-              </Page>
-            </node>
-          </Card>
+                <node x={180} y={-140}>
+                  <Sprite frame="texture/ui/room/cheer_sprout" />
+                </node>
+                <Text text="notice_none" wrap={TEXT_WIDTH} y={-220} />
+              </node>
+            </Page>
+            <Page name="content_1" active={false}>
+              <Text name="lb_notice2" align="left" x={-TEXT_WIDTH / 2} wrap={TEXT_WIDTH} />
+            </Page>
+          </ScrollCard>
           <Action name="btn_go" text="lb_go_event" width={320} tap={handler(ViewNotice, 'onGoBtnClicked')} />
         </Column>
       </Panel>

@@ -2,7 +2,6 @@ import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { CCD } from '../../base/define/CCD.ts';
 import { CD } from '../../base/define/CD.ts';
 import { GD } from '../../base/define/GD.ts';
-import { Toggle } from '../../engine/index.ts';
 import { tap } from '../../engine/input/testInput.ts';
 import { createTestPlatform } from '../../engine/platform/testPlatform.ts';
 import { GViewTop } from '../GViewTop.ts';
@@ -57,10 +56,14 @@ it.each<[string, CCD.ChannelId, CD.Language, Mode, shown: (string | boolean)[], 
 
 describe('the way to an event', () => {
   const turnTo = async (page: number) => {
-    tap(board.node.getComponentsInChildren(Toggle)[page].node);
+    tap(board.tabs[page].node);
     await game.play();
   };
-  const look = () => [board.goBtnNode.active, board.bgNode.height, board.m_arrNdPage.map(({ active }) => active)];
+  const look = () => {
+    const { goBtnNode, bgNode, m_arrNdPage, tabs } = board;
+    expect(tabs.map(({ isChecked }) => isChecked)).toEqual(m_arrNdPage.map(({ active }) => active));
+    return [goBtnNode.active, bgNode.height, m_arrNdPage.map(({ active }) => active)];
+  };
 
   it('stands below the news only, and leads to the page of the event', async () => {
     await open(Tap, ZhCn, { url: 'https://a/event' });
@@ -69,7 +72,7 @@ describe('the way to an event', () => {
     await turnTo(1);
     expect(look()).toEqual([false, 634, [false, true]]);
     expect(board.m_svContent.content).toBe(board.m_arrNdPage[1]);
-    await turnTo(0);
+    board.changePage(0);
     expect(look()).toEqual([true, 534, [true, false]]);
     tap(board.goBtnNode);
     expect(openUrl.mock.calls).toEqual([['https://a/event']]);

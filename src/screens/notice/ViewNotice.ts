@@ -6,7 +6,7 @@ import { GD } from '../../base/define/GD.ts';
 import { GConfig } from '../../base/events/GConfig.ts';
 import { VeskJsb } from '../../base/host/VeskJsb.ts';
 import { CCTools } from '../../base/utils/CCTools.ts';
-import { isValid, type Label, type Node, type ScrollView, type Sprite } from '../../engine/index.ts';
+import { isValid, type Label, type Node, type ScrollView, type Sprite, type Toggle } from '../../engine/index.ts';
 import { GameScreen } from '../GameScreen.ts';
 import { GViewTop } from '../GViewTop.ts';
 import { ports } from '../ports.ts';
@@ -21,13 +21,13 @@ const WITH_PICTURE: readonly CCD.ChannelId[] = [
 
 /** Heights of the page with the button below it and without. */
 const PAGE = { short: 534, long: 634 } as const;
-const MARGIN = 24;
 
 /** The notice board: the latest news from the channel, and questions that players often ask. */
 export class ViewNotice extends GameScreen {
   protected override readonly view = GD.View.ViewNotice;
 
   m_arrNdPage: Node[] = [];
+  tabs: Toggle[] = [];
   m_lbNotice!: Label;
   m_spNotice!: Sprite;
   /** What the page shows while there is no notice. */
@@ -59,12 +59,12 @@ export class ViewNotice extends GameScreen {
       this.m_iPage = index;
       for (const [position, page] of this.m_arrNdPage.entries()) page.active = position === index;
       this.m_svContent.content = this.m_arrNdPage[index];
+      this.tabs[index].isChecked = true;
     }
     const { channel, chMode } = ports.ChannelConfig;
     const canGo = index === 0 && channel === ChannelId.Tap && isWebAddress(chMode.url);
     this.goBtnNode.active = canGo;
     this.bgNode.height = canGo ? PAGE.short : PAGE.long;
-    this.m_svContent.node.height = this.bgNode.height - 2 * MARGIN;
   }
 
   onClickChangePage(_tab: unknown, page: string): void {
@@ -88,10 +88,15 @@ export class ViewNotice extends GameScreen {
   private showPicture(): void {
     const { channel, config, chMode } = ports.ChannelConfig;
     const { node } = this.m_spNotice;
+    node.active = WITH_PICTURE.includes(channel);
+    if (!node.active) return;
     const address = chMode.pv === config.gameVer ? chMode.ggImg2 : chMode.ggImg1;
-    const hasPicture = WITH_PICTURE.includes(channel) && (isWebAddress(address) || channel === ChannelId.Google);
-    node.active = hasPicture;
-    if (!hasPicture || !isWebAddress(address)) return;
+    const hasAddress = isWebAddress(address);
+    if (channel !== ChannelId.Google) {
+      CCTools.error('is null url', !address);
+      node.active = hasAddress;
+    }
+    if (!hasAddress) return;
     const { width } = this.m_lbNotice.node;
     CCTools.getSpriteFrameRemote(address, (frame) => {
       if (!isValid(this.m_spNotice)) return;

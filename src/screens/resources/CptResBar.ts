@@ -149,8 +149,9 @@ export class CptResBar extends Component {
     this.playCountAnim();
   }
 
-  private onAddLeftItem(item: number): void {
-    if (item === this.m_iId && this.m_iCount !== this.owned) {
+  private onAddLeftItem(item: number, count = this.owned): void {
+    if (item === this.m_iId && this.m_iCount !== count) {
+      this.count = count;
       const { node } = this.m_lbCount;
       stopTweens(node);
       tween(node).to(0.15, { scale: 1.5 }, 'cubicOut').to(0.15, { scale: 1 }, 'cubicIn').start();

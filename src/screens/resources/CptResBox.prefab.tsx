@@ -4,9 +4,9 @@ import { CptResBox } from './CptResBox.ts';
 
 /** In the corner, so that a tap on the middle is one on the box. */
 const LockButton = ({ picture, ...place }: NodeProps & { picture: string }) => (
-  <node x={-52} y={52} width={TOUCH} height={TOUCH} active={false} {...place}>
+  <node x={-52} y={-52} width={TOUCH} height={TOUCH} active={false} {...place}>
     <Button handlers={[handler(CptResBox, 'onClickLock')]} />
-    <node x={6} y={-6} scale={0.8}>
+    <node x={6} y={8} scale={0.8}>
       <Sprite frame={`texture/ui/${picture}`} />
     </node>
   </node>

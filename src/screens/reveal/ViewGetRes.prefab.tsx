@@ -1,4 +1,4 @@
-import { INTERFACE, JELLY } from '../../../content/art/palette.ts';
+import { JELLY } from '../../../content/art/palette.ts';
 import {
   Align,
   Animation,
@@ -15,7 +15,18 @@ import {
   Shape,
   Sprite,
 } from '../../engine/index.ts';
-import { BRIGHT, CentredGrid, Confetti, colour, FullScreen, Heading, Rays, Text, TitleLabel } from '../kit/index.ts';
+import {
+  BRIGHT,
+  CentredGrid,
+  Confetti,
+  colour,
+  FullScreen,
+  Heading,
+  Rays,
+  Text,
+  TitleLabel,
+  WELL,
+} from '../kit/index.ts';
 import { ViewGetRes } from './ViewGetRes.ts';
 
 const close = handler(ViewGetRes, 'onClickClose');
@@ -41,7 +52,6 @@ const Cheering = ({ name, late, ...place }: NodeProps & { late: number }) => (
   </node>
 );
 
-const NIGHT = colour(INTERFACE.panel);
 const LIGHT = colour(JELLY.violet[1]);
 
 const Light = ({ width }: { width: number }) => (
@@ -66,7 +76,7 @@ export default prefab('game', 'prefab/ui/view/ViewGetRes', () => (
     />
     <node name="night" opacity={190}>
       <Align left={0} right={0} top={0} bottom={0} />
-      <Shape color={NIGHT} />
+      <Shape color={WELL} />
     </node>
     <node name="middle">
       <Align middleX={0} middleY={0} />

@@ -19,7 +19,7 @@ import type { CptResBox } from '../resources/CptResBox.ts';
 const SMALL_LIST = 4;
 /** Where the boxes of a single row stand, and how much lower all of it does, as there is room. */
 const ROW = -60;
-const LOWER = -90;
+const LOWER = -150;
 
 /** Shows what the player has just received, one box after the other. The record has it already. */
 export class ViewGetRes extends GameScreen {
@@ -55,8 +55,8 @@ export class ViewGetRes extends GameScreen {
         return;
       }
       this.unschedule(showNext);
-      this.showHints();
       lower();
+      this.showHints();
     };
     this.schedule(showNext, 0.02, Number.POSITIVE_INFINITY, 0.3);
     GMusic.playSE(GD.SoundName.GetRes);

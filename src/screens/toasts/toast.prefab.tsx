@@ -1,5 +1,6 @@
 import { Label, prefab } from '../../engine/index.ts';
 import { TYPE } from '../kit/style.ts';
+import { CptVeskLabel } from '../language/CptVeskLabel.ts';
 import { ToastFrame } from './ToastFrame.tsx';
 
 /** Serves the first scenes, before the game's own toast is loaded; it needs nothing that they lack. */
@@ -7,6 +8,7 @@ export default prefab('load', 'prefab/toast', () => (
   <ToastFrame>
     <node>
       <Label size={TYPE.text.size} font="load:font/text" most={580} least={TYPE.small.size} />
+      <CptVeskLabel m_iFont={TYPE.text.font} />
     </node>
   </ToastFrame>
 ));

@@ -44,10 +44,13 @@ export function onBanPermission(): void {
 
 function switchSaveAndExit(): void {
   const { ServerTool } = ports;
+  const lower = ViewLayers.holdAndWait();
   let exits = false;
   const exit = () => {
-    if (!exits) exitGame();
+    if (exits) return;
     exits = true;
+    lower();
+    exitGame();
   };
   engine.platform.setTimer(exit, LONGEST_WAIT);
   ServerTool.changeSaveid(ServerTool.saveId === 1 ? 2 : 1, exit);

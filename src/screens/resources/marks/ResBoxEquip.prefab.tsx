@@ -2,4 +2,4 @@ import { prefab } from '../../../engine/index.ts';
 import { Tag } from '../../kit/marks.tsx';
 
 /** Somebody wears it. */
-export default prefab('game', 'prefab/ui/pf/ResBoxEquip', () => <Tag text="lb_tag_equip" y={-44} />);
+export default prefab('game', 'prefab/ui/pf/ResBoxEquip', () => <Tag text="lb_tag_equip" anchorX={1} x={66} y={-44} />);

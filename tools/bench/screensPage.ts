@@ -1,0 +1,100 @@
+// screens.html opens the screens of the developer's list over the town, and scrolls the longest list.
+import { prefabs } from 'virtual:prefabs';
+import { AD } from '../../src/base/define/AD.ts';
+import { samplePlayer } from '../../src/dev/samplePlayer.ts';
+import { screens } from '../../src/dev/screens.ts';
+import {
+  AssetType,
+  assets,
+  createBrowserPlatform,
+  input,
+  openScreen,
+  screen,
+  startEngine,
+} from '../../src/engine/index.ts';
+import { GViewTop } from '../../src/screens/GViewTop.ts';
+import { openTown } from '../../src/town/walk.tsx';
+
+/** Milliseconds of script. */
+export interface ScreenTimes {
+  /** Of the longest frame while a screen opens, for each one. */
+  opening: number[];
+  /** Of each frame in which the list was scrolled. */
+  scrolling: number[];
+}
+
+declare global {
+  interface Window {
+    screenTimes?: ScreenTimes;
+  }
+}
+
+const ROUNDS = 2;
+const FRAMES = 150;
+const STEP = 1 / 60;
+const ROW = 130;
+
+const canvas = document.querySelector('canvas') as HTMLCanvasElement;
+const engine = startEngine(createBrowserPlatform(canvas, prefabs));
+
+/** Plays a frame, after what the player does, and gives the time of both. */
+async function play(act?: () => unknown): Promise<number> {
+  await new Promise(requestAnimationFrame);
+  const start = performance.now();
+  act?.();
+  engine.step(STEP);
+  await null; // screens are made between two frames
+  return performance.now() - start;
+}
+
+/** Lets a second pass that nobody looks at. */
+function rest(): void {
+  if (!screen) return;
+  screen.draw = () => {};
+  for (let time = 0; time < 1; time += STEP) engine.step(STEP);
+  Reflect.deleteProperty(screen, 'draw');
+}
+
+/** Opens a screen and plays on until the player can use it; gives the longest frame. */
+async function open(name: string): Promise<number> {
+  let longest = await play(screens[name]);
+  do longest = Math.max(longest, await play());
+  while (GViewTop.instance?.m_ndBlock.active);
+  return longest;
+}
+
+async function close(): Promise<void> {
+  const top = GViewTop.instance;
+  for (const layer of [top?.gameUI, top?.scriptUI, top?.gonggaoUI]) layer?.destroyChildren();
+  rest();
+  await play();
+}
+
+await openScreen();
+let isOpen = false;
+openTown().then(() => {
+  isOpen = true;
+});
+while (!isOpen) await play();
+samplePlayer();
+const game = await assets.loadBundle(AD.BundleName.Game);
+await Promise.all([game.loadDir(AD.Path.PrefabView, AssetType.Prefab), game.loadDir('texture/ui/', AssetType.Frame)]);
+rest();
+
+const times: ScreenTimes = { opening: [], scrolling: [] };
+const views = Object.keys(screens).filter((name) => name.startsWith('View'));
+for (let round = 0; round < ROUNDS; round++) {
+  for (const name of views) {
+    times.opening.push(await open(name));
+    rest();
+    await close();
+  }
+}
+
+await open('long-list');
+rest();
+const { width, height } = engine.visibleSize;
+for (let frame = 0; frame < FRAMES; frame++) {
+  times.scrolling.push(await play(() => input().wheel(width / 2, height / 2, 0, -ROW)));
+}
+window.screenTimes = times;
