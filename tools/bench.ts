@@ -31,7 +31,7 @@ try {
 
   const { opening, scrolling } = await measureScreens(browser);
   print('Opening a screen, longest frame', opening, 'ms', 50);
-  print('Scrolling 2,000 rows, script in a frame', scrolling, 'ms', 10);
+  print('Scrolling 2,000 rows, longest frame', scrolling, 'ms', 8);
 
   const times = await measureBattles(browser, ROUNDS);
   for (const scale of SCALES) {

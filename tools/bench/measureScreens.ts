@@ -1,9 +1,8 @@
 import type { Browser } from 'playwright-core';
-import { quantile } from './quantile.ts';
 import { servePage } from './servePage.ts';
 import { visit } from './visit.ts';
 
-/** Milliseconds of script that all but the slowest twentieth stay under. */
+/** Milliseconds of script in the worst case. */
 export interface ScreenTime {
   /** For the longest frame while a screen opens that has been loaded. */
   opening: number;
@@ -17,7 +16,7 @@ export async function measureScreens(browser: Browser): Promise<ScreenTime> {
     return await visit(browser, server.address, async (page) => {
       const times = await (await page.waitForFunction(() => window.screenTimes)).jsonValue();
       if (!times) throw new Error('The page told no times.');
-      return { opening: quantile(times.opening, 0.95), scrolling: quantile(times.scrolling, 0.95) };
+      return { opening: Math.max(...times.opening), scrolling: Math.max(...times.scrolling) };
     });
   } finally {
     await server.close();

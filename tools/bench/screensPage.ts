@@ -29,7 +29,6 @@ declare global {
   }
 }
 
-const ROUNDS = 2;
 const FRAMES = 150;
 const STEP = 1 / 60;
 const ROW = 130;
@@ -37,9 +36,18 @@ const ROW = 130;
 const canvas = document.querySelector('canvas') as HTMLCanvasElement;
 const engine = startEngine(createBrowserPlatform(canvas, prefabs));
 
+/**
+ * Waits until the last picture is on the screen: without a graphics device the processor draws it, and takes that time
+ * from whatever else runs.
+ */
+async function quiet(): Promise<void> {
+  canvas.getContext('webgl2')?.readPixels(0, 0, 1, 1, 6408, 5121, new Uint8Array(4));
+  for (let pictures = 0; pictures < 3; pictures++) await new Promise(requestAnimationFrame);
+}
+
 /** Plays a frame, after what the player does, and gives the time of both. */
 async function play(act?: () => unknown): Promise<number> {
-  await new Promise(requestAnimationFrame);
+  await quiet();
   const start = performance.now();
   act?.();
   engine.step(STEP);
@@ -83,12 +91,10 @@ rest();
 
 const times: ScreenTimes = { opening: [], scrolling: [] };
 const views = Object.keys(screens).filter((name) => name.startsWith('View'));
-for (let round = 0; round < ROUNDS; round++) {
-  for (const name of views) {
-    times.opening.push(await open(name));
-    rest();
-    await close();
-  }
+for (const name of views) {
+  times.opening.push(await open(name));
+  rest();
+  await close();
 }
 
 await open('long-list');

@@ -35,24 +35,27 @@ export class RowPool<Row extends Component> {
     const { x, y, width, height } = view.rect;
     const seen = boundsOf(toContent, x, y, width, height);
     // Rows that leave come first, so that those that arrive can use them.
-    for (const item of items) if (!item.rect || !intersects(item.rect, seen)) this.release(item);
+    const arriving: number[] = [];
     for (let index = 0; index < items.length; index++) {
       const item = items[index];
-      if (!item.show && item.rect && intersects(item.rect, seen)) this.show(item, item.rect, index);
+      if (!item.rect || !intersects(item.rect, seen)) this.release(item);
+      else if (!item.show) arriving.push(index);
     }
+    for (const index of arriving) this.show(items[index], index);
+    for (const { node } of this.free) if (node.isValid) node.active = false;
   }
 
-  /** Takes the row of an entry that is not seen any more, or that leaves the list. */
+  /** Takes the row of an entry that is not seen any more, or that leaves the list. The next `refresh` hides it. */
   release(item: ListItem<Row>): void {
     const { cpt } = item;
-    item.show = false;
+    if (item.show) item.show = false;
+    if (!cpt) return;
     item.cpt = null;
-    if (!cpt?.isValid) return;
-    cpt.node.active = false;
     this.free.push(cpt);
   }
 
-  private show(item: ListItem<Row>, { x, y, width, height }: Rect, index: number): void {
+  private show(item: ListItem<Row>, index: number): void {
+    const { x, y, width, height } = item.rect as Rect;
     const row = item.cpt?.isValid ? item.cpt : this.take();
     if (!row) return;
     item.show = true;
@@ -63,10 +66,8 @@ export class RowPool<Row extends Component> {
   }
 
   private take(): Row | null {
-    while (this.free.length > 0) {
-      const row = this.free.shift();
-      if (row?.isValid) return row;
-    }
-    return this.make();
+    let row = this.free.pop();
+    while (row && !row.isValid) row = this.free.pop();
+    return row ?? this.make();
   }
 }

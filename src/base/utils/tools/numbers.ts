@@ -65,7 +65,9 @@ export function numToKMB(value: number, digits = 2): string {
   return suffix ? rest.toFixed(digits) + suffix : String(rest);
 }
 
+const withComma = new Intl.NumberFormat('en-US');
+
 /** The whole part with its thousands apart; all languages of the game write a comma there. */
 export function numWithComma(value: number): string {
-  return Math.floor(value).toLocaleString('en-US');
+  return withComma.format(Math.floor(value));
 }
