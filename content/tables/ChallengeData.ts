@@ -1,4 +1,6 @@
 import { GD } from '../../src/base/define/GD.ts';
+import watch from './ChGuardData.ts';
+import story from './ChStoryData.ts';
 import { item } from './kit/rewards.ts';
 import { table } from './kit/table.ts';
 
@@ -34,7 +36,7 @@ export default table('ChallengeData', (row) => {
     level: 30,
     count: 2,
     cid: ItemId.ChGuardTicket,
-    drop: [],
+    drop: watch.rows[0].awards,
     view: 'ViewChGuard',
     icon: 'lantern',
   });
@@ -63,7 +65,7 @@ export default table('ChallengeData', (row) => {
     name: 'ch_name5',
     level: 15,
     count: FREE,
-    drop: [],
+    drop: story.rows[0].awards,
     view: 'null',
     icon: 'camp_fire',
   });

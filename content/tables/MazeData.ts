@@ -61,11 +61,13 @@ const place = (id: number, name: string, level: number): Omit<MazeRow, 'maps' | 
   power: powerAt(level),
 });
 
+/** Relic gear only turns up from this tier on. */
+const RELIC_TIER = 3;
 /** What is said to be found, by the kind of the burrow. */
-const FINDS: readonly (readonly number[])[] = [
+const finds = (tier: number): readonly (readonly number[])[] => [
   [ItemId.Coin, ItemId.Meat],
   [ItemId.EquipHeroShow, ItemId.ForgeRes0, ItemId.ForgeRes1],
-  [ItemId.EquipTree1Show, ItemId.EquipRelicShow, ItemId.MagicRes0],
+  [ItemId.EquipTree1Show, ...(tier < RELIC_TIER ? [] : [ItemId.EquipRelicShow]), ItemId.MagicRes0],
   [ItemId.RedCrystal, ItemId.Meat],
 ];
 
@@ -93,7 +95,7 @@ export default table('MazeData', (row) => {
         enemies: [...ordinary(world), elite(world), visitor(world), porter(kind)],
         hero: tier < 4 ? SupportHeroes.Upper : SupportHeroes.Lower,
         heroLv: level,
-        drops: FINDS[kind],
+        drops: finds(tier)[kind],
       });
     }
   }

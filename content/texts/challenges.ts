@@ -50,8 +50,8 @@ export default {
   ],
   boss_ch_info_6: [
     'Queen Fizzabel drinks from every glass, even from yours: poison lasts on her, little else does.',
-    '汽泡女王谁的杯子都要喝一口，包括你的：中毒能一直毒，别的效果都不长久。',
-    '汽泡女王誰的杯子都要喝一口，包括你的：中毒能一直毒，別的效果都不長久。',
+    '气泡女王谁的杯子都要喝一口，包括你的：中毒能一直毒，别的效果都不长久。',
+    '氣泡女王誰的杯子都要喝一口，包括你的：中毒能一直毒，別的效果都不長久。',
   ],
 
   daily_field_0: ['Something to eat', '吃的', '吃的'],

@@ -11,7 +11,7 @@ export default {
   emy_name_22: ['Gloomcap', '阴沉菇王', '陰沉菇王'],
   boss_name_0: ['Gloomcap', '阴沉菇王', '陰沉菇王'],
   // Saltwhistle
-  emy_name_101: ['Clackshell', '咔嗒贝', '咔嗒貝'],
+  emy_name_101: ['Clackshell', '咔嗒贝', '喀嗒貝'],
   emy_name_102: ['Brine Spout', '咸水喷喷', '鹹水噴噴'],
   emy_name_103: ['Gullet', '贪嘴鸥', '貪嘴鷗'],
   emy_name_111: ['Anchor Crab', '船锚蟹', '船錨蟹'],
@@ -23,7 +23,7 @@ export default {
   emy_name_211: ['Bellows Ox', '风箱牛', '風箱牛'],
   emy_name_221: ['Madame Crucible', '坩埚夫人', '坩堝夫人'],
   // Frostplum
-  emy_name_301: ['Icicling', '冰溜子', '冰溜子'],
+  emy_name_301: ['Icicling', '冰溜子', '小冰柱'],
   emy_name_302: ['Plum Roller', '滚滚梅', '滾滾梅'],
   emy_name_303: ['Mitten', '单只手套', '單隻手套'],
   emy_name_311: ['Snow Cone Knight', '刨冰骑士', '刨冰騎士'],
@@ -32,13 +32,13 @@ export default {
   emy_name_401: ['Sandpurse', '沙钱袋', '沙錢袋'],
   emy_name_402: ['Cactus Choir', '仙人掌团', '仙人掌團'],
   emy_name_403: ['Dustkin', '灰扑扑', '灰撲撲'],
-  emy_name_411: ['Hourglass Guard', '沙漏卫士', '沙漏衞士'],
+  emy_name_411: ['Hourglass Guard', '沙漏卫士', '沙漏衛士'],
   emy_name_421: ['The Napping Dune', '打盹沙丘', '打盹沙丘'],
   // Mirrormere
   emy_name_501: ['Ripplet', '小波纹', '小波紋'],
   emy_name_502: ['Echo Carp', '回声鲤', '回聲鯉'],
   emy_name_503: ['Twinling', '双双影', '雙雙影'],
-  emy_name_511: ['Lily Warden', '睡莲守卫', '睡蓮守衞'],
+  emy_name_511: ['Lily Warden', '睡莲守卫', '睡蓮守衛'],
   emy_name_521: ['Lady Undertow', '暗流夫人', '暗流夫人'],
   // Cogwick
   emy_name_601: ['Ticklet', '滴答虫', '滴答蟲'],
@@ -51,7 +51,7 @@ export default {
   emy_name_702: ['Slurp', '吸溜怪', '吸溜怪'],
   emy_name_703: ['Corkfly', '瓶塞蝇', '瓶塞蠅'],
   emy_name_711: ['Bottle Baron', '瓶子男爵', '瓶子男爵'],
-  emy_name_721: ['Queen Fizzabel', '汽泡女王', '汽泡女王'],
+  emy_name_721: ['Queen Fizzabel', '气泡女王', '氣泡女王'],
   // Nightpetal
   emy_name_801: ['Dozebud', '瞌睡苞', '瞌睡苞'],
   emy_name_802: ['Moth Scout', '夜蛾哨兵', '夜蛾哨兵'],

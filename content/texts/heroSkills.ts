@@ -14,8 +14,8 @@ export default {
     '抱抱全隊，這個擁抱就是護盾。',
   ],
 
-  sk_name_pip_1: ['Ladle Spin', '抡汤勺', '掄湯勺'],
-  sk_desc_pip_1: ['Swings the ladle at everybody around.', '抡起汤勺，打中身边的敌人。', '掄起湯勺，打中身邊的敵人。'],
+  sk_name_pip_1: ['Ladle Spin', '抡汤勺', '揮湯勺'],
+  sk_desc_pip_1: ['Swings the ladle at everybody around.', '抡起汤勺，打中身边的敌人。', '揮起湯勺，打中身邊的敵人。'],
   sk_name_pip_2: ['Warm Soup', '热汤', '熱湯'],
   sk_desc_pip_2: [
     'Heals those who are hurt most.',
@@ -55,11 +55,11 @@ export default {
     '螺栓飞出去又飞回来，来回都能打中。',
     '螺栓飛出去又飛回來，來回都能打中。',
   ],
-  sk_name_tinker_2: ['Tin Guard', '铁皮卫兵', '鐵皮衞兵'],
+  sk_name_tinker_2: ['Tin Guard', '铁皮卫兵', '鐵皮衛兵'],
   sk_desc_tinker_2: [
     'Builds a tin turret that helps for a while.',
     '搭一座铁皮炮台，帮忙守一会儿。',
-    '搭一座鐵皮炮台，幫忙守一會兒。',
+    '搭一座鐵皮砲台，幫忙守一會兒。',
   ],
 
   sk_name_boltbun_1: ['Spring Kick', '弹簧踢', '彈簧踢'],
@@ -81,11 +81,11 @@ export default {
     '一排软木塞散开射出，能穿过敌人。',
     '一排軟木塞散開射出，能穿過敵人。',
   ],
-  sk_name_captain_cork_2: ['Broadside', '侧舷开炮', '側舷開炮'],
+  sk_name_captain_cork_2: ['Broadside', '侧舷开炮', '側舷開砲'],
   sk_desc_captain_cork_2: [
     'A cannonball for each foe. Whoever is hit flies.',
     '一人一发炮弹，打中就飞起来。',
-    '一人一發炮彈，打中就飛起來。',
+    '一人一發砲彈，打中就飛起來。',
   ],
 
   sk_name_sir_crumb_1: ['Toast Charge', '吐司冲锋', '吐司衝鋒'],
@@ -114,7 +114,7 @@ export default {
     '重重落下，震暈一群；全隊歡呼，攻擊提升。',
   ],
 
-  sk_name_tilly_1: ['Express Mail', '特快专递', '特快專遞'],
+  sk_name_tilly_1: ['Express Mail', '特快专递', '限時專送'],
   sk_desc_tilly_1: ['Letters that find their readers.', '信件会自己找到敌人。', '信件會自己找到敵人。'],
   sk_name_tilly_2: ['Heavy Parcel', '大包裹', '大包裹'],
   sk_desc_tilly_2: ['Drops a parcel on a group. Sign here.', '大包裹砸向敌群，请签收。', '大包裹砸向敵群，請簽收。'],
@@ -170,8 +170,8 @@ export default {
 
   sk_name_popper_1: ['Pop-pop-pop', '噗噗噗', '噗噗噗'],
   sk_desc_popper_1: ['Fires popcorn as fast as it pops.', '爆得多快，就打得多快。', '爆得多快，就打得多快。'],
-  sk_name_popper_2: ['Butter Bomb', '黄油弹', '黃油彈'],
-  sk_desc_popper_2: ['A big lump of butter lands on a group.', '一大块黄油砸进敌群。', '一大塊黃油砸進敵群。'],
+  sk_name_popper_2: ['Butter Bomb', '黄油弹', '奶油彈'],
+  sk_desc_popper_2: ['A big lump of butter lands on a group.', '一大块黄油砸进敌群。', '一大塊奶油砸進敵群。'],
 
   sk_name_fuse_1: ['Sparkler', '仙女棒', '仙女棒'],
   sk_desc_fuse_1: [
@@ -183,7 +183,7 @@ export default {
   sk_desc_fuse_2: [
     'Rockets land and burn before anybody is ready.',
     '还没准备好，烟花就落下来烧成一片。',
-    '還沒準備好，煙花就落下來燒成一片。',
+    '還沒準備好，煙火就落下來燒成一片。',
   ],
 
   sk_name_pockets_1: ['Seeker Bees', '寻路蜂', '尋路蜂'],
@@ -200,7 +200,7 @@ export default {
   ],
 
   sk_name_dewey_1: ['Kettle Cloud', '水壶云', '水壺雲'],
-  sk_desc_dewey_1: ['Puffs of hot steam at the target.', '朝目标喷出几团热汽。', '朝目標噴出幾團熱汽。'],
+  sk_desc_dewey_1: ['Puffs of hot steam at the target.', '朝目标喷出几团热气。', '朝目標噴出幾團熱氣。'],
   sk_name_dewey_2: ['Warm Front', '暖风', '暖風'],
   sk_desc_dewey_2: [
     'Warm air heals those who are hurt most.',
@@ -234,11 +234,11 @@ export default {
     '給全隊蓋好被子，好被子就是護盾。',
   ],
 
-  sk_name_sprout_1: ['Root Tickle', '树根挠痒', '樹根撓癢'],
+  sk_name_sprout_1: ['Root Tickle', '树根挠痒', '樹根搔癢'],
   sk_desc_sprout_1: [
     'Roots tickle a group. It itches like poison.',
     '树根挠一群敌人，痒得像中了毒。',
-    '樹根撓一群敵人，癢得像中了毒。',
+    '樹根搔得一群敵人發癢，像中了毒。',
   ],
   sk_name_sprout_2: ['Green Gulp', '青菜汁', '青菜汁'],
   sk_desc_sprout_2: [
@@ -257,7 +257,7 @@ export default {
   sk_desc_tansy_2: [
     'Bees find foes, say sorry and sting them with poison.',
     '蜜蜂找到敌人，说声抱歉，再扎下毒刺。',
-    '蜜蜂找到敵人，説聲抱歉，再紮下毒刺。',
+    '蜜蜂找到敵人，說聲抱歉，再扎下毒刺。',
   ],
 
   sk_name_mirelle_1: ['Ripple', '涟漪', '漣漪'],

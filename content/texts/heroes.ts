@@ -13,7 +13,7 @@ export default {
   hero_name_pip: ['Pip', '小灯', '小燈'],
   hero_desc_pip_1: ['The youngest lamplighter in town.', '镇上最小的点灯人。', '鎮上最小的點燈人。'],
   hero_desc_pip_2: ['Afraid of the dark. Goes anyway.', '怕黑，但还是去了。', '怕黑，但還是去了。'],
-  hero_desc_pip_3: ['Swings a ladle, then hands out soup.', '抡完汤勺，再给大家盛汤。', '掄完湯勺，再給大家盛湯。'],
+  hero_desc_pip_3: ['Swings a ladle, then hands out soup.', '抡完汤勺，再给大家盛汤。', '揮完湯勺，再給大家盛湯。'],
 
   hero_name_burdock: ['Burdock', '苍耳', '蒼耳'],
   hero_desc_burdock_1: ['The boxer of the hedge.', '树篱里的拳手。', '樹籬裡的拳手。'],
@@ -32,7 +32,7 @@ export default {
   hero_name_tinker: ['Tinker', '小扳手', '小扳手'],
   hero_desc_tinker_1: ['Repairs things that were fine.', '专修没坏的东西。', '專修沒壞的東西。'],
   hero_desc_tinker_2: ['They are different now.', '修完就不一样了。', '修完就不一樣了。'],
-  hero_desc_tinker_3: ['Throws bolts and builds a tin turret.', '扔螺栓，还会搭铁皮炮台。', '扔螺栓，還會搭鐵皮炮台。'],
+  hero_desc_tinker_3: ['Throws bolts and builds a tin turret.', '扔螺栓，还会搭铁皮炮台。', '扔螺栓，還會搭鐵皮砲台。'],
 
   hero_name_boltbun: ['Boltbun', '弹簧包', '彈簧包'],
   hero_desc_boltbun_1: ['Cannot stand still.', '一刻也站不住。', '一刻也站不住。'],
@@ -110,11 +110,11 @@ export default {
   hero_desc_popper_3: [
     'Fast shots, then a lump of butter.',
     '打得飞快，最后来一大块黄油。',
-    '打得飛快，最後來一大塊黃油。',
+    '打得飛快，最後來一大塊奶油。',
   ],
 
   hero_name_fuse: ['Fuse', '三二一', '三二一'],
-  hero_desc_fuse_1: ['Makes fireworks, mostly on purpose.', '做烟花的，多半是故意的。', '做煙花的，多半是故意的。'],
+  hero_desc_fuse_1: ['Makes fireworks, mostly on purpose.', '做烟花的，多半是故意的。', '做煙火的，多半是故意的。'],
   hero_desc_fuse_2: ['Counts from three and skips two.', '从三开始数，总是跳过二。', '從三開始數，總是跳過二。'],
   hero_desc_fuse_3: ['Burns foes from the side and from above.', '从旁边烧，再从天上烧。', '從旁邊燒，再從天上燒。'],
 
@@ -128,12 +128,12 @@ export default {
   ],
 
   hero_name_dewey: ['Dewey', '阿露', '阿露'],
-  hero_desc_dewey_1: ['Reads the manual aloud.', '总是大声念说明书。', '總是大聲念説明書。'],
+  hero_desc_dewey_1: ['Reads the manual aloud.', '总是大声念说明书。', '總是大聲念說明書。'],
   hero_desc_dewey_2: ['Likes page one best.', '最喜欢第一页。', '最喜歡第一頁。'],
   hero_desc_dewey_3: [
     'Hot steam for foes, warm air for friends.',
-    '热汽送敌人，暖风留给朋友。',
-    '熱汽送敵人，暖風留給朋友。',
+    '热气送敌人，暖风留给朋友。',
+    '熱氣送敵人，暖風留給朋友。',
   ],
 
   hero_name_nan_ember: ['Nan Ember', '火柴奶奶', '火柴奶奶'],
@@ -161,7 +161,7 @@ export default {
   hero_name_sprout: ['Sprout', '冒芽', '冒芽'],
   hero_desc_sprout_1: ['Grew overnight.', '一夜之间长出来的。', '一夜之間長出來的。'],
   hero_desc_sprout_2: ['Is still surprised.', '到现在还很惊讶。', '到現在還很驚訝。'],
-  hero_desc_sprout_3: ['Roots that itch, greens that heal.', '树根挠痒，青菜养人。', '樹根撓癢，青菜養人。'],
+  hero_desc_sprout_3: ['Roots that itch, greens that heal.', '树根挠痒，青菜养人。', '樹根搔癢，青菜補身。'],
 
   hero_name_tansy: ['Tansy', '蜂铃', '蜂鈴'],
   hero_desc_tansy_1: ['Herds bees with good manners.', '养了一群有礼貌的蜜蜂。', '養了一群有禮貌的蜜蜂。'],
@@ -215,7 +215,7 @@ export default {
 
   hero_name_drip: ['Drip', '小水影', '小水影'],
   hero_desc_drip_1: ["Mirelle's double, made of water.", '镜池婆的替身，用水做的。', '鏡池婆的替身，用水做的。'],
-  hero_desc_drip_2: ['Agrees with everything.', '说什么都点头。', '説什麼都點頭。'],
+  hero_desc_drip_2: ['Agrees with everything.', '说什么都点头。', '說什麼都點頭。'],
   hero_desc_drip_3: ['Leaves before it dries.', '赶在晒干之前离开。', '趕在曬乾之前離開。'],
 
   // The first says how, the second what.
@@ -224,11 +224,11 @@ export default {
   hero_tag_thorny: ['Thorny', '带刺', '帶刺'],
   hero_tag_sweeping: ['Sweeping', '横扫', '橫掃'],
   hero_tag_handy: ['Handy', '手巧', '手巧'],
-  hero_tag_swift: ['Swift', '利落', '利落'],
+  hero_tag_swift: ['Swift', '利落', '俐落'],
   hero_tag_fiery: ['Fiery', '火热', '火熱'],
   hero_tag_dazing: ['Dazing', '晕人', '暈人'],
   hero_tag_frosty: ['Frosty', '冰凉', '冰涼'],
-  hero_tag_guard: ['guard', '护卫', '護衞'],
+  hero_tag_guard: ['guard', '护卫', '護衛'],
   hero_tag_fighter: ['fighter', '斗士', '鬥士'],
   hero_tag_builder: ['builder', '工匠', '工匠'],
   hero_tag_shooter: ['shooter', '射手', '射手'],

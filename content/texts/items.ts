@@ -37,7 +37,7 @@ const ITEMS: Readonly<Record<number, Item>> = {
   ],
   5: [
     ['Pass Star', '季票星', '季票星'],
-    ['Enough of them raise the Season Pass a level.', '攒够了，季票就升一级。', '攢夠了，季票就升一級。'],
+    ['Enough of them raise the Season Pass a level.', '攒够了，季票就升一级。', '存夠了，季票就升一級。'],
   ],
   6: [
     ['Notice Pin', '告示图钉', '告示圖釘'],
@@ -176,7 +176,7 @@ const ITEMS: Readonly<Record<number, Item>> = {
   ],
   56: [
     ['Deep Pearl', '深洞珍珠', '深洞珍珠'],
-    ['Buys rare things in the exchange of the Deep.', '在深洞兑换处换稀罕东西。', '在深洞兌換處換稀罕東西。'],
+    ['Buys rare things in the exchange of the Deep.', '在深洞兑换处换稀罕东西。', '在深洞兌換處換稀有的東西。'],
   ],
   57: [
     ['Echo Ticket', '回声券', '回聲券'],
@@ -185,7 +185,7 @@ const ITEMS: Readonly<Record<number, Item>> = {
 
   62: [
     ['Lantern Light', '灯笼光', '燈籠光'],
-    ['Enough of it raises the Lantern Pass a level.', '攒够了，灯笼证就升一级。', '攢夠了，燈籠證就升一級。'],
+    ['Enough of it raises the Lantern Pass a level.', '攒够了，灯笼证就升一级。', '存夠了，燈籠證就升一級。'],
   ],
   63: [
     ['Season Pass', '季票', '季票'],
@@ -245,7 +245,7 @@ const ITEMS: Readonly<Record<number, Item>> = {
     [
       'Every recruit earns some. Trade them for pieces.',
       '每次招募都会攒下，可以换碎光。',
-      '每次招募都會攢下，可以換碎光。',
+      '每次招募都能存一些，可以換碎光。',
     ],
   ],
   98: [
@@ -387,9 +387,9 @@ const ITEMS: Readonly<Record<number, Item>> = {
   1012: [
     ['Glitter Map', '闪光图', '閃光圖'],
     [
-      'Leads to a burrow of leaves and relic parts.',
-      '通往藏着叶子和遗物配件的地洞。',
-      '通往藏著葉子和遺物配件的地洞。',
+      'Leads to a burrow of leaves and bits of magic.',
+      '通往藏着叶子和魔法材料的地洞。',
+      '通往藏著葉子和魔法材料的地洞。',
     ],
   ],
   1013: [

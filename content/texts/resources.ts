@@ -13,7 +13,7 @@ export default {
   lb_hero_part_use: [
     'Bits of light. Enough of them bring the hero home, then help it grow.',
     '一点一点的光。攒够了，英雄就会回家，还能继续成长。',
-    '一點一點的光。攢夠了，英雄就會回家，還能繼續成長。',
+    '一點一點的光。存夠了，英雄就會回家，還能繼續成長。',
   ],
 
   title_item_supply: ['Running low', '补充物品', '補充物品'],

@@ -77,7 +77,7 @@ export default {
     '往下走，再把找到的東西拿去換。',
   ],
   source_name_daily_boss: ['Boss of the Day', '今日首领', '今日首領'],
-  source_desc_daily_boss: ['Hit hard, then visit the exchange.', '使劲打，打完去兑换。', '使勁打，打完去兑換。'],
+  source_desc_daily_boss: ['Hit hard, then visit the exchange.', '使劲打，打完去兑换。', '用力打，打完去兌換。'],
   source_name_watch: ['Night Watch', '守夜', '守夜'],
   source_desc_watch: ['Guard the light and make friends.', '守住灯光，还能交到朋友。', '守住燈光，還能交到朋友。'],
   source_name_forge: ['Forge', '锻造屋', '鍛造屋'],
@@ -100,6 +100,6 @@ export default {
   source_desc_weekly_gifts: ['New ones every Monday.', '每周一都有新的。', '每週一都有新的。'],
 
   toast_jump_building: ['Build it in the town first', '先在小镇里把它建好', '先在小鎮裡把它建好'],
-  toast_jump_level: ['Not yet. Your team is still growing.', '还不行，你的队伍还在长大', '還不行，你的隊伍還在長大'],
+  toast_jump_level: ['Not yet. Your team is still growing', '还不行，你的队伍还在长大', '還不行，你的隊伍還在長大'],
   toast_jump_later: ['This opens a little later', '这里晚一点才开放', '這裡晚一點才開放'],
 } satisfies Texts;

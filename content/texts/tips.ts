@@ -41,9 +41,9 @@ const TIPS: readonly Words[] = [
     '坐在營火邊休息，英雄們會繼續練習。',
   ],
   [
-    'Gear of odd tiers is quick, gear of even tiers is heavy. Both hurt.',
-    '装备有的轻快，有的沉重，打起来都疼。',
-    '裝備有的輕快，有的沉重，打起來都疼。',
+    'Some weapons are quick, some are heavy. Both hurt.',
+    '武器有的轻快，有的沉重，打起来都疼。',
+    '武器有的輕快，有的沉重，打起來都痛。',
   ],
   [
     'Bosses shrug off most stuns. Poison and fire are less polite.',
@@ -119,8 +119,8 @@ const LETTERS: readonly Words[] = [
   ],
   [
     'Hic. I regret nothing. Hic. Queen Fizzabel',
-    '嗝。我一点也不后悔。嗝。——汽泡女王',
-    '嗝。我一點也不後悔。嗝。——汽泡女王',
+    '嗝。我一点也不后悔。嗝。——气泡女王',
+    '嗝。我一點也不後悔。嗝。——氣泡女王',
   ],
   [
     'I would write more, but my eyes are closing, and so is the flower. The Yawning Rose',
@@ -154,8 +154,8 @@ const LETTERS: readonly Words[] = [
   ],
   [
     'It was not me. I only breathe in. Queen Fizzabel',
-    '不是我吹的，我只会吸气。——汽泡女王',
-    '不是我吹的，我只會吸氣。——汽泡女王',
+    '不是我吹的，我只会吸气。——气泡女王',
+    '不是我吹的，我只會吸氣。——氣泡女王',
   ],
   [
     'I saw small footprints by the Wick, and frosting. Grandfather Late',

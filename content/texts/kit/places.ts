@@ -43,7 +43,7 @@ export const PLACES: Readonly<Record<number, Words>> = {
   252: ['Lily Ladder', '睡莲梯子', '睡蓮梯子'],
   253: ["Undertow's Parlour", '暗流客厅', '暗流客廳'],
   // Cogwick
-  260: ['Ticket Gate', '检票口', '檢票口'],
+  260: ['Ticket Gate', '检票口', '驗票口'],
   261: ['Ticking Alley', '滴答小巷', '滴答小巷'],
   262: ['Spring Attic', '弹簧阁楼', '彈簧閣樓'],
   263: ["Grandfather's Case", '钟爷的柜子', '鐘爺的櫃子'],
@@ -55,7 +55,7 @@ export const PLACES: Readonly<Record<number, Words>> = {
   // Nightpetal
   280: ['Dusk Gate', '黄昏门', '黃昏門'],
   281: ['Moth Walk', '夜蛾小路', '夜蛾小路'],
-  282: ['Poppy Terraces', '罂粟花田', '罌粟花田'],
+  282: ['Poppy Terraces', '虞美人花田', '虞美人花田'],
   283: ['The Unmade Bed', '没铺的床', '沒鋪的床'],
   // Stormloft
   290: ['Feather Landing', '羽毛渡口', '羽毛渡口'],

@@ -117,12 +117,21 @@ test('faults in texts are told with their file and key', () => {
       'a.ts',
       { gift: ['%s gives %d', '%s给%d', '%d給%s'], shop: ['Shop', '商店', '商店'], x_shop: ['Stall', '摊', ''] },
     ],
-    ['b.ts', { shop: ['Store', '商店', '商店'], mail: ['Mail {#ia_name} %d', '%d{#ia_name}信', '%d{#ia_name}信'] }],
+    [
+      'b.ts',
+      {
+        shop: ['Store', '商店', '商店'],
+        mail: ['Mail {#ia_name} %d', '%d{#ia_name}信', '%d{#ia_name}信'],
+        talk: ['Say it warmly', '温暖地說', '温暖地說'],
+      },
+    ],
   ]);
   expect(checkTexts(files, ['x_', 'y_'])).toEqual([
     'a.ts, gift: the languages differ in what is filled in: "%s %d", "%s %d", "%d %s"',
     'a.ts, x_shop: one language has no text',
     'b.ts, shop: a.ts has it, too',
+    'b.ts, talk: "說" is no Simplified Chinese',
+    'b.ts, talk: "温" is no Traditional Chinese as in Taiwan',
     'b.ts, shop: only some channels have their own; y_shop is missing',
   ]);
   const { dict_en_us: english } = buildDictionaries(files, ['x_']);

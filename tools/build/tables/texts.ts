@@ -1,6 +1,7 @@
 import type { Texts, Words } from '../../../content/texts/kit/texts.ts';
 import type { TableAsset } from '../../../src/base/data/DBManager.ts';
 import { DD } from '../../../src/base/data/DD.ts';
+import { notSimplified, notTraditional } from './characters.ts';
 import { tableAsset } from './tableAsset.ts';
 
 /** Texts by the file that holds them. */
@@ -19,6 +20,9 @@ function checkWords(words: Words): string[] {
   if (simplified !== english || traditional !== english) {
     faults.push(`the languages differ in what is filled in: "${[english, simplified, traditional].join('", "')}"`);
   }
+  const [mainland, taiwan] = [notSimplified(words[1]), notTraditional(words[2])];
+  if (mainland) faults.push(`"${mainland}" is no Simplified Chinese`);
+  if (taiwan) faults.push(`"${taiwan}" is no Traditional Chinese as in Taiwan`);
   return faults;
 }
 
