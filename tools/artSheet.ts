@@ -59,6 +59,9 @@ const [only, filter = ''] = process.argv.slice(2);
 mkdirSync(OUT, { recursive: true });
 const drawn = Object.entries(sheets()).map(([name, { pictures }]): [string, Pictures] => [name, pictures]);
 drawn.push(['figures', figures(Object.assign({}, ...drawn.map(([, pictures]) => pictures)))]);
+if (only && !drawn.some(([name]) => name === only)) {
+  throw new Error(`There is no group "${only}", but ${drawn.map(([name]) => name).join(', ')}`);
+}
 for (const [name, pictures] of drawn) {
   if (only && only !== name) continue;
   const chosen = Object.entries(pictures).filter(([path]) => path.includes(filter));

@@ -7,18 +7,22 @@ import { launchBrowser } from './browser.ts';
 import { runNode, runTool } from './processes.ts';
 
 const ROUNDS = 5;
+const { log } = console;
 
 /** Prints one figure, and whether it keeps its limit. */
 function print(name: string, value: number, unit: string, limit?: number): void {
   const digits = value < 10 ? 2 : 0;
   const line = `${name.padEnd(44)}${value.toFixed(digits).padStart(8)} ${unit.padEnd(3)}`;
-  console.log(limit === undefined ? line.trimEnd() : `${line} ${value <= limit ? '✓' : '✗'} at most ${limit}`);
+  log(limit === undefined ? line.trimEnd() : `${line} ${value <= limit ? '✓' : '✗'} at most ${limit}`);
 }
 
-console.log('This takes some minutes. Whatever else the machine does meanwhile makes the figures worse.\n');
+log('This takes some minutes. Whatever else the machine does meanwhile makes the figures worse.\n');
+// What the game logs meanwhile would hide the figures, and cost more than itself.
+console.log = () => {};
 for (const { name, unit, limit, measure } of figures) print(name, await measure(), unit, limit);
+console.log = log;
 
-await runTool('tools/build.ts');
+if (!(await runTool('tools/build.ts')).ok) process.exit(1);
 // Tools run in development mode, the pages that are measured must not.
 process.env.NODE_ENV = 'production';
 if (!(await runNode(['node_modules/vite/bin/vite.js', 'build', '--logLevel', 'warn'])).ok) process.exit(1);

@@ -2,14 +2,14 @@
 // Each builder runs in a process of its own, so that they share the work among the processors.
 import { createHash } from 'node:crypto';
 import { existsSync, mkdirSync, readFileSync, renameSync, rmSync, writeFileSync } from 'node:fs';
-import { dirname, resolve } from 'node:path';
+import { dirname, relative, resolve } from 'node:path';
 import type { AssetEntry, Manifest } from '../src/engine/assets/manifest.ts';
 import type { Builder, BuildResult } from './build/builder.ts';
 import { essence } from './essence.ts';
 import { filesBelow } from './files.ts';
 import { runTool } from './processes.ts';
 
-const BUILDERS = ['art', 'fonts', 'maps', 'scripts', 'sound', 'tables', 'texts'];
+const BUILDERS = ['art', 'fonts', 'maps', 'sound', 'tables'];
 const ASSETS = 'build/assets';
 const MANIFEST = `${ASSETS}/manifest.json`;
 const RECORDS = 'node_modules/.cache/content';
@@ -29,7 +29,12 @@ const folderOf = (name: string) => `${ASSETS}/${name}`;
 function hashOf(paths: string[]): string {
   const hash = createHash('sha1');
   for (const path of paths) {
-    for (const file of filesBelow(path)) hash.update(`${file}\0`).update(readFileSync(file)).update('\0');
+    for (const file of filesBelow(path)) {
+      hash
+        .update(`${relative(path, file)}\0`)
+        .update(readFileSync(file))
+        .update('\0');
+    }
   }
   return hash.digest('hex');
 }
@@ -53,8 +58,9 @@ const isFresh = (name: string): boolean => {
 function write(file: string, text: string): void {
   if (existsSync(file) && readFileSync(file, 'utf8') === text) return;
   mkdirSync(dirname(file), { recursive: true });
-  writeFileSync(`${file}.new`, text);
-  renameSync(`${file}.new`, file);
+  const next = `${file}.${process.pid}`;
+  writeFileSync(next, text);
+  renameSync(next, file);
 }
 
 /** Finds entries whose file or page was not built. */
@@ -73,6 +79,20 @@ function check(name: string, out: string, { bundles, pages = {} }: BuildResult):
   }
 }
 
+/** Puts a folder in the place of another, while a build beside this one may be doing the same. */
+function replaceFolder(old: string, next: string): void {
+  mkdirSync(dirname(old), { recursive: true });
+  for (let tries = 10; ; tries--) {
+    try {
+      rmSync(old, { recursive: true, force: true });
+      renameSync(next, old);
+      return;
+    } catch (error) {
+      if (tries === 0) throw error;
+    }
+  }
+}
+
 /** Builds one kind of content. A build that fails leaves the files of the last one as they are. */
 async function build(name: string): Promise<void> {
   const { default: builder }: { default: Builder } = await import(/* @vite-ignore */ resolve(codeOf(name)));
@@ -82,20 +102,18 @@ async function build(name: string): Promise<void> {
   try {
     const result = await builder.build(out);
     check(name, out, result);
-    rmSync(folderOf(name), { recursive: true, force: true });
-    mkdirSync(ASSETS, { recursive: true });
-    renameSync(out, folderOf(name));
-    const outputHash = hashOf([folderOf(name)]);
+    const outputHash = hashOf([out]);
+    replaceFolder(folderOf(name), out);
     write(recordOf(name), JSON.stringify({ inputs: builder.inputs, inputHash, outputHash, result }));
   } finally {
     rmSync(out, { recursive: true, force: true });
   }
 }
 
-function mergeManifest(names: string[]): Manifest {
+function mergeManifest(): Manifest {
   const manifest: Manifest = { version: '', pages: {}, bundles: {} };
   const version = createHash('sha1');
-  for (const name of names) {
+  for (const name of BUILDERS) {
     const record = readRecord(name);
     if (!record || !existsSync(folderOf(name))) continue;
     const { outputHash, result } = record;
@@ -118,11 +136,10 @@ const placed = (entry: AssetEntry, place: (file: string) => string): AssetEntry 
   entry.type === 'frame' ? { ...entry, page: place(entry.page) } : { ...entry, file: place(entry.file) };
 
 async function buildAll(): Promise<void> {
-  const names = BUILDERS.filter((name) => existsSync(codeOf(name)));
-  const stale = names.filter((name) => !isFresh(name));
+  const stale = BUILDERS.filter((name) => !isFresh(name));
   if (stale.length > 0) console.log(`Building ${stale.join(', ')} …`);
   const outcomes = await Promise.all(stale.map((name) => runTool('tools/build.ts', [name])));
-  write(MANIFEST, JSON.stringify(mergeManifest(names)));
+  write(MANIFEST, JSON.stringify(mergeManifest()));
   const broken = stale.filter((_, i) => !outcomes[i].ok);
   if (broken.length > 0) throw new Error(`Could not build ${broken.join(', ')}; what was built before stays.`);
 }

@@ -25,12 +25,12 @@ const [tables, texts] = await Promise.all([readTables(), readTexts()]);
 const faults = checkContent(tables, texts);
 const seconds = ((performance.now() - start) / 1000).toFixed(1);
 if (faults.length > 0) {
-  console.error(`${faults.join('\n')}\n\n${faults.length} faults`);
+  console.error(`${faults.join('\n')}\n\nFaults in the content: ${faults.length}`);
   process.exitCode = 1;
 } else {
   const rows = tables.reduce((sum, table) => sum + table.rows.length, 0);
   console.log(`${tables.length} tables with ${rows} rows are sound (${seconds} s)`);
-  await runTool('tools/build.ts');
+  if (!(await runTool('tools/build.ts')).ok) process.exit(1);
   const there = existing();
   for (const [kind, paths] of assetsNamed(new Checker(tables, texts.values()))) {
     const missing = [...paths].filter(([path]) => !there[kind].has(path));

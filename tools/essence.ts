@@ -1,12 +1,14 @@
 import { stripVTControlCharacters } from 'node:util';
 
 const MOST_LINES = 60;
+/** The insides of the tools, their news, lines that only part, and one dot for each test. */
+const NOISE = /^\s*(at|❯) .*(node_modules|node:)|^JSON report written|^ *RUN +v|^\s*[⎯━]+(\[[\d/]+\]⎯)?$|^[·x*-]+$/;
 
-/** What helps to mend a failure: neither the insides of the tools nor their news, nor the same fault a thousand times. */
+/** What helps to mend a failure, and not the same fault a thousand times. */
 export function essence(output: string): string {
   const lines = stripVTControlCharacters(output)
     .split('\n')
-    .filter((line) => !/^\s*(at|❯) .*(node_modules|node:)|^JSON report written|^\s*[⎯━]+(\[[\d/]+\]⎯)?$/.test(line));
+    .filter((line) => !NOISE.test(line));
   const left = lines.length - MOST_LINES;
   const text = lines
     .slice(0, MOST_LINES)

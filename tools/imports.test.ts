@@ -7,14 +7,14 @@ it.each([
   [
     'src/record/GRecord.ts',
     "import { a } from './a.ts';\n\nimport type { ViewForge } from '../screens/ViewForge.ts';",
-    ['src/record/GRecord.ts:3: record must not import screens, which stands above it'],
+    ['src/record/GRecord.ts:3: record must not import screens, which stands above it: ask it through ports.ts'],
   ],
   [
     'src/battle/hud/Bar.tsx',
     "export * from '../../main.ts';\nconst town = () => import('../../town/Town.ts');",
     [
-      'src/battle/hud/Bar.tsx:1: battle must not import main.ts, which stands above it',
-      'src/battle/hud/Bar.tsx:2: battle must not import town, which stands above it',
+      'src/battle/hud/Bar.tsx:1: battle must not import main.ts, which stands above it: ask it through ports.ts',
+      'src/battle/hud/Bar.tsx:2: battle must not import town, which stands above it: ask it through ports.ts',
     ],
   ],
   [

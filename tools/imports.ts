@@ -50,7 +50,8 @@ function check(file: string, code: string): string[] {
       const path = posix.join(posix.dirname(file), target);
       if (!path.startsWith('src/')) return;
       const other = roomOf(path);
-      if (floorOf(other) > floor) tell(start, `${room} must not import ${other}, which stands above it`);
+      if (floorOf(other) > floor)
+        tell(start, `${room} must not import ${other}, which stands above it: ask it through ports.ts`);
       else if (other === 'engine' && path !== ENGINE && isGame && !isTest) tell(start, `import it from ${ENGINE}`);
     } else if (room !== 'engine' && ENGINE_LIBRARIES.some((name) => target === name || target.startsWith(`${name}/`))) {
       tell(start, `only the engine may import ${target}`);

@@ -54,6 +54,7 @@ process.argv.splice(1, process.argv.length, resolve(tool), ...rest);
 try {
   await tools.runner.import(resolve(tool));
 } catch (error) {
-  console.error(error.stack ?? error);
+  // Without the insides of the packages.
+  console.error(error.stack?.replace(/\n +at .*(node_modules|node:|run\.mjs).*/g, '') ?? error);
   process.exit(1);
 }

@@ -20,7 +20,7 @@ function readOrder() {
     },
   });
   const [name, ...more] = positionals;
-  if (!name || more.length > 0) throw new Error('Say what to picture: npm run shot -- ViewForge');
+  if (!name || more.length > 0) throw new Error('Say what to picture: npm run shot -- ViewConfirm');
   const { lang, size, out = `shots/${basename(name)}.png` } = values;
   if (!LANGUAGES.includes(lang)) throw new Error(`--lang takes ${LANGUAGES.join(', ')}.`);
   const pixels = /^(\d+)x(\d+)$/.exec(SIZES[size] ?? size);
@@ -39,7 +39,10 @@ async function takePicture(): Promise<string> {
     const page = await browser.newPage({ viewport, deviceScaleFactor: viewport.width < 600 ? 2 : 1 });
     const failed = new Promise<never>((_, reject) => page.on('pageerror', reject));
     page.on('console', (message) => {
-      if (message.type() === 'error') console.error(message.text());
+      const text = message.text();
+      // An error that was thrown comes with the outcome.
+      const isThrown = text.includes('\n    at ');
+      if ((message.type() === 'error' && !isThrown) || /^(Text|Picture) "/.test(text)) console.error(text);
     });
     await page.goto(`${server.address}src/dev/shot.html?${new URLSearchParams({ name, lang })}`);
     const outcome = await Promise.race([

@@ -43,6 +43,12 @@ const check = async (run: Promise<Outcome>): Promise<Result> => {
   return { ...outcome, passed: outcome.ok ? 1 : 0, failed: outcome.ok ? 0 : 1 };
 };
 
+const BIOME = 'node_modules/@biomejs/biome/bin/biome';
+async function checkStyle(): Promise<Outcome> {
+  const { ok, output } = await runNode([BIOME, 'check', '--error-on-warnings'], true);
+  return { ok, output: `"npx biome check --write" mends most of this.\n${output}` };
+}
+
 const checkImports = async (): Promise<Outcome> => {
   const faults = findWrongImports();
   return { ok: faults.length === 0, output: faults.join('\n') };
@@ -54,7 +60,8 @@ async function runTests(project: string): Promise<Result> {
   const { ok, output } = await runNode(
     [
       ...['node_modules/vitest/vitest.mjs', 'run', '--project', project, '--passWithNoTests'],
-      ...['--reporter=minimal', '--reporter=json', `--outputFile.json=${report}`],
+      // What the game logs on its way would hide what failed.
+      ...['--silent', '--reporter=dot', '--reporter=json', `--outputFile.json=${report}`],
     ],
     true,
   );
@@ -75,7 +82,7 @@ const content = step('content', () => check(runTool('tools/build.ts', [], true))
 const browser = browserPath().catch(() => {});
 await Promise.all([
   step('types', () => check(runNode(['node_modules/typescript/bin/tsc'], true))),
-  step('lint', () => check(runNode(['node_modules/@biomejs/biome/bin/biome', 'check', '--error-on-warnings'], true))),
+  step('lint', () => check(checkStyle())),
   step('imports', () => check(checkImports())),
   step('unit tests', () => runTests('unit')),
   content.then(() => step('game tests', () => runTests('game'))),

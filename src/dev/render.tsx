@@ -214,6 +214,29 @@ engine.step(0.01);
 const snapshot = Snapshot.take(masks.children[2]);
 show('snapshot', <node children={<Sprite frame={snapshot} />} />);
 
+cells += 2; // the camera's picture lies there
+
+// What has been drawn before looks like new after a change, whatever was switched off meanwhile.
+const [picture, grown, off, plain] = show(
+  'changed',
+  <node x={-45} width={60} height={60} children={<Sprite frame={tile} />} />,
+  <node width={10} height={10} children={<Shape color={0xff7d6e} />} />,
+  <node y={40} width={10} height={10} children={<Shape />} />,
+  <node x={45} width={40} height={40} children={<Shape />} />,
+)
+  .getComponentsInChildren(RenderComponent)
+  .slice(-4);
+engine.step(0.01);
+(picture as Sprite).type = Filled;
+grown.enabled = false;
+off.enabled = false;
+engine.step(0.01);
+grown.node.setSize(40, 40);
+grown.enabled = true;
+engine.step(0.01);
+off.grey = true;
+(plain as Shape).color = 0xffc64d;
+
 playInPage(engine);
 await new Promise(requestAnimationFrame);
 await new Promise(requestAnimationFrame);

@@ -24,8 +24,13 @@ const again = (show: () => void) => () => GViewTop.instance?.schedule(show, 0.6,
 
 const LONG = 'You keep what you found, but this run is lost. <color=#2dcc94>2 of 3 tries left today.</c> ';
 const TITLE = 'Leave the burrow before the last lamp is lit?';
-const gain = (type: GD.ResType, id: number, count: number) =>
-  GConfig.emitEvent(GD.OnMessage.ShowGetResToast, type, id, count);
+
+const { Item, Equip, ExWeapon } = GD.ResType;
+const GAINS = [
+  [Item, GD.ItemId.Wood, 25],
+  [Equip, 1003, 1],
+  [ExWeapon, 130, 2],
+];
 
 /** What the developer's list and `npm run shot -- NAME` open, with sample data: one line for each. */
 export const screens: Readonly<Record<string, () => unknown>> = {
@@ -51,8 +56,10 @@ export const screens: Readonly<Record<string, () => unknown>> = {
   'dialog-save': () => GViewTop.forceCheckCheat(() => GViewTop.showDictToast('btn_ok')),
   toasts: again(() => GViewTop.showDictToast('toast_hero_exp_not_enough')),
   'toast-long': () => GViewTop.showToast(DictManager.getString('lb_bind_tip').repeat(2), GD.ToastTime.MoreLong),
-  'toast-first': again(() => GViewTop.showPreToast('One of the first scenes: 第一个场景')),
-  gains: again(() => gain(GD.ResType.Item, GD.ItemId.Wood, 25)),
+  'toast-first': again(() => GViewTop.showPreToast(DictManager.getString('toast_request_fail'))),
+  gains: again(() => {
+    for (const resource of GAINS) GConfig.emitEvent(GD.OnMessage.ShowGetResToast, ...resource);
+  }),
   drops: again(() => GViewTop.playDropAnimByIcon('diamond', 10, undefined, { x: 60, y: 1200 })),
   waiting: () => GViewTop.instance?.scheduleOnce(GViewTop.holdAndWait(), 5),
 };

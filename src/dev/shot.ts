@@ -10,8 +10,10 @@ import {
   openScreen,
   screen,
 } from '../engine/index.ts';
+import { hearFaults } from './hearFaults.ts';
 import { nearNames } from './nearNames.ts';
 import { openers } from './openers.ts';
+import { screens } from './screens.ts';
 import { startGame } from './startGame.ts';
 
 declare global {
@@ -32,7 +34,7 @@ async function make(wanted: string): Promise<Node> {
   const places = Object.keys(platform.assets.prefabs);
   const place = places.find((known) => `/${known}`.endsWith(`/${wanted}`));
   if (!place) {
-    const near = nearNames(wanted, places.map(nameOf));
+    const near = nearNames(wanted, [...Object.keys(screens), ...places.map(nameOf)]);
     throw new Error(`There is no "${wanted}".${near.length > 0 ? ` Did you mean ${near.join(', ')}?` : ''}`);
   }
   const slash = place.indexOf('/');
@@ -50,6 +52,15 @@ function show(thing: Node, { scene, visibleSize }: Engine): void {
   thing.y += height / 2 - box.y - box.height / 2;
 }
 
+/** What went wrong and in which of the game's functions. Their lines would be those of the compiled code. */
+function describe(error: unknown): string {
+  if (!(error instanceof Error)) return String(error);
+  const calls = [
+    ...(error.stack ?? '').matchAll(/^ +at (?:async )?(\S+) \(\w+:\/\/[^/]+\/(src\/(?!engine|dev)[^?:]+)/gm),
+  ];
+  return [error.message, ...calls.map(([, name, file]) => `  in ${name}, ${file}`)].join('\n');
+}
+
 const wanted = new URLSearchParams(location.search);
 const name = wanted.get('name') ?? '';
 const canvas = document.querySelector('canvas');
@@ -57,6 +68,12 @@ if (!canvas) throw new Error('The page has no canvas.');
 const { assets: source, page } = createBrowserPlatform(canvas, prefabs);
 const language = LANGUAGES[wanted.get('lang') ?? 'en'];
 const { engine, platform, play } = startGame(source, { canvas, page, language });
+
+// The game goes on without a screen that does not open; there is nothing to picture then.
+let failure: Error | undefined;
+hearFaults((fault) => {
+  if (fault instanceof Error) failure ??= fault;
+});
 
 try {
   if (!(await openScreen()) || !screen) throw new Error('This browser cannot draw the game.');
@@ -69,7 +86,8 @@ try {
   await play(OPENING);
   Reflect.deleteProperty(screen, 'draw');
   await play(0.1);
+  if (failure) throw failure;
   window.outcome = '';
 } catch (error) {
-  window.outcome = error instanceof Error ? error.message : String(error);
+  window.outcome = describe(error);
 }

@@ -19,6 +19,7 @@ import {
   Layout,
   Mask,
   openScreen,
+  type Platform,
   playInPage,
   ScrollView,
   Sprite,
@@ -32,6 +33,8 @@ declare global {
   interface Window {
     /** What the widgets have done since somebody looked. */
     done: string[];
+    /** Opens a sheet of the page. */
+    ask: Platform['page']['ask'];
   }
 }
 window.done = [];
@@ -158,6 +161,7 @@ const tree = () => (
 
 const canvas = document.querySelector('canvas') as HTMLCanvasElement;
 const engine = startEngine(createBrowserPlatform(canvas, prefabs));
+window.ask = engine.platform.page.ask;
 if (await openScreen()) {
   playInPage(engine);
   const game = await assets.loadBundle('game');

@@ -1,4 +1,4 @@
-import { Align, at, BlockInput, Label, Layout, type NodeProps, prefab, Shape, Sprite } from '../engine/index.ts';
+import { Align, at, BlockInput, Label, Layout, Mask, type NodeProps, prefab, Shape, Sprite } from '../engine/index.ts';
 import { GViewTop } from './GViewTop.ts';
 import { GAP, MARGIN, WELL } from './kit/style.ts';
 
@@ -10,11 +10,13 @@ const Layer = ({ children, ...place }: NodeProps) => (
   </node>
 );
 
-/** Messages grow upward from here, so that the latest always stands in the same place. */
-const Messages = ({ children, name, height }: NodeProps & { height: number }) => (
-  <node name={name}>
-    <Align middleX={0} bottom={height} safe />
+/** Messages grow upward from where their children align them, so that the latest always stands in the same place. */
+const Messages = ({ layer, children, ...place }: NodeProps & { layer: string }) => (
+  <node anchorY={0} {...place}>
     {children}
+    <node name={layer} anchorY={0}>
+      <Layout type="vertical" fit spacingY={GAP.near} />
+    </node>
   </node>
 );
 
@@ -67,15 +69,14 @@ export default prefab('load', 'prefab/GViewTop', () => (
     <node name="power_change">
       <Align middleX={0} top={300} safe />
     </node>
-    <Messages name="mask_get_res_toast" height={330}>
-      <node name="ly_get_res_toast" anchorY={0}>
-        <Layout type="vertical" fit spacingY={GAP.near} />
-      </node>
+    {/* Of a large reward only the latest gains show, and the bars above stay free. */}
+    <Messages name="mask_get_res_toast" layer="ly_get_res_toast" width={720} height={8 * (60 + GAP.near)}>
+      <Align middleX={0} bottom={330} safe />
+      <Mask />
     </Messages>
-    <Messages name="mask_toast" height={760}>
-      <node name="nd_toast" anchorY={0}>
-        <Layout type="vertical" fit spacingY={GAP.near} />
-      </node>
+    {/* Above whoever stands in the middle of the map. */}
+    <Messages name="mask_toast" layer="nd_toast">
+      <Align middleX={0} middleY={120} />
     </Messages>
     <node name="debug">
       <Align left={MARGIN.side} bottom={MARGIN.bottom} safe />

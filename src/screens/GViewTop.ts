@@ -1,7 +1,7 @@
 // How a screen is made. `confirm/` is one to copy.
 //
-// - `ViewForge.ts` holds a class that extends `GameScreen`. Its `view` is the id in the view track; `resBar` the items
-//   that the bars on top show. Methods named `onClick…` are called by its buttons and play their own sound.
+// - `ViewForge.ts` holds a class that extends `GameScreen`. Its `view` is the id in the view track; `get resBar()` gives
+//   the items that the bars on top show. Methods named `onClick…` are called by its buttons and play their own sound.
 // - `ViewForge.prefab.tsx` beside it is the tree: `prefab('game', 'prefab/ui/view/ViewForge', …)`, put together from
 //   `kit/index.ts`, which knows all sizes, colours and distances. A `FullScreen` holds a `SafeArea`, that a `Panel`, and
 //   the panel sets what is in it one below the other. Fields of the class find their nodes with `at('lb_name', Label)`,

@@ -17,15 +17,18 @@ async function colorAt(picture: Buffer, x: number, y: number): Promise<string> {
   return `#${((red << 16) | (green << 8) | blue).toString(16).padStart(6, '0')}`;
 }
 
-it('draws masks and trails where they belong, and goes on after the graphics device was lost', async () => {
+it('draws masks, trails and changes where they belong, and goes on after the graphics device was lost', async () => {
   const page = await openDrawings();
   const before = await page.screenshot();
-  const [ground, star, gloob] = ['#6f8f5a', '#ff7d6e', '#ffc64d'];
+  const [ground, star, gloob, leaf] = ['#6f8f5a', '#ff7d6e', '#ffc64d', '#95d561'];
   expect(await colorAt(before, 234, 336)).toBe(star);
   expect(await colorAt(before, 234, 376)).toBe(ground); // the star's tip lies outside its mask
   expect(await colorAt(before, 314, 336)).toBe(ground); // an inverted mask leaves a hole
   expect(await colorAt(before, 314, 298)).toBe(gloob);
   expect(await colorAt(before, 668, 338)).not.toBe(ground); // given in the world, by a node that stands elsewhere
+  expect(await colorAt(before, 590, 164)).toBe(leaf); // drawn as a rectangle, then as a mesh
+  expect(await colorAt(before, 632, 164)).toBe(star); // resized while it was switched off
+  expect(await colorAt(before, 662, 164)).toBe(gloob); // coloured after another one, switched off, had changed
 
   const device = await page.evaluateHandle(() => {
     const extension = document.querySelector('canvas')?.getContext('webgl2')?.getExtension('WEBGL_lose_context');

@@ -56,6 +56,32 @@ it('answers a finger inside the browser’s own event, so that the device allows
   expect(await done(page)).toEqual(['buy0', 'event over']);
 });
 
+it('answers no question with the tap that raised it', async () => {
+  const page = await openWidgets({ hasTouch: true, isMobile: true });
+  await page.evaluate(() => {
+    const ask = () => window.ask({ title: '', text: 'Pay?', buttons: ['Yes'] }).then(() => window.done.push('paid'));
+    document.querySelector('canvas')?.addEventListener('pointerup', ask, { once: true });
+  });
+  const middle = [180, 340] as const;
+  await page.touchscreen.tap(...middle);
+  await page.getByRole('button', { name: 'Yes' }).waitFor();
+  await page.waitForTimeout(100);
+  expect(await done(page)).toEqual([]);
+  await page.touchscreen.tap(...middle);
+  expect(await done(page)).toEqual(['paid']);
+});
+
+it('keeps clear of a notch, also when the device tells of it late', async () => {
+  const page = await openWidgets();
+  const device = await page.context().newCDPSession(page);
+  await device.send('Emulation.setSafeAreaInsetsOverride', { insets: { top: 50 } });
+  const clickLower = async () => {
+    await page.mouse.click(280, 155);
+    return done(page);
+  };
+  await expect.poll(clickLower).toEqual(['buy0']);
+});
+
 it('takes text from a field of the page, and shows pages of the web', async () => {
   const page = await openWidgets();
   await page.mouse.click(100, 475);

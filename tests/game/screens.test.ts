@@ -1,5 +1,6 @@
 import { beforeAll, expect, it, vi } from 'vitest';
 import { GConfig } from '../../src/base/events/GConfig.ts';
+import { hearFaults } from '../../src/dev/hearFaults.ts';
 import { samplePlayer } from '../../src/dev/samplePlayer.ts';
 import { screens } from '../../src/dev/screens.ts';
 import type { Game } from '../../src/dev/startGame.ts';
@@ -15,9 +16,11 @@ import { startGame } from '../../tools/game.ts';
 const OPENINGS = 1000;
 
 let game: Game;
+const faults: string[] = [];
 
 beforeAll(async () => {
   for (const level of ['warn', 'error'] as const) vi.spyOn(console, level).mockImplementation(() => {});
+  hearFaults((fault) => faults.push(String(fault)));
   game = startGame();
   await Promise.all([openTown(), game.play(2)]);
   samplePlayer();
@@ -35,10 +38,11 @@ const isBlocked = () => ['block', 'wait_block'].some((layer) => GViewTop.instanc
 
 // Whatever fails on the way ends the play.
 it.each(Object.keys(screens))('%s opens with its sample data, and the game goes on after it', async (name) => {
+  faults.length = 0;
   screens[name]();
   await game.play(6);
   await close();
-  expect([GConfig.curView, isBlocked()]).toEqual([-1, false]);
+  expect([GConfig.curView, isBlocked(), faults]).toEqual([-1, false, []]);
 });
 
 /** All that a screen could leave behind. */

@@ -30,9 +30,11 @@ async function walk(): Promise<string[]> {
 }
 
 it('plays ten minutes of the town in seconds, twice alike to the last place', async () => {
-  const start = performance.now();
+  const start = process.cpuUsage();
   const places = await walk();
-  expect(performance.now() - start).toBeLessThan(10_000);
+  // What it cost the processor: on a busy machine the clock tells about the others, too.
+  const { user, system } = process.cpuUsage(start);
+  expect((user + system) / 1_000_000).toBeLessThan(10);
   expect(new Set(places).size).toBeGreaterThan(places.length / 3);
   expect(await walk()).toEqual(places);
 });

@@ -18,16 +18,13 @@ async function startGame(): Promise<TestPlatform> {
   return platform;
 }
 
-/** Milliseconds that all but the slowest tenth stay under; what the game logs meanwhile would cost more than itself. */
+/** Milliseconds that all but the slowest tenth stay under. */
 function timeOf(run: () => void): number {
-  const { log } = console;
-  console.log = () => {};
   const times = Array.from({ length: ROUNDS }, () => {
     const start = performance.now();
     run();
     return performance.now() - start;
   });
-  console.log = log;
   return quantile(times, 0.9);
 }
 

@@ -3,11 +3,11 @@ import sharp from 'sharp';
 import type { Picture } from '../../content/art/draw/picture.ts';
 import { type Sheet, sheets } from '../../content/art/sheets.ts';
 import type { FrameEntry, PageEntry } from '../../src/engine/assets/manifest.ts';
-import { cached, forgetOld } from './art/cache.ts';
 import { emojiNamesIn } from './art/emojiNames.ts';
 import { pack, pixelsOf } from './art/pack.ts';
 import { type Rendered, render } from './art/render.ts';
 import type { Builder, BuildResult } from './builder.ts';
+import { cached, forgetOld } from './cache.ts';
 
 /** A drawing with every path that shows it. */
 interface Drawing {
@@ -83,9 +83,9 @@ const art: Builder = {
     sharp.concurrency(1);
     const drawn = Object.entries(sheets(emojiNamesIn(TABLES)));
     const results = await Promise.all(
-      drawn.map(([name, sheet]) => cached(out, [name, sheet], (folder) => buildSheet(folder, name, sheet))),
+      drawn.map(([name, sheet]) => cached('art', [name, sheet], out, (folder) => buildSheet(folder, name, sheet))),
     );
-    forgetOld();
+    forgetOld('art');
     const all: BuildResult = { pages: {}, bundles: {} };
     for (const { pages, bundles } of results) {
       Object.assign(all.pages ?? {}, pages);

@@ -4,6 +4,7 @@ import { dirname, join } from 'node:path';
 import subsetFont from 'subset-font';
 import { filesBelow } from '../files.ts';
 import type { Builder, BuildResult } from './builder.ts';
+import { cached, forgetOld } from './cache.ts';
 import { mergeFonts } from './fonts/merge.ts';
 
 const { resolve } = createRequire(import.meta.url);
@@ -64,6 +65,8 @@ const LATIN = new Set(
   ),
 );
 
+const pack = (font: Buffer): Promise<Buffer> => subsetFont(font, '', { keepAllGlyphs: true, targetFormat: 'woff2' });
+
 /** Chinese of both kinds, with the letters and digits of the English font. */
 async function buildChinese(latin: string, weight: number, texts: string): Promise<Buffer> {
   const [round, plain] = [slicesOf('chiron-goround-tc', weight), slicesOf('noto-sans-sc', weight)];
@@ -74,35 +77,50 @@ async function buildChinese(latin: string, weight: number, texts: string): Promi
   const inRound = await cutOut(round, wanted);
   for (const { characters } of round) for (const character of characters) wanted.delete(character);
   const rare = await cutOut(plain, wanted);
-  const merged = mergeFonts([letters, ...rare, ...inRound]);
-  return subsetFont(merged, '', { keepAllGlyphs: true, targetFormat: 'woff2' });
+  return pack(mergeFonts([letters, ...rare, ...inRound]));
 }
 
+/** Marks that stand low at the left in the mainland and in the middle in Taiwan. */
+const MARKS = new Set('，。、；：！？');
+
 /**
- * The fonts of each language. The first screens have the small English ones; Chinese there is set in the device's own
- * font until the game's has come.
+ * The fonts of each language, with these characters and the common ones. The first screens have the small English ones;
+ * Chinese there is set in the device's own font until the game's has come.
  */
+async function buildFonts(out: string, texts: string): Promise<BuildResult> {
+  const result: BuildResult = { bundles: { load: {}, game: {} } };
+  const add = (bundle: 'load' | 'game', name: string, font: Buffer, rest?: string) => {
+    writeFileSync(join(out, `${name}.woff2`), font);
+    result.bundles[bundle][`font/${name}`] = { type: 'font', file: `${name}.woff2`, rest };
+  };
+  const [title, text] = [latinOf('fredoka', 700), latinOf('nunito', 800)];
+  add('load', 'title', readFileSync(title));
+  add('load', 'text', readFileSync(text));
+  const [chineseTitle, chineseText] = await Promise.all([
+    buildChinese(title, 900, texts),
+    buildChinese(text, 800, texts),
+  ]);
+  add('game', 'chinese_title', chineseTitle);
+  add('game', 'chinese_text', chineseText);
+  for (const [name, weight] of [
+    ['title', 900],
+    ['text', 800],
+  ] as const) {
+    const marks = mergeFonts(await cutOut(slicesOf('noto-sans-sc', weight), MARKS));
+    add('game', `simplified_${name}`, await pack(marks), `font/chinese_${name}`);
+  }
+  return result;
+}
+
 const fonts: Builder = {
   name: 'fonts',
   inputs: [TEXTS],
   async build(out) {
-    const result: BuildResult = { bundles: { load: {}, game: {} } };
-    const texts = filesBelow(TEXTS)
-      .map((file) => readFileSync(file, 'utf8'))
-      .join('');
-    const add = (bundle: 'load' | 'game', name: string, font: Buffer) => {
-      writeFileSync(join(out, `${name}.woff2`), font);
-      result.bundles[bundle][`font/${name}`] = { type: 'font', file: `${name}.woff2` };
-    };
-    const [title, text] = [latinOf('fredoka', 700), latinOf('nunito', 800)];
-    add('load', 'title', readFileSync(title));
-    add('load', 'text', readFileSync(text));
-    const [chineseTitle, chineseText] = await Promise.all([
-      buildChinese(title, 900, texts),
-      buildChinese(text, 800, texts),
-    ]);
-    add('game', 'chinese_title', chineseTitle);
-    add('game', 'chinese_text', chineseText);
+    const texts = filesBelow(TEXTS).map((file) => readFileSync(file, 'utf8'));
+    const characters = [...new Set(texts.join(''))].sort().join('');
+    // A new text seldom needs a new character.
+    const result = await cached('fonts', characters, out, (folder) => buildFonts(folder, characters));
+    forgetOld('fonts');
     return result;
   },
 };

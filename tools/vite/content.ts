@@ -5,7 +5,10 @@ import { runTool } from '../processes.ts';
 const WATCHED = ['content', 'tools/build'];
 const MANIFEST = 'build/assets/manifest.json';
 
-/** Builds content again when it changes, loads the page anew after any build, and lets browsers keep built files. */
+/**
+ * Builds content again when it changes and loads the page anew after any build, or shows there what is wrong. Browsers
+ * may keep built files.
+ */
 export function content(): Plugin {
   const keepVersions: import('vite').Connect.NextHandleFunction = (request, response, next) => {
     if (/[?&]v=/.test(request.url ?? '')) response.setHeader('Cache-Control', 'public, max-age=31536000, immutable');
@@ -19,12 +22,17 @@ export function content(): Plugin {
       const manifest = normalizePath(resolve(MANIFEST));
       let building = false;
       let again = false;
+      let isBroken = false;
       const build = async () => {
         again = building;
         if (building) return;
         building = true;
-        await runTool('tools/build.ts');
+        const { ok, output } = await runTool('tools/build.ts', [], true);
         building = false;
+        process.stdout.write(output);
+        if (!ok) server.hot.send({ type: 'error', err: { message: output, stack: '' } });
+        else if (isBroken) server.hot.send({ type: 'full-reload' });
+        isBroken = !ok;
         if (again) build();
       };
       let waiting: NodeJS.Timeout | undefined;

@@ -217,8 +217,8 @@ describe('the design database', () => {
 
 it('has fonts for each language, and none for others', () => {
   const [title, number] = [
-    { path: 'a', family: 'a' },
-    { path: 'b', family: 'b' },
+    { path: 'a', families: ['a'] },
+    { path: 'b', families: ['b'] },
   ];
   VeskAssetManager.initLanguageFont('en-us', [title]);
   VeskAssetManager.setLanguageFont('en-us');

@@ -20,6 +20,15 @@ function buildDictionary(name: string): Dictionary | null {
   return DBManager.getDb(name as TableName) as Dictionary | null;
 }
 
+const told = new Set<string>();
+
+/** Tells those who work on the game, once for each key, that it has no text. A text that stands for itself is no key. */
+function tellMissing(key: string): void {
+  if (!import.meta.env.DEV || !/^[a-z]\w*_\w+$/.test(key) || told.has(key)) return;
+  told.add(key);
+  console.warn(`Text "${key}" is not in content/texts`);
+}
+
 /** Every text that players read, in their language. */
 export class DictManager {
   private static s_dbDict: Dictionary = new Map();
@@ -45,6 +54,7 @@ export class DictManager {
   /** The text of a key. A key without one is shown itself. */
   static getString(key: string): string {
     const row = DictManager.s_dbDict.get(key);
+    if (!row) tellMissing(key);
     if (row?.channel) return DictManager.s_dbDict.get(DictManager.s_sPrefix + key)?.value ?? key;
     return row?.value ?? key;
   }

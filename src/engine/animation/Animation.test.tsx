@@ -87,6 +87,14 @@ test('tells the end of a clip that does not repeat, and another one begins from 
   expect([node.scaleX, node.opacity, angle()]).toEqual([-1, 255, 100]);
 });
 
+test('plays at first what its creator has asked for', () => {
+  const made = instantiate(figure);
+  made.getComponent(Animation)?.play('grow');
+  game.scene.addChild(made);
+  play(0.5);
+  expect(made.scaleX).toBe(-2);
+});
+
 test('follows the speed of the game, and goes on after a pause where it stood', () => {
   game.timeScale = 2;
   const world = game.scene.addChild(new Node());

@@ -33,7 +33,7 @@ interface Part {
 export class Animation extends Component {
   clips: Readonly<Record<string, Clip>> = {};
 
-  /** The clip that plays, again and again, from the beginning. */
+  /** The clip that plays, again and again, until another one is asked for. */
   auto = '';
 
   /** How much faster than drawn clips play. */
@@ -83,7 +83,7 @@ export class Animation extends Component {
   }
 
   protected override onLoad(): void {
-    if (this.auto) this.play(this.auto, true);
+    if (this.auto && !this.name) this.play(this.auto, true);
   }
 
   protected override update(seconds: number): void {

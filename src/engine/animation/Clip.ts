@@ -9,6 +9,7 @@ export type Key = readonly [second: number, value: number, easing?: EasingName];
 /** A picture of the node's sprite, shown from that second on. */
 export type FrameKey = readonly [second: number, frame: string];
 
+/** What a clip does to one node. */
 export type Track = { readonly [movement in Movement]?: readonly Key[] } & { readonly frame?: readonly FrameKey[] };
 
 /** Moves the nodes below its player; they are named by their path, the player's own node by "". */

@@ -107,11 +107,13 @@ export class Bundle {
     return prefab;
   }
 
-  private async makeFile(path: string, { type, file, seconds = 0 }: FileEntry): Promise<unknown> {
+  private async makeFile(path: string, { type, file, seconds = 0, rest }: FileEntry): Promise<unknown> {
     const { downloads } = this;
     try {
       if (type === 'audio') return await audio.load(path, await downloads.data(file), seconds);
-      if (type === 'font') return await loadFont(path, await downloads.data(file));
+      if (type === 'font') {
+        return await loadFont(path, await downloads.data(file), rest ? await this.load(rest, type) : undefined);
+      }
       const data = JSON.parse(await downloads.text(file));
       if (type === 'json') return data;
       await this.loadNamed(textsIn(data));

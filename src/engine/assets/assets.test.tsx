@@ -145,16 +145,13 @@ describe('assets', () => {
     broken.add('manifest');
     await expect(assets.loadBundle('game')).rejects.toThrow('Bundle "game" does not load: manifest is gone');
     broken.clear();
-    let arrive = (_: Manifest) => {};
-    platform.assets.manifest = () =>
-      new Promise((resolve) => {
-        arrive = resolve;
-      });
+    const answers: ((manifest: Manifest) => void)[] = [];
+    platform.assets.manifest = () => new Promise((resolve) => answers.push(resolve));
     const late = expect(assets.loadBundle('game', 60_000)).rejects.toThrow('no answer in 60000 ms');
     platform.advance(60_000);
     await late;
     const again = assets.loadBundle('game', 60_000);
-    arrive(manifest);
+    answers[1](manifest);
     expect(await again).toBe(assets.bundle('game'));
     await expect(assets.loadBundle('activity')).rejects.toThrow('There is no bundle "activity"');
   });

@@ -25,15 +25,14 @@ class Assets {
   /** Opens a bundle, so that its assets can be loaded; rejects when that takes more than `timeout` milliseconds. */
   async loadBundle(name: string, timeout?: number): Promise<Bundle> {
     const { library } = this;
-    if (!library.reading) {
-      library.reading = readBundles(engine.platform.assets);
-      library.reading.catch(() => {
-        library.reading = null;
-      });
-    }
+    library.reading ??= readBundles(engine.platform.assets);
+    const { reading } = library;
     try {
-      library.bundles = await inTime(library.reading, timeout);
+      const bundles = await inTime(reading, timeout);
+      if (library.bundles.size === 0) library.bundles = bundles;
     } catch (error) {
+      // The next call asks anew, since an answer that is late may never come.
+      if (library.reading === reading) library.reading = null;
       throw new Error(`Bundle "${name}" does not load: ${(error as Error).message}`, { cause: error });
     }
     const bundle = library.bundles.get(name);
@@ -85,6 +84,7 @@ class Assets {
   }
 }
 
+/** The assets of the running game. */
 export const assets = new Assets();
 
 async function readBundles(source: AssetSource): Promise<Map<string, Bundle>> {

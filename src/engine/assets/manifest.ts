@@ -11,6 +11,7 @@ export interface Manifest {
   bundles: Record<string, Record<string, AssetEntry>>;
 }
 
+/** One page of pictures. */
 export interface PageEntry {
   /** Size in pixels. */
   width: number;
@@ -19,6 +20,7 @@ export interface PageEntry {
   scale: number;
 }
 
+/** Where the content of one asset is found. */
 export type AssetEntry = FrameEntry | FileEntry;
 
 /** One picture on a page. */
@@ -43,4 +45,6 @@ export interface FileEntry {
   file: string;
   /** Length of a clip in seconds. */
   seconds?: number;
+  /** For a font, another one of the bundle that has the characters which this one lacks. */
+  rest?: string;
 }

@@ -97,8 +97,9 @@ export class AudioPlayer {
     return context;
   }
 
+  // Also when it runs: it may be about to fall silent for a pause that has ended already.
   private wake(): void {
-    if (this.context && this.context.state !== 'running' && !this.paused) this.context.resume().catch(() => {});
+    if (!this.paused) this.context?.resume().catch(() => {});
   }
 
   private start(id: number, wish: Wish): void {

@@ -34,9 +34,9 @@ export abstract class Component {
   private destroyed = false;
   private gone = false;
 
-  /** False from the moment it is destroyed, although it lives until the frame ends. */
+  /** False from the moment it or its node is destroyed, although it lives until the frame ends. */
   get isValid(): boolean {
-    return !this.destroyed;
+    return !this.destroyed && this.node.isValid;
   }
 
   /** @internal Whether it goes when the frame ends, by itself or with a node. */
@@ -75,7 +75,7 @@ export abstract class Component {
 
   /**
    * Calls `callback` every `interval` seconds of game time, at most once a frame, first after `delay` seconds and
-   * `times` times in all. It pauses while the component does not run and ends with it.
+   * `times` times in all. It pauses while the component does not run and ends with it. Each call makes one more.
    */
   schedule(callback: () => void, interval = 0, times = Number.POSITIVE_INFINITY, delay = interval): void {
     schedules.add(this, callback, interval, times, delay);

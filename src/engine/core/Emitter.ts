@@ -1,5 +1,6 @@
 import { reportError } from './report.ts';
 
+/** Hears an event, with the values that it carries. */
 // biome-ignore lint/suspicious/noExplicitAny: handlers take what their event carries
 export type Handler = (...values: any[]) => void;
 
@@ -68,13 +69,9 @@ export class Emitter {
 
   private drop(event: string, matches: (entry: Subscription) => boolean): void {
     const list = this.lists.get(event);
-    if (!list) return;
-    const kept: Subscription[] = [];
-    for (const entry of list) {
-      if (matches(entry)) entry.live = false;
-      else kept.push(entry);
-    }
-    if (kept.length === list.length) return;
+    if (!list?.some(matches)) return;
+    for (const entry of list) if (matches(entry)) entry.live = false;
+    const kept = list.filter((entry) => entry.live);
     if (kept.length > 0) this.lists.set(event, kept);
     else this.lists.delete(event);
   }

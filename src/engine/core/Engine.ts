@@ -158,7 +158,10 @@ export class Engine {
     scene.setSize(this.visible.width, this.visible.height);
     this.events.emit(EngineEvent.SceneChanging, scene);
     scene.rouse();
-    for (const node of this.kept) if (node.isValid) scene.addChild(node);
+    for (const node of this.kept) {
+      if (node.isValid) scene.addChild(node);
+      else this.kept.delete(node);
+    }
     old.finish();
     this.bury();
     scene.activate();

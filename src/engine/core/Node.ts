@@ -51,9 +51,8 @@ export class Node extends Transform {
     const stayedAwake = child.awake && this.awake;
     child.detach(stayedAwake);
     if (child.up) return child; // a callback has moved it on
-    this.insert(child, index);
+    const next = this.children[this.insert(child, index) + 1];
     child.up = this;
-    const next = this.children[child.siblingIndex + 1];
     if (next) this.view.addChildAt(child.outer, this.view.getChildIndex(next.outer));
     else this.view.addChild(child.outer);
     if (this.awake && child.switchedOn && !stayedAwake) child.activate();
@@ -234,8 +233,15 @@ export class Node extends Transform {
   deactivate(): void {
     if (!this.awake) return;
     this.awake = false;
-    for (const component of [...this.components]) component.sleep();
-    for (const child of [...this.children]) child.deactivate();
+    // A callback may switch the node on again, or move a child to another place.
+    for (const component of [...this.components]) {
+      component.sleep();
+      if (this.awake) return;
+    }
+    for (const child of [...this.children]) {
+      if (child.up === this) child.deactivate();
+      if (this.awake) return;
+    }
   }
 
   /** @internal Completes the destruction. */
@@ -263,11 +269,13 @@ export class Node extends Transform {
     return null;
   }
 
-  private insert(child: Node, index: number): void {
+  /** Answers at which position the child is now. */
+  private insert(child: Node, index: number): number {
     const siblings = this.children as Node[];
     const at = Math.max(0, Math.min(index, siblings.length));
     siblings.splice(at, 0, child);
     if (siblings[at - 1]?.order > child.order || siblings[at + 1]?.order < child.order) frame.unsorted.add(this);
+    return at;
   }
 
   // What a component has put into the view itself stays below the children.

@@ -47,8 +47,8 @@ export abstract class Transform {
   private drawnBy: NodeRenderer | null = null;
   private frameAround: Container | null = null;
 
-  private left = 0;
-  private bottom = 0;
+  private placeX = 0;
+  private placeY = 0;
   private turn = 0;
   private stretchX = 1;
   private stretchY = 1;
@@ -64,27 +64,27 @@ export abstract class Transform {
   // --- place and look
 
   get x(): number {
-    return this.left;
+    return this.placeX;
   }
 
   set x(value: number) {
-    this.left = value;
+    this.placeX = value;
     this.view.x = value;
     this.listeners?.emit(NodeEvent.Moved);
   }
 
   get y(): number {
-    return this.bottom;
+    return this.placeY;
   }
 
   set y(value: number) {
-    this.bottom = value;
+    this.placeY = value;
     this.view.y = -value;
     this.listeners?.emit(NodeEvent.Moved);
   }
 
   get position(): Point {
-    return { x: this.left, y: this.bottom };
+    return { x: this.placeX, y: this.placeY };
   }
 
   set position({ x, y }: Point) {
@@ -92,8 +92,8 @@ export abstract class Transform {
   }
 
   setPosition(x: number, y: number): void {
-    this.left = x;
-    this.bottom = y;
+    this.placeX = x;
+    this.placeY = y;
     this.view.position.set(x, -y);
     this.listeners?.emit(NodeEvent.Moved);
   }
@@ -228,8 +228,8 @@ export abstract class Transform {
       b: sin * stretchX,
       c: -sin * stretchY,
       d: cos * stretchY,
-      tx: this.left,
-      ty: this.bottom,
+      tx: this.placeX,
+      ty: this.placeY,
     };
   }
 

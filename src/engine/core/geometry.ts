@@ -1,8 +1,10 @@
+/** A place or a way, in units; y grows upward. */
 export interface Point {
   x: number;
   y: number;
 }
 
+/** Width and height, in units. */
 export interface Size {
   width: number;
   height: number;
@@ -29,6 +31,7 @@ export interface Matrix {
   ty: number;
 }
 
+/** The transform that changes nothing. */
 export const identity = (): Matrix => ({ a: 1, b: 0, c: 0, d: 1, tx: 0, ty: 0 });
 
 /** The transform that does `inner` first, then `outer`. */
@@ -57,6 +60,7 @@ export function invert({ a, b, c, d, tx, ty }: Matrix): Matrix {
   };
 }
 
+/** The point to which `m` carries (x, y). */
 export function apply(m: Matrix, x: number, y: number): Point {
   return { x: m.a * x + m.c * y + m.tx, y: m.b * x + m.d * y + m.ty };
 }
@@ -80,11 +84,15 @@ export function boundsOf(m: Matrix, x: number, y: number, width: number, height:
   return { x: left, y: bottom, width: Math.max(...xs) - left, height: Math.max(...ys) - bottom };
 }
 
+/** Whether two rectangles have a point in common; edges count. */
 export const intersects = (a: Rect, b: Rect): boolean =>
   a.x <= b.x + b.width && b.x <= a.x + a.width && a.y <= b.y + b.height && b.y <= a.y + a.height;
 
+/** Whether a point lies in a rectangle or on its edge. */
 export const contains = (rect: Rect, { x, y }: Point): boolean =>
   x >= rect.x && x <= rect.x + rect.width && y >= rect.y && y <= rect.y + rect.height;
 
+/** Degrees as radians. */
 export const radians = (degrees: number): number => (degrees * Math.PI) / 180;
+/** Radians as degrees. */
 export const degrees = (angle: number): number => (angle * 180) / Math.PI;

@@ -142,6 +142,23 @@ describe('the life of a component', () => {
     expect(second).toContain('parent.update');
   });
 
+  it('may bring its node back, or a sibling away, while they are switched off', () => {
+    const parent = engine.scene.addChild(family());
+    parent.addChild(new Node('second')).addComponent(Witness);
+    const [own, child, second] = parent.getComponentsInChildren(Witness);
+    engine.step(1 / 60);
+    own.act.disable = () => {
+      parent.active = true;
+    };
+    parent.active = false;
+    expect([own, child, second].map(({ isRunning }) => isRunning)).toEqual([true, true, true]);
+
+    delete own.act.disable;
+    child.act.disable = () => engine.scene.addChild(second.node);
+    parent.active = false;
+    expect([own, child, second].map(({ isRunning }) => isRunning)).toEqual([false, false, true]);
+  });
+
   it('begins when its node is first active, also if it is added late, and can go alone', () => {
     class Runner extends Witness {
       override title = 'runner';

@@ -61,4 +61,5 @@ class Schedules {
   }
 }
 
+/** The timed calls of the running game; components make them with `schedule` and `scheduleOnce`. */
 export const schedules = new Schedules();

@@ -139,6 +139,16 @@ describe('tweens', () => {
     expect(calls).toHaveLength(4);
   });
 
+  it('may start themselves again, one round after the other', () => {
+    const thing = { x: 0 };
+    const chain = tween(thing)
+      .by(0.1, { x: 1 })
+      .call(() => chain.start());
+    chain.start();
+    for (let i = 0; i < 3; i++) engine.step(0.1);
+    expect(thing.x).toBe(3);
+  });
+
   it('of a node and of its component stop, pause and end apart', () => {
     const counter = addCounter();
     const { node } = counter;

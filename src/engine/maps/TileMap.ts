@@ -1,5 +1,6 @@
 import type { Point } from '../core/geometry.ts';
 
+/** What a map's author says about a tile, a thing or the map, by name. */
 export type MapProperties = Readonly<Record<string, string | number | boolean>>;
 
 /** One kind of tile: its picture, if it has one, and what the map's author says about it. */
@@ -24,6 +25,7 @@ export interface ObjectLayer {
   objects: readonly MapObject[];
 }
 
+/** A thing, a place or an area on a map. */
 export interface MapObject extends Point {
   name: string;
   /** What kind of thing it is, if the map tells. */

@@ -152,6 +152,40 @@ describe('movement', () => {
     expect(logOf(standing).begun).toEqual(['bullet']);
   });
 
+  test('what is scaled to nothing, or has no number for a speed, leaves all others alone', () => {
+    physics().setGroups(['enemy'], { enemy: ['enemy'] });
+    const walker = put(fighter());
+    const box = put(
+      <node group="enemy" scale={0}>
+        <RigidBody />
+        <BoxCollider />
+      </node>,
+      500,
+    );
+    const camp = put(<node scale={0} />, 0, 500);
+    const guard = camp.addChild(put(fighter(), 30, 40));
+    const lost = put(fighter(), 900);
+    bodyOf(lost).setVelocity(0 / 0, 0);
+    const places = () => [walker, box, guard, lost].map(({ x, y }) => [Math.round(x), Math.round(y)]);
+    bodyOf(walker).setVelocity(60, 0);
+    steps(10);
+    expect(places()).toEqual([
+      [10, 0],
+      [500, 0],
+      [30, 40],
+      [900, 0],
+    ]);
+    box.scale = 1;
+    camp.scale = 1;
+    const shot = put(fighter(), 30, 540);
+    steps(10);
+    expect(places().slice(0, 2)).toEqual([
+      [20, 0],
+      [500, 0],
+    ]);
+    expect(logOf(shot).begun).toEqual(['fighter']);
+  });
+
   test('things move alike in every frame of a screen whose frames are not exactly as long as a step', () => {
     const walker = put(fighter());
     bodyOf(walker).setVelocity(60, 0);

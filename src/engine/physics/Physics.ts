@@ -103,7 +103,7 @@ export class Physics implements System {
         parent = node.parent;
         space = this.spaceOf(parent);
       }
-      if (body.needsRebuild) {
+      if (body.needsRebuild(space)) {
         this.rebuilding = body.built;
         body.rebuild(this.world, this.filters.get(node.group), space);
         this.rebuilding = false;

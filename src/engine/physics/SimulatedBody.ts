@@ -6,6 +6,14 @@ import type { BodyType, RigidBody } from './RigidBody.ts';
 
 const GROUPLESS: GroupFilter = { category: 0, mask: 0 };
 const scratch = new Vec2();
+const weight = { mass: 0, center: new Vec2(), I: 0 };
+
+/** How much larger things are in the world than in a space; 0 where they are flattened. */
+const stretchOf = (space: Matrix | null): number =>
+  space ? Math.sqrt(Math.abs(space.a * space.d - space.b * space.c)) : 1;
+
+// A place or speed that is no number, as after a division by a distance of 0, would spread to all that it meets.
+const finite = (value: number): number => (Number.isFinite(value) ? value : 0);
 
 /** Carries place and velocity between a node and its body in the physics world. */
 export class SimulatedBody {
@@ -14,6 +22,7 @@ export class SimulatedBody {
   private group = '';
   private scaleX = 1;
   private scaleY = 1;
+  private stretch = 1;
 
   // Where node and body agreed last; whoever differs has moved.
   private x = Number.NaN;
@@ -40,7 +49,7 @@ export class SimulatedBody {
     return this.body !== null;
   }
 
-  get needsRebuild(): boolean {
+  needsRebuild(space: Matrix | null): boolean {
     const { component } = this;
     const { node } = component;
     return (
@@ -48,7 +57,8 @@ export class SimulatedBody {
       component.type !== this.type ||
       node.group !== this.group ||
       Math.abs(node.scaleX) !== this.scaleX ||
-      Math.abs(node.scaleY) !== this.scaleY
+      Math.abs(node.scaleY) !== this.scaleY ||
+      (space !== this.space && Math.abs(stretchOf(space) - this.stretch) > 1e-6)
     );
   }
 
@@ -60,6 +70,7 @@ export class SimulatedBody {
     this.group = node.group;
     this.scaleX = Math.abs(node.scaleX);
     this.scaleY = Math.abs(node.scaleY);
+    this.stretch = stretchOf(space);
     const colliders = node.components.filter(
       (one) => one instanceof Collider && one.isRunning && one.isValid,
     ) as Collider[];
@@ -77,10 +88,12 @@ export class SimulatedBody {
     // Two bodies of which none is dynamic never touch, so pure sensors are dynamic: nothing pushes them anyway.
     const free = component.type === 'kinematic' && colliders.every((collider) => collider.sensor);
     body.setType(free ? 'dynamic' : component.type);
-    const stretch = space ? Math.hypot(space.a, space.b) : 1;
     for (const collider of colliders) {
+      const shape = collider.shape(this.scaleX * this.stretch, this.scaleY * this.stretch);
+      shape.computeMass(weight, 1);
+      if (!(weight.mass > 0)) continue; // what is scaled to nothing touches nothing
       body.createFixture({
-        shape: collider.shape(this.scaleX * stretch, this.scaleY * stretch),
+        shape,
         isSensor: collider.sensor,
         density: collider.density,
         friction: collider.friction,
@@ -103,14 +116,14 @@ export class SimulatedBody {
       this.angle = node.angle;
       this.space = space;
       const { x, y } = space ? apply(space, node.x, node.y) : node;
-      scratch.set(x, y);
-      body.setTransform(scratch, radians(this.angle) + (space ? Math.atan2(space.b, space.a) : 0));
+      scratch.set(finite(x), finite(y));
+      body.setTransform(scratch, finite(radians(this.angle) + (space ? Math.atan2(space.b, space.a) : 0)));
     }
     if (this.type === 'static') return;
     if (component.velocityX !== this.velocityX || component.velocityY !== this.velocityY) {
       this.velocityX = component.velocityX;
       this.velocityY = component.velocityY;
-      scratch.set(this.velocityX, this.velocityY);
+      scratch.set(finite(this.velocityX), finite(this.velocityY));
       body.setLinearVelocity(scratch);
     }
     body.setLinearDamping(component.linearDamping);
@@ -119,7 +132,7 @@ export class SimulatedBody {
   /** Puts the node where the step has brought the body. */
   lead(): void {
     const { body, component, space } = this;
-    if (!body || this.type === 'static') return;
+    if (!body || this.type === 'static' || this.stretch === 0) return;
     const velocity = body.getLinearVelocity();
     this.velocityX = component.velocityX = velocity.x;
     this.velocityY = component.velocityY = velocity.y;

@@ -7,6 +7,7 @@ export interface GroupFilter {
   mask: number;
 }
 
+/** Turns names and pairs of groups into the bits by which the physics world tells who touches whom. */
 export function groupFilters(groups: readonly string[], pairs: GroupPairs): Map<string, GroupFilter> {
   if (groups.length > 16) throw new Error('There is room for 16 groups');
   const filters = new Map(groups.map((name, index) => [name, { category: 1 << index, mask: 0 }]));

@@ -49,7 +49,7 @@ describe('device', () => {
   it.each([
     ['zh-TW', 'zh-tw'],
     ['zh_CN', 'zh-cn'],
-    ['zh-Hant-HK', 'zh-hk'],
+    ['zh_Hant_HK', 'zh-hk'],
     ['zh-Hans', 'zh-cn'],
     ['en', 'en-us'],
     ['en-GB', 'en-gb'],

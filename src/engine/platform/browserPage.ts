@@ -39,12 +39,20 @@ function show({ title, text, buttons }: Sheet, answer: (button: number) => void)
   const cover = make('div');
   cover.className = 'sheet';
   cover.setAttribute('role', 'alertdialog');
+  // The tap in the game that opens it ends on it, as a click on whatever button has come to lie there.
+  let begun = false;
+  cover.onpointerdown = () => {
+    begun = true;
+  };
   const panel = make('div');
   if (title) panel.append(make('h1', title));
   panel.append(make('p', text));
   for (const [i, caption] of buttons.entries()) {
     const button = make('button', caption);
-    button.onclick = () => answer(i);
+    button.onclick = ({ detail }) => {
+      const byKey = detail === 0;
+      if (begun || byKey) answer(i);
+    };
     panel.append(button);
   }
   cover.append(panel);

@@ -3,7 +3,7 @@ import type { Platform } from './Platform.ts';
 /** A language code with its country in lower case, such as "zh-tw" for "zh-Hant" and "en-us" for "en". */
 export function languageOf(code: string): string {
   try {
-    const { language, region } = new Intl.Locale(code.replace('_', '-')).maximize();
+    const { language, region } = new Intl.Locale(code.replaceAll('_', '-')).maximize();
     return `${language}-${region}`.toLowerCase();
   } catch {
     return 'en-us';

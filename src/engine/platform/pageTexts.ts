@@ -35,4 +35,5 @@ export function inLanguage<T>(language: string, [english, simplified, traditiona
   return language === 'zh-cn' || language === 'zh-sg' ? simplified : traditional;
 }
 
+/** One of the page's own texts in the language of the device. */
 export const pageText = (name: keyof typeof TEXTS, language: string): string => inLanguage(language, TEXTS[name]);

@@ -36,6 +36,7 @@ function seeded(seed: number): () => number {
   };
 }
 
+/** A platform without a screen, with a clock that only the test moves; `changes` replace parts of it. */
 export function createTestPlatform(changes: Partial<Platform> = {}): TestPlatform {
   const stored = new Map<string, string>();
   const storage: KeyValueStorage = {

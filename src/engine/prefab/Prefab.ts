@@ -116,12 +116,11 @@ function replace(value: unknown, change: (one: unknown) => unknown, depth = 2): 
   return Object.fromEntries(Object.entries(value).map(([name, one]) => [name, replace(one, change, depth - 1)]));
 }
 
-const holdsReference = (value: unknown): boolean => {
-  let found = false;
-  replace(value, (one) => {
-    found ||= one instanceof Reference;
-  });
-  return found;
+const holdsReference = (value: unknown, depth = 2): boolean => {
+  if (typeof value !== 'object' || value === null) return false;
+  if (value instanceof Reference) return true;
+  if (depth === 0 || !(Array.isArray(value) || isPlain(value))) return false;
+  return Object.values(value).some((one) => holdsReference(one, depth - 1));
 };
 
 const resolve = (value: unknown, root: Node): unknown =>

@@ -58,12 +58,14 @@ export function jsx(type: Element['type'] | ElementFunction, given: Record<strin
   return { type: type as Element['type'], props: rest, children: flatten(children as Child) };
 }
 
+/** What the compiler calls for tags with several children, and in development. */
 export const jsxs = jsx;
 export const jsxDEV = jsx;
 
 /** Several elements without a node around them. */
 export const Fragment = ({ children }: { children?: Child }): Child => children;
 
+/** What the compiler allows as tags, and between them. */
 export declare namespace JSX {
   type Element = Child;
   type ElementType = 'node' | (new () => Component) | ElementFunction;

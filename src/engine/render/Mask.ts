@@ -12,6 +12,7 @@ import { Texture } from './pixi.ts';
 import { stretch } from './stretch.ts';
 import { View } from './View.ts';
 
+/** The form that a mask lets through; `Image` is that of its `frame`. */
 export const MaskType = { Rectangle: 'rectangle', Ellipse: 'ellipse', Image: 'image' } as const;
 export type MaskType = (typeof MaskType)[keyof typeof MaskType];
 

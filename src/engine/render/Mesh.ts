@@ -9,7 +9,7 @@ export class Mesh {
   places = new Float32Array(0);
   /** The colour of each corner: red in the lowest byte, then green, blue and alpha. */
   colors = new Uint32Array(0);
-  /** Three corners for each triangle. */
+  /** Three corners for each triangle. They are looked at only while the mesh is new or has grown. */
   triangles = new Uint16Array(0);
   /** How many corners are in use. */
   used = 0;

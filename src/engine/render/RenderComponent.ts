@@ -24,10 +24,13 @@ export abstract class RenderComponent extends Component implements NodeRenderer 
   }
 
   override set enabled(value: boolean) {
+    if (value === super.enabled) return;
     super.enabled = value;
     if (!this.node) return;
-    if (value) this.node.renderer = this;
-    else if (this.node.renderer === this) this.node.renderer = null;
+    if (value) {
+      this.node.renderer = this;
+      this.change(); // the node may have another size by now
+    } else if (this.node.renderer === this) this.node.renderer = null;
   }
 
   /** Shows it without its colours. */

@@ -1,4 +1,4 @@
-import { type Engine, engine, type System } from '../core/Engine.ts';
+import { type Engine, EngineEvent, engine, type System } from '../core/Engine.ts';
 import type { Edges } from '../core/geometry.ts';
 import { pageText } from '../platform/pageTexts.ts';
 import { registerViews } from './batch.ts';
@@ -56,7 +56,12 @@ export class Screen implements System {
       this.ratio = 0;
     });
     this.observer.observe(this.room);
+    this.observer.observe(this.probe, { box: 'border-box' }); // some devices tell their insets late
     canvas.addEventListener('webglcontextrestored', this.onRestored);
+    // Not every browser keeps the picture of a page that lay in the background.
+    engine.events.on(EngineEvent.Shown, () => {
+      this.outdated = true;
+    });
     this.measure();
   }
 
@@ -73,7 +78,10 @@ export class Screen implements System {
     }
     this.framesLost = 0;
     const { outer } = engine.scene;
-    if (outer.parent !== stage) stage.addChild(outer);
+    if (outer.parent !== stage) {
+      stage.removeChildren(); // the scene before
+      stage.addChild(outer);
+    }
     if (!this.outdated && !hasChanged(stage.renderGroup)) return;
     renderer.render({ container: stage });
     this.outdated = false;

@@ -33,6 +33,7 @@ export class Shape extends RenderComponent {
   }
 
   private mesh = new Mesh();
+  private build = '';
 
   protected override paint(picture: Picture): void {
     const { node, color, line, radius, round } = this;
@@ -53,8 +54,9 @@ export class Shape extends RenderComponent {
         { distance: half - line, color: edge },
       );
     }
-    const corners = points.length * rings.length;
-    if (this.mesh.colors.length !== corners) this.mesh = new Mesh();
+    const build = `${points.length},${rings.length},${color === null}`;
+    if (build !== this.build) this.mesh = new Mesh(); // the triangles of one that is drawn stay as they are
+    this.build = build;
     fillRings(this.mesh, points, rings, color === null);
     picture.setMesh(Texture.WHITE, this.mesh);
   }

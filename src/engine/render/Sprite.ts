@@ -21,6 +21,7 @@ export const SpriteType = {
 } as const;
 export type SpriteType = (typeof SpriteType)[keyof typeof SpriteType];
 
+/** Which way a filled sprite fills: along its width, along its height, or around its middle. */
 export const FillType = { Horizontal: 'horizontal', Vertical: 'vertical', Radial: 'radial' } as const;
 export type FillType = (typeof FillType)[keyof typeof FillType];
 

@@ -23,7 +23,8 @@ export class View extends Container {
 
   /** Has the picture painted again before the next frame is drawn. */
   repaint(): void {
-    if (this.didViewUpdate) return;
+    // A component that is switched off may change, too; it has no place in the batch.
+    if (this.didViewUpdate || !this.shown) return;
     this.didViewUpdate = true;
     (this.renderGroup ?? this.parentRenderGroup)?.onChildViewUpdate(this);
   }

@@ -187,10 +187,12 @@ class ViewPipe implements RenderPipe<View> {
   /** Answers whether everything around the view has to be collected anew. */
   validateRenderable({ picture, globalDisplayStatus }: View): boolean {
     if (!picture || globalDisplayStatus < 7) return false;
-    const { packed, attributeSize, indexSize, texture } = picture;
+    const { packed, mesh, attributeSize, indexSize, texture } = picture;
     if (picture.refresh() !== packed) return true;
     if (!packed) return false;
-    if (picture.attributeSize !== attributeSize || picture.indexSize !== indexSize) return true;
+    // Triangles go into the batch only then, and those of another mesh may lie between other corners.
+    if (picture.mesh !== mesh || picture.attributeSize !== attributeSize || picture.indexSize !== indexSize)
+      return true;
     // The batch must not go on holding a page that nobody shows and that may be destroyed.
     return picture.texture.source !== texture.source;
   }

@@ -10,6 +10,7 @@ export function roundedRectangle({ x, y, width, height }: Rect, radius: number):
   return withArcs(x + round, y + round, x + width - round, y + height - round, round, round);
 }
 
+/** The corners of the ellipse that fills a rectangle, counter-clockwise. */
 export function ellipse({ x, y, width, height }: Rect): Point[] {
   const middleX = x + width / 2;
   const middleY = y + height / 2;

@@ -19,6 +19,7 @@ export interface TextPiece extends TextRun {
   width: number;
 }
 
+/** One line as it is shown. */
 export interface TextLine {
   pieces: TextPiece[];
   width: number;
@@ -31,7 +32,17 @@ const CLOSING = '，。、！？；：…—～·）》〉」』】〕”’,.!?
 /** What is never torn apart: spaces, a word, or one Chinese character; marks stay with what they belong to. */
 const UNIT = new RegExp(`\\s+|[${OPENING}]*(?:[${SQUARE}]|[^\\s${SQUARE}${OPENING}]+)?[${CLOSING}]*`, 'gu');
 
+const LONELY = new RegExp(`^\\p{Script=Han}[${CLOSING}]*$`, 'u');
+const LONG = new RegExp(`^(.{6,}[^${OPENING}])(\\p{Script=Han}[${CLOSING}]*)$`, 'u');
+
 type Measure = (text: string) => number;
+
+/** A single Chinese character below a long line looks lost: the one before it comes along. */
+function keepCompany(lines: string[]): string[] {
+  const [above = '', last = ''] = lines.slice(-2);
+  const long = LONELY.test(last) && LONG.exec(above);
+  return long ? [...lines.slice(0, -2), long[1], long[2] + last] : lines;
+}
 
 /** Breaks one paragraph into lines of a width. Spaces at its start stay, those at a break go. */
 function breakParagraph(text: string, width: number, measure: Measure): string[] {
@@ -70,7 +81,7 @@ function breakParagraph(text: string, width: number, measure: Measure): string[]
     }
   }
   if (line !== '') end();
-  return lines;
+  return keepCompany(lines);
 }
 
 /** Sets runs in lines no wider than `width`; words may go on from one run to the next. */

@@ -17,7 +17,7 @@ let pen: CanvasRenderingContext2D | null = null;
 
 /** How the page names a typeface in a size; without one it is the device's own. */
 export const cssFont = (font: Font | null, size: number): string =>
-  font ? `${size}px "${font.family}", sans-serif` : `700 ${size}px ui-rounded, system-ui, sans-serif`;
+  font ? `${size}px ${font.families.join()}, sans-serif` : `700 ${size}px ui-rounded, system-ui, sans-serif`;
 
 function estimate(text: string): number {
   let width = 0;

@@ -44,6 +44,7 @@ class Texts {
   }
 }
 
+/** The pictures that all text components share. */
 export const texts = new Texts();
 
 function paper(width: number, height: number, draw: (pen: CanvasRenderingContext2D) => void): Texture {

@@ -32,6 +32,7 @@ export class Tween<T extends object> {
   private round = 0;
   private rounds = 1;
   private stopped = false;
+  private begunAnew = false;
   /** @internal */
   paused = false;
 
@@ -149,6 +150,7 @@ export class Tween<T extends object> {
   rewind(): void {
     this.at = 0;
     this.round = 0;
+    this.begunAnew = true;
     this.stopped = this.steps.length === 0;
     this.steps[0]?.begin();
   }
@@ -159,9 +161,10 @@ export class Tween<T extends object> {
     if (!this.stopped && this.waits) return -1;
     let left = seconds;
     let leftAtStart = seconds;
+    this.begunAnew = false;
     while (!this.stopped) {
       left = this.steps[this.at].advance(left);
-      if (left < 0) return -1;
+      if (left < 0 || this.begunAnew) return -1; // its own callback may have started the chain again
       this.at++;
       if (this.at < this.steps.length) {
         this.steps[this.at].begin();
@@ -298,12 +301,14 @@ export function stopTweens(target: object): void {
   tweens.each(target, (running) => running.stop());
 }
 
+/** Holds every tween of this very target where it is. */
 export function pauseTweens(target: object): void {
   tweens.each(target, (running) => {
     running.paused = true;
   });
 }
 
+/** Lets the tweens go on that `pauseTweens` holds. */
 export function resumeTweens(target: object): void {
   tweens.each(target, (running) => {
     running.paused = false;

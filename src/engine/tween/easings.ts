@@ -25,6 +25,7 @@ const ways = {
 } satisfies Record<string, Easing>;
 
 type Family = keyof typeof ways;
+/** The names by which tweens and clips choose a way to move. */
 export type EasingName = 'linear' | 'smooth' | 'fade' | `${Family}${'In' | 'Out' | 'InOut'}`;
 
 /** Every way to move, by name. */

@@ -3,6 +3,7 @@ import { NodeEvent } from '../core/Transform.ts';
 import { tracked } from '../core/tracked.ts';
 import { Arranger, Turn } from './arrangement.ts';
 
+/** How a layout places its children. */
 export const LayoutType = { Horizontal: 'horizontal', Vertical: 'vertical', Grid: 'grid' } as const;
 export type LayoutType = (typeof LayoutType)[keyof typeof LayoutType];
 

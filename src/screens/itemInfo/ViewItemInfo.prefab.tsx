@@ -3,7 +3,7 @@ import { BRIGHT, FRAME, GAP, Heading, Text, WELL, WHITE } from '../kit/index.ts'
 import { TouchSpark } from './TouchSpark.ts';
 import { ViewItemInfo } from './ViewItemInfo.ts';
 
-const TEXT_WIDTH = 420;
+const TEXT_WIDTH = 520;
 
 const DROPS = 6;
 

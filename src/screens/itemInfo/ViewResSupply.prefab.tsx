@@ -1,5 +1,5 @@
 import { Align, at, handler, Label, prefab, RichText } from '../../engine/index.ts';
-import { Column, FullScreen, GAP, Heading, Panel, Row, SafeArea, Section, Text } from '../kit/index.ts';
+import { Column, FullScreen, GAP, OnMap, Panel, Row, SafeArea, Section, Text } from '../kit/index.ts';
 import { ViewResSupply } from './ViewResSupply.ts';
 
 /** Room for the line below the panel. */
@@ -25,9 +25,9 @@ export default prefab('game', 'prefab/ui/view/ViewResSupply', () => (
           <Column name="path" gap={GAP.near} />
         </Panel>
       </node>
-      <Heading text="fdg_hint_4">
+      <OnMap text="fdg_hint_4">
         <Align bottom={GAP.usual} middleX={0} />
-      </Heading>
+      </OnMap>
     </SafeArea>
   </FullScreen>
 ));

@@ -1,4 +1,4 @@
-// Everything that screens are built of, drawn by one hand. `npm run shot -- kit` shows it.
+// Everything that screens are built of, drawn by one hand. `npm run shot -- kit-things` and `kit-buttons` show it.
 export * from './bars.tsx';
 export * from './boxes.tsx';
 export * from './buttons.tsx';

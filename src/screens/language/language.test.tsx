@@ -15,7 +15,7 @@ import viewLanguage from './ViewLanguage.prefab.tsx';
 
 const { Language, PlatformType } = CD;
 
-const FONTS = [Language.ZhCn, Language.EnUs].map((name) => ({ path: name, family: name }));
+const FONTS = [Language.ZhCn, Language.EnUs].map((name) => ({ path: name, families: [name] }));
 
 let game: ScreenGame;
 

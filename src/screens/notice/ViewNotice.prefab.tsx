@@ -16,7 +16,7 @@ import {
   Column,
   FullScreen,
   GAP,
-  Heading,
+  OnMap,
   Panel,
   SafeArea,
   ScrollCard,
@@ -64,16 +64,16 @@ export default prefab('game', 'prefab/ui/view/ViewNotice', () => (
               </node>
               <Text name="lb_notice" align="left" x={-TEXT_WIDTH / 2} wrap={TEXT_WIDTH} />
               <node name="no_news" height={560}>
-                <node y={-120}>
+                <node y={-90}>
                   <Sprite frame="texture/ui/room/hearth" />
                 </node>
-                <node x={-180} y={-140}>
+                <node x={-180} y={-110}>
                   <Sprite frame="texture/ui/room/cheer_pip" />
                 </node>
-                <node x={180} y={-140}>
+                <node x={180} y={-110}>
                   <Sprite frame="texture/ui/room/cheer_sprout" />
                 </node>
-                <Text text="notice_none" wrap={TEXT_WIDTH} y={-220} />
+                <Text text="notice_none" wrap={TEXT_WIDTH} y={-195} />
               </node>
             </Page>
             <Page name="content_1" active={false}>
@@ -83,9 +83,9 @@ export default prefab('game', 'prefab/ui/view/ViewNotice', () => (
           <Action name="btn_go" text="lb_go_event" width={320} tap={handler(ViewNotice, 'onGoBtnClicked')} />
         </Column>
       </Panel>
-      <Heading text="fdg_hint_4">
+      <OnMap text="fdg_hint_4">
         <Align bottom={GAP.usual} middleX={0} />
-      </Heading>
+      </OnMap>
     </SafeArea>
   </FullScreen>
 ));

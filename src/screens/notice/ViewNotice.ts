@@ -41,10 +41,10 @@ export class ViewNotice extends GameScreen {
 
   protected override start(): void {
     this.m_lbNotice.text = noticeText();
-    this.ndNoNews.active = !this.m_lbNotice.text;
     const isServed = ports.ChannelConfig.channel === ChannelId.Pelvar;
     this.m_lbNotice2.text = DictManager.getString(isServed ? 'notice_service' : 'notice_questions');
     this.showPicture();
+    this.ndNoNews.active = !this.m_lbNotice.text && !this.m_spNotice.node.active;
     this.changePage(0);
     super.start();
   }

@@ -14,6 +14,9 @@ const BOSS = -1;
 /** Seconds for which a new line cannot be tapped away. */
 const SHORTEST = 0.3;
 
+/** Lets the event that waits for the player go on. */
+const goOn = (): void => ports.VeskScript.endSuspend('ViewDialog');
+
 /** What somebody says in an event script. */
 export class ViewDialog extends Component {
   private static s_instance: ViewDialog | null = null;
@@ -35,6 +38,8 @@ export class ViewDialog extends Component {
       AD.CptName.ViewDialog,
       () => ViewDialog.s_instance,
       (view) => view.initViewDialog(text, x, y, canClick, speaker),
+      // Nobody can tap away a line that does not load.
+      goOn,
     );
   }
 
@@ -55,7 +60,7 @@ export class ViewDialog extends Component {
   onClick(): void {
     GMusic.playSE(GD.SoundName.Click);
     this.allowClick(false);
-    ports.VeskScript.endSuspend('ViewDialog');
+    goOn();
   }
 
   protected override onDestroy(): void {

@@ -105,6 +105,14 @@ describe('a dialog', () => {
     expect(shown()).toEqual([node]);
   });
 
+  it('that does not load keeps no event waiting', async () => {
+    game = await startScreens(createTestPlatform({ assets: testAssets() }));
+    ports.VeskScript.endSuspend = endSuspend;
+    ViewDialog.showDialog('first', 0, 0, true, PIP);
+    await game.play(3);
+    expect([endSuspend.mock.calls, game.isBlocked]).toEqual([[['ViewDialog']], false]);
+  });
+
   it('for which nobody waits leaves the game to the player', async () => {
     const town = build({ shop: [360, 640] });
     await say('first', true);

@@ -13,7 +13,7 @@ export class CptGetResToast extends Component {
   m_spIcon!: Sprite;
 
   initCptGetResToast(type: GD.ResType, id: number, count: number): void {
-    const row = ResManager.getResDbByParam(type, id);
+    const row = ResManager.getResDb({ type, id });
     if (row) {
       const name = DictManager.addColor(DictManager.getString(row.name), GD.RARE_COLORS_STR[row.rare]);
       this.m_rtContent.text = name + DictManager.addColor(`+${count}`, GAINED);

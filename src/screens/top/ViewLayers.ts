@@ -20,6 +20,7 @@ interface Opening {
   name: AD.CptName;
   parent: Node | null | undefined;
   done: ((view: never) => void) | undefined;
+  fail: (() => void) | undefined;
   /** Gives the player's input back. */
   lower: () => void;
   frame: number;
@@ -93,14 +94,20 @@ export abstract class ViewLayers extends Component {
   // --- screens
 
   /**
-   * Opens the screen of that name, in the game layer unless another parent is given. `done` gets its component in a later
-   * frame, before it starts; until then the player's input is held. What does not load opens nothing.
+   * Opens the screen of that name, in the game layer unless another parent is given. `done` gets its component in a
+   * later frame, before it starts; until then the player's input is held. What does not load opens nothing; the player
+   * is told, and `fail` is called.
    */
-  static loadView<T extends Component>(name: AD.CptName, parent?: Node | null, done?: (view: T) => void): void {
-    ViewLayers.openings.push({ name, parent, done, lower: ViewLayers.hold(), frame: engine.frames });
+  static loadView<T extends Component>(
+    name: AD.CptName,
+    parent?: Node | null,
+    done?: (view: T) => void,
+    fail?: () => void,
+  ): void {
+    ViewLayers.openings.push({ name, parent, done, fail, lower: ViewLayers.hold(), frame: engine.frames });
   }
 
-  private static open({ name, parent, done, lower }: Opening): void {
+  private static open({ name, parent, done, fail, lower }: Opening): void {
     const layer = parent ?? ViewLayers.instance?.gameUI;
     const arrived = (view: Component) => {
       // Its parent may have gone while it was loading.
@@ -111,6 +118,7 @@ export abstract class ViewLayers extends Component {
     const failed = () => {
       lower();
       GConfig.emitEvent(GD.OnMessage.ShowToast, DictManager.getString('toast_request_fail'));
+      fail?.();
     };
     if (isValid(layer)) VeskAssetManager.loadAndCreateCptWithDependence(name, layer, arrived, failed);
     else lower();

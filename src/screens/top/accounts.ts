@@ -45,6 +45,9 @@ const LONGEST_LOGIN = 60_000;
 
 const REWARD = 100;
 
+/** Ends the login that still waits: the app answers only the latest. */
+let forgetLogin = (): void => {};
+
 /** Offers a visitor to keep the game with an account of the platform. */
 export function showBindTip(): void {
   ask((view) => {
@@ -56,34 +59,51 @@ export function showBindTip(): void {
   });
 }
 
-/** Ties the player to an account of the platform and tells whether that worked; platforms without accounts do nothing. */
+/**
+ * Ties the player to an account of the platform and tells whether that worked; platforms without accounts do nothing. A
+ * player who turns the app's login down needs no message.
+ */
 export function bindAccount(done?: (bound: boolean) => void): void {
   const platform = PLATFORMS[ports.ChannelConfig.platform];
   if (!platform) return;
+  forgetLogin();
   const { platform: device } = engine;
   const lower = platform.holds ? ViewLayers.hold() : () => {};
   let waits = true;
-  const end = (login: LoginRecord | null) => {
+  /** The app may answer more than once, or too late. */
+  const once = (answer: () => void) => {
     if (!waits) return;
     waits = false;
     device.clearTimer(timer);
-    if (login) keepLogin(login, platform.storage);
-    else ViewToasts.showDictToast('toast_bind_fail');
-    lower();
-    done?.(login !== null);
+    answer();
   };
-  const timer = device.setTimer(() => end(null), LONGEST_LOGIN);
+  const end = (bound: boolean) => {
+    lower();
+    done?.(bound);
+  };
+  const fail = () => {
+    ViewToasts.showDictToast('toast_bind_fail');
+    end(false);
+  };
+  forgetLogin = () => once(() => end(false));
+  const timer = device.setTimer(() => once(fail), LONGEST_LOGIN);
   if (!device.host || ports.ServerTool.offline) {
-    end(null);
+    once(fail);
     return;
   }
-  const loggedIn: LoggedIn = (token, encodedName, avatar) => {
-    if (!waits) return;
-    device.clearTimer(timer);
-    const login = { token, nickName: VeskJsb.decodeName(encodedName), avatar };
-    ports.ServerTool.bindOpenid(token, (accepted) => end(accepted ? login : null));
-  };
-  platform.login(loggedIn, () => end(null));
+  const loggedIn: LoggedIn = (token, encodedName, avatar) =>
+    once(() => {
+      const login = { token, nickName: VeskJsb.decodeName(encodedName), avatar };
+      ports.ServerTool.bindOpenid(token, (accepted) => {
+        if (!accepted) {
+          fail();
+          return;
+        }
+        keepLogin(login, platform.storage);
+        end(true);
+      });
+    });
+  platform.login(loggedIn, forgetLogin);
 }
 
 function keepLogin(login: LoginRecord, storage: string): void {

@@ -50,7 +50,6 @@ export function forceCheckCheat(goOn: () => void): void {
     }
     ask((view) => {
       view.title = DictManager.getString('lb_title_tip');
-      view.tipsFont = null;
       view.tips = DictManager.getString('toast_request_fail');
       view.confirmString = DictManager.getString('btn_ok');
       view.showCancel = false;

@@ -86,7 +86,8 @@ it('goes on only after the server has accepted the record', async () => {
 describe('binding an account', () => {
   type Login = (token: string, name: string, avatar?: string) => void;
   /** An app whose login is answered by hand. */
-  const host = { jsWaitLoginTap: () => {}, jsWaitLoginGoogle: () => {}, jsCbLoginTap: (() => {}) as Login };
+  const unanswered: Login = () => {};
+  const host = { jsCbLoginTap: unanswered, jsCbLoginGoogle: unanswered, jsCbFailLoginTap: () => {} };
   const bind = async (app: object | null, platform: CD.PlatformType, offline = false) => {
     await start(app);
     Object.assign(ports.ChannelConfig, { platform });
@@ -122,6 +123,24 @@ describe('binding an account', () => {
     await game.play(seconds * 60 + 3);
     expect(done.mock.calls).toEqual([[false]]);
     expect([game.toasts, game.isBlocked]).toEqual([['toast_bind_fail'], false]);
+  });
+
+  it('tries again without a word of the try before', async () => {
+    const first = await bind(host, PlatformType.Google);
+    const second = vi.fn();
+    GViewTop.bindAccount(second);
+    host.jsCbLoginGoogle('good', 'Pip');
+    await game.play(2 * 60);
+    expect(game.toasts).not.toContain('toast_bind_fail');
+    await game.play(60 * 60);
+    expect([first.mock.calls, second.mock.calls, game.toasts]).toEqual([[[false]], [[true]], []]);
+  });
+
+  it('says nothing when the player turns it down', async () => {
+    const done = await bind(host, PlatformType.TapTap);
+    host.jsCbFailLoginTap();
+    await game.play(3);
+    expect([done.mock.calls, game.toasts, game.isBlocked]).toEqual([[[false]], [], false]);
   });
 
   it('fails when the server refuses', async () => {

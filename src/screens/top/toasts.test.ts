@@ -1,7 +1,7 @@
 import { beforeEach, expect, it, vi } from 'vitest';
 import { GD } from '../../base/define/GD.ts';
 import { GConfig } from '../../base/events/GConfig.ts';
-import { engine, type Node } from '../../engine/index.ts';
+import { engine, type Node, RichText } from '../../engine/index.ts';
 import { createTestPlatform } from '../../engine/platform/testPlatform.ts';
 import { GViewTop } from '../GViewTop.ts';
 import { ScreenGame, startScreens, testAssets } from '../testKit.ts';
@@ -10,6 +10,7 @@ let game: ScreenGame;
 const start = async (prefabs?: Parameters<typeof testAssets>[0]) => {
   game = await startScreens(createTestPlatform({ assets: testAssets(prefabs) }), {
     CurrencyData: [{ id: 10, name: 'Berries', icon: 'berries', rare: GD.Rare.Purple }],
+    ExclusiveWeaponData: [{ id: 4, name: 'Ladle', icon: 'ladle', rare: GD.Rare.White }],
   });
 };
 
@@ -60,8 +61,11 @@ it('texts show before the bundle of the game is there', async () => {
 it('gains are told by name and number, but not while the game loads', async () => {
   const layer = game.root.find('ly_get_res_toast') as Node;
   GConfig.emitEvent(GD.OnMessage.ShowGetResToast, GD.ResType.Item, 10, 3);
-  const text = layer.find('lb_content')?.getComponent('RichText');
-  expect(text).toMatchObject({ text: '<color=#e373e7>Berries</c><color=#2dcc94>+3</c>' });
+  GConfig.emitEvent(GD.OnMessage.ShowGetResToast, GD.ResType.ExWeapon, 4, 1);
+  expect(layer.getComponentsInChildren(RichText).map(({ text }) => text)).toEqual([
+    '<color=#e373e7>Berries</c><color=#2dcc94>+3</c>',
+    '<color=#ffffff>Ladle</c><color=#2dcc94>+1</c>',
+  ]);
   await game.play(2 * 60);
   GConfig.sceneOnStart(GD.View.SceneLoading, []);
   GConfig.emitEvent(GD.OnMessage.AddTopItemAnim, 10, 3);

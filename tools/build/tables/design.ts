@@ -51,7 +51,12 @@ export function checkContent(tables: readonly WrittenTable[], texts: ReadonlyMap
 export async function readDesign(): Promise<DesignAsset> {
   const [tables, texts] = await Promise.all([readTables(), readTexts()]);
   const faults = checkContent(tables, texts);
-  if (faults.length > 0) throw new Error(`The content has ${faults.length} faults:\n${faults.join('\n')}`);
+  if (faults.length > 0) {
+    // Where the tables are wrong is told; no line of this code is to blame.
+    throw Object.assign(new Error(`Faults in the content: ${faults.length}\n${faults.join('\n')}`), {
+      stack: undefined,
+    });
+  }
 
   const dictionaries = buildDictionaries(texts, channelPrefixes(tables));
   const rows = new Map<string, WrittenTable['rows']>(tables.map((table) => [table.name, table.rows]));

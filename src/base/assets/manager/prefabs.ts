@@ -114,8 +114,9 @@ export function loadAndCreateCpt<T extends Component>(
       done?.(component);
       return;
     }
-    const failure = new Error(`Prefab "${path}" has no component ${cptName}`);
-    error(failure);
+    const failure = new Error(`Prefab "${path}" ${node ? `has no component ${cptName}` : 'is broken'}`);
+    // Why it is broken was told before.
+    if (node) error(failure);
     node?.destroy();
     fail?.(failure);
   };
