@@ -11,6 +11,8 @@ import { compareWorlds } from './balance/worlds.ts';
 const GAMES = 8;
 /** How much longer than a quick player somebody needs who reads, strays and waits. */
 const PACES = { quick: 1, usual: 1.35 } as const;
+/** Percent of the time; who looks for one thing any longer is annoyed. */
+const MOST_SOUGHT = 10;
 const print = console.log;
 
 const average = (values: readonly number[]) => values.reduce((sum, value) => sum + value, 0) / values.length;
@@ -31,9 +33,10 @@ function play(pace: number): Record<string, number> {
     seen[`${what} seconds`] = seconds;
     seen[`${what} lost`] = 100 * lost;
   }
-  for (const { name, has, price } of stocks()) {
+  for (const { name, item, has, price } of stocks()) {
     seen[`${name} left`] = has;
     seen[`${name} price`] = price;
+    seen[`${name} sought`] = (100 * (player.sought.get(item) ?? 0)) / player.seconds;
   }
   return seen;
 }
@@ -85,12 +88,20 @@ for (const { what, seconds, lost } of FIGHTS) {
   );
 }
 
-print('\nLeft over then, and for how many of the next things that it buys');
+print(
+  '\nLeft over then, for how many of the next things that it buys, and the time spent on nothing but looking for it',
+);
 for (const { name } of stocks()) {
-  const [left, price] = [usual(`${name} left`), usual(`${name} price`)];
+  const [left, price, sought] = [usual(`${name} left`), usual(`${name} price`), usual(`${name} sought`)];
   const times = left / price;
-  const verdict = times > 10 ? 'left over' : times < 0.5 ? 'short' : '';
-  print(name.padEnd(24), whole(left).padStart(8), `× ${times.toFixed(1)}`.padStart(8), verdict);
+  const verdict = sought > MOST_SOUGHT ? 'short' : times > 10 ? 'left over' : '';
+  print(
+    name.padEnd(24),
+    whole(left).padStart(8),
+    `× ${times.toFixed(1)}`.padStart(8),
+    `${whole(sought)}%`.padStart(6),
+    verdict,
+  );
 }
 
 print(

@@ -3,6 +3,7 @@ import { readFileSync } from 'node:fs';
 import { basename } from 'node:path';
 import { prefabs } from 'virtual:prefabs';
 import type { Manifest } from '../src/engine/assets/manifest.ts';
+import { drawnPictures } from './build/art.ts';
 import { type AssetKind, assetsNamed } from './build/tables/assets.ts';
 import { Checker } from './build/tables/Checker.ts';
 import { checkContent, readTables, readTexts } from './build/tables/design.ts';
@@ -22,7 +23,7 @@ function existing(): Record<AssetKind, ReadonlySet<string>> {
 
 const start = performance.now();
 const [tables, texts] = await Promise.all([readTables(), readTexts()]);
-const faults = checkContent(tables, texts);
+const faults = checkContent(tables, texts, drawnPictures());
 const seconds = ((performance.now() - start) / 1000).toFixed(1);
 if (faults.length > 0) {
   console.error(`${faults.join('\n')}\n\nFaults in the content: ${faults.length}`);

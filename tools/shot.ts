@@ -64,5 +64,5 @@ try {
   console.log(await takePicture());
 } catch (error) {
   console.error((error as Error).message);
-  process.exitCode = 1;
+  process.exit(1); // without a browser the server still runs
 }

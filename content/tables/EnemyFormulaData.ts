@@ -32,9 +32,6 @@ export default table('EnemyFormulaData', (row) => {
   // Stumpjaw is the boss of beginners.
   row({ id: 64, ...CURVES[0][0], offset: 12 });
   row({ id: 65, ...CURVES[0][1], offset: 1.7 });
-  // Gloomcap guards every difficulty of his world, so he grows like the bosses of the others.
-  row({ id: 66, ...CURVES[1][0], offset: 18.3 });
-  row({ id: 67, ...CURVES[1][1], offset: 1.78 });
 
   // Bosses that are there to be hit, not to be beaten: Gloomcap in the story, and the bosses of the day.
   row({ id: formulaId(Role.DailyBoss, 1, 0), ...ENDLESS });

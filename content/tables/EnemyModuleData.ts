@@ -74,7 +74,8 @@ export default table('EnemyModuleData', (row) => {
     row({
       ...look(foe, role),
       ...(id === STUMPJAW && { life: 64, atk: 65, refreshCD: 180 }),
-      ...(id === GLOOMCAP && { life: 66, atk: 67 }),
+      // He guards every difficulty of his world, so he grows like the bosses of the others.
+      ...(id === GLOOMCAP && { life: formulaId(role, 1, 1), atk: formulaId(role, 2, 1) }),
       drop0: foeDrop(role, world),
       // Swarms are many and carry little.
       drop1: role === Role.Swarm ? -1 : materialDrop(world),

@@ -1,4 +1,5 @@
 import { GD } from '../../src/base/define/GD.ts';
+import { MONTHS } from './kit/days.ts';
 import { range } from './kit/range.ts';
 import { coins, diamonds, item } from './kit/rewards.ts';
 import { table } from './kit/table.ts';
@@ -8,7 +9,7 @@ const LEVELS = 30;
 
 /** The levels of each month, alike in all of them. */
 export default table('GiftData', (row) => {
-  for (const version of range(1, 12)) {
+  for (const version of range(1, MONTHS)) {
     for (const level of range(1, LEVELS)) {
       row({
         id: LEVELS * (version - 1) + level - 1,

@@ -1,6 +1,6 @@
 import { GD } from '../../src/base/define/GD.ts';
 import levels from './GiftData.ts';
-import { addDays, LAST_DAY } from './kit/days.ts';
+import { addDays, firstOfMonth, LAST_DAY, MONTHS } from './kit/days.ts';
 import { FRIEND_BOXES } from './kit/itemIds.ts';
 import { range } from './kit/range.ts';
 import { diamonds, item, sumOf } from './kit/rewards.ts';
@@ -11,16 +11,15 @@ const AT_ONCE = [
   [diamonds(100), item(GD.ItemId.WhiteGold, 1)],
   [item(GD.ItemId.WhiteGold, 2), item(FRIEND_BOXES[0], 1)],
 ];
-const firstOf = (month: number) => 20260001 + 100 * month;
 
-/** One for each month of the first year; the last one stays. */
+/** One for each month; the last one stays. */
 export default table('GiftDateData', (row) => {
-  for (const month of range(1, 12)) {
+  for (const month of range(1, MONTHS)) {
     const ofMonth = levels.rows.filter(({ version }) => version === month);
     row({
       id: month - 1,
-      startDay: firstOf(month),
-      endDay: month === 12 ? LAST_DAY : addDays(firstOf(month + 1), -1),
+      startDay: firstOfMonth(month),
+      endDay: month === MONTHS ? LAST_DAY : addDays(firstOfMonth(month + 1), -1),
       version: month,
       ...offerTracks('gift_title', ['jf37', 'jf38', 'jf41']),
       reward1: AT_ONCE[0],

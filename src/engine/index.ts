@@ -48,6 +48,7 @@ export { Shape } from './render/Shape.ts';
 export { Snapshot } from './render/Snapshot.ts';
 export { FillType, SizeMode, Sprite, SpriteType } from './render/Sprite.ts';
 export { Label } from './text/Label.ts';
+export { withoutMarkup } from './text/markup.ts';
 export { type GlyphSet, NumberLabel } from './text/NumberLabel.ts';
 export { RichText } from './text/RichText.ts';
 export { Overflow, TextComponent } from './text/TextComponent.ts';

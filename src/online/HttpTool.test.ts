@@ -49,14 +49,14 @@ async function call(request: Request, path: string, content: { [key: string]: st
 
 test('each method sends its content and hands on what the reply holds', async () => {
   expect(await call('requestGet', 'time', { zone: 'a&b', id: 1 })).toEqual({ code: 200 });
-  await call('requestGet', '/time');
+  await call('requestGet', '/time?v=1', { id: 2 });
   await call('requestPost', 'login', { id: 1 });
   await call('requestPut', 'a', { id: 2 });
   await call('requestDelete', 'a', { id: 3 });
   await call('requestPatch', 'a', { id: 4 });
   expect(requests).toEqual([
     'GET /api/time?zone=a%26b&id=1',
-    'GET /api/time',
+    'GET /api/time?v=1&id=2',
     'POST /api/login {"id":1}',
     'PUT /api/a {"id":2}',
     'DELETE /api/a {"id":3}',

@@ -47,7 +47,7 @@ export class HttpTool {
   }
 
   static requestGet(path: string, params?: Params, ok?: Done, fail?: Fail): void {
-    HttpTool.request(path, { method: 'get', searchParams: params ?? undefined }, ok, fail);
+    HttpTool.request(withParams(path, params), { method: 'get' }, ok, fail);
   }
 
   static requestPost(path: string, body?: unknown, ok?: Done, fail?: Fail): void {
@@ -96,6 +96,13 @@ export class HttpTool {
       platform.clearTimer(timer);
     }
   }
+}
+
+/** The address may have parameters of its own, which stay. */
+function withParams(address: string, params: Params = null): string {
+  const pairs = Object.entries(params ?? {}).map(([name, value]) => [name, String(value)]);
+  if (pairs.length === 0) return address;
+  return `${address}${address.includes('?') ? '&' : '?'}${new URLSearchParams(pairs)}`;
 }
 
 function contentOf(text: string): unknown {

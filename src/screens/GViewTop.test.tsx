@@ -24,6 +24,8 @@ class ViewTask extends GameScreen {
   }
 }
 
+class ViewMail extends GameScreen {}
+
 const gone = async (): Promise<Prefab> => {
   throw new Error('gone');
 };
@@ -67,21 +69,64 @@ describe('a screen', () => {
     expect(game.views).toEqual(['ViewTask', 'ViewTask']);
   });
 
-  it('holds the input until all that were asked for are open', async () => {
-    let arrive = (_prefab: Prefab) => {};
-    const late = new Promise<Prefab>((resolve) => {
-      arrive = resolve;
+  describe('that loads for long', () => {
+    let arrive: () => Promise<void>;
+
+    beforeEach(async () => {
+      let answer = (_prefab: Prefab) => {};
+      const late = new Promise<Prefab>((resolve) => {
+        answer = resolve;
+      });
+      const [[place, load]] = Object.entries(
+        testView('ViewMail', () => (
+          <node>
+            <ViewMail />
+          </node>
+        )),
+      );
+      game = await startScreens(createTestPlatform({ assets: testAssets({ ...views, [place]: () => late }) }));
+      arrive = async () => {
+        answer(await load());
+        await game.play(5);
+      };
     });
-    game = await startScreens(
-      createTestPlatform({ assets: testAssets({ ...views, 'game/prefab/ui/view/ViewMail': () => late }) }),
-    );
-    open('ViewMail');
-    open('ViewTask');
-    await game.play(5);
-    expect([game.views, game.isBlocked]).toEqual([['ViewTask'], true]);
-    arrive(new Prefab('game', 'prefab/ui/view/ViewMail', () => <node />));
-    await game.play(5);
-    expect(game.isBlocked).toBe(false);
+
+    it('holds the input until all that were asked for are open, and shows that the game waits', async () => {
+      open('ViewTask');
+      await game.play(2);
+      expect(game.shows('wait_block')).toBe(false);
+      open('ViewMail');
+      open('ViewTask');
+      await game.play(5);
+      expect([game.views, game.shows('wait_block')]).toEqual([['ViewTask', 'ViewTask'], true]);
+      await arrive();
+      expect([game.views, game.isBlocked]).toEqual([['ViewTask', 'ViewTask', 'ViewMail'], false]);
+    });
+
+    it('keeps nobody waiting for good', async () => {
+      const fail = vi.fn();
+      GViewTop.loadView('ViewMail', null, undefined, fail);
+      await game.play(14 * 60);
+      expect(game.isBlocked).toBe(true);
+      await game.play(2 * 60);
+      expect([fail.mock.calls.length, game.toasts, game.isBlocked]).toEqual([1, ['toast_request_fail'], false]);
+      await arrive();
+      expect([game.views, fail.mock.calls.length]).toEqual([[], 1]);
+    });
+
+    it.each([
+      ['by its name', () => GViewTop.removeGameUI('ViewMail')],
+      ['with all others', () => GViewTop.removeAllGameUI()],
+    ])('and is closed %s meanwhile never appears', async (_, close) => {
+      const done = vi.fn();
+      open('ViewMail', done);
+      await game.play(5);
+      open('ViewMail', done);
+      close();
+      expect(game.isBlocked).toBe(false);
+      await arrive();
+      expect([game.views, done.mock.calls, game.isBlocked]).toEqual([[], [], false]);
+    });
   });
 
   it.each<[string, () => void]>([

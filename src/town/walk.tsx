@@ -145,7 +145,16 @@ export async function openTown(): Promise<void> {
   } finally {
     lower();
   }
-  await GMusic.initMusic(await assets.loadBundle(BundleName.Sound), '');
+  await startSounds();
+}
+
+/** The town is there by now; without sounds it is still worth a walk. */
+async function startSounds(): Promise<void> {
+  try {
+    await GMusic.initMusic(await assets.loadBundle(AD.BundleName.Sound), '');
+  } catch {
+    return; // it has been logged
+  }
   GMusic.soundSwitch = true;
   GMusic.playBGM(GD.BgmName.Town);
 }
@@ -156,6 +165,8 @@ async function enterTown(game: Bundle): Promise<void> {
     game.load(`${AD.Path.PrefabHeroModule}pip`, AssetType.Prefab),
     // The change of the scene could only stay where it is without it; here the player is told.
     game.load(`scene/${AD.SceneName.Game}`, AssetType.Prefab),
+    // It opens once, for the whole game.
+    game.load(AD.Path.PrefabView + AD.CptName.ViewItemInfo, AssetType.Prefab),
   ]);
   await new Promise<void>((launched) =>
     GViewTop.changeScene(AD.SceneName.Game, () => {

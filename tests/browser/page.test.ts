@@ -1,3 +1,4 @@
+import type { Route } from 'playwright-core';
 import { expect, it } from 'vitest';
 import { openPage } from './openPage.ts';
 
@@ -19,4 +20,19 @@ it('tells the player when the browser cannot draw', async () => {
       context.addInitScript(() => Object.assign(HTMLCanvasElement.prototype, { getContext: () => null })),
   });
   await expect.poll(() => page.getByRole('alertdialog').textContent()).toContain('cannot draw');
+});
+
+it('gets the code of screens also when it did not arrive at first', async () => {
+  const lost = new Set<string>();
+  const loseOnce = (route: Route) => {
+    const address = route.request().url();
+    if (lost.has(address)) return route.continue();
+    lost.add(address);
+    return route.abort();
+  };
+  const page = await openPage('game', '', { prepare: (context) => context.route(/(view|cpt)-[^/]+\.js/, loseOnce) });
+  await expect.poll(() => lost.size).toBe(2);
+  // Written as a text, since tests may not import what only the page has.
+  const load = [...lost].map((address) => `import('${address}')`).join();
+  expect(await page.evaluate(`Promise.all([${load}]).then((modules) => modules.length)`)).toBe(2);
 });

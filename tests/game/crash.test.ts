@@ -79,6 +79,8 @@ const deeds: Record<string, readonly Step[]> = {
   'a weapon': [() => GRecord.reduceRecruitWeaponCost(true), GRecord.recruitWeapon],
   'a refinement': [pay, refine],
   'a level of a hero': [() => MainHeroManager.levelUp(HERO)],
+  'a talent': [pay, () => GRecord.addTopTal()],
+  'a talent of the other track': [pay, () => GRecord.addBomTal()],
   'a level of a relic': [() => MainRemainsManager.levelUp({ id: RELIC, costResId: ItemId.RelicUpRes })],
   'a place of the ashram': [AshramManager.addAshramLv],
   'the pieces of a hero': [() => AshramManager.getAshramReward(0)],

@@ -1,5 +1,8 @@
-import { expect, it } from 'vitest';
+import { prefabs } from 'virtual:prefabs';
+import { expect, it, vi } from 'vitest';
+import { startGame as startOn } from '../../src/dev/startGame.ts';
 import { Animation, type Engine, input } from '../../src/engine/index.ts';
+import { nodeAssets } from '../../src/engine/platform/nodeAssets.ts';
 import { openTown } from '../../src/town/walk.tsx';
 import { startGame } from '../../tools/game.ts';
 
@@ -37,4 +40,20 @@ it('plays ten minutes of the town in seconds, twice alike to the last place', as
   expect((user + system) / 1_000_000).toBeLessThan(10);
   expect(new Set(places).size).toBeGreaterThan(places.length / 3);
   expect(await walk()).toEqual(places);
+});
+
+it('opens the town also when its sounds do not arrive', async () => {
+  const assets = nodeAssets(prefabs);
+  const data = async (file: string) => {
+    if (file.startsWith('sound/')) throw new Error('offline');
+    return assets.data(file);
+  };
+  const told = vi.spyOn(console, 'error').mockImplementation(() => {});
+  const { engine, play } = startOn({ ...assets, data });
+  const opening = openTown();
+  await play(0.2);
+  await opening;
+  expect(walkerOf(engine).activeInHierarchy).toBe(true);
+  expect(told).toHaveBeenCalledOnce();
+  told.mockRestore();
 });

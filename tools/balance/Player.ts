@@ -27,6 +27,21 @@ const CHESTS_FOUND = 0.6;
 const QUIET_FACTOR = 5;
 /** A fight that costs more than this is not begun. */
 const MOST_LOST = 0.85;
+/** What stands on the maps of world 0: groups of foes, trees and ores. */
+const ON_MAPS: Readonly<Record<number, readonly [groups: number, trees: number, ores: number]>> = {
+  0: [6, 9, 0],
+  1: [6, 7, 4],
+  2: [7, 7, 4],
+  3: [7, 10, 3],
+  4: [5, 5, 5],
+  10: [8, 9, 4],
+  11: [8, 6, 6],
+  12: [8, 3, 12],
+  13: [9, 8, 5],
+  14: [7, 4, 4],
+};
+/** It has room for more as soon as it is built. */
+const PANTRY = 2405;
 /** Elites of a map, on the average. */
 const ELITES = 2;
 /** Seconds from one group of foes to the next: the later maps are wider. */
@@ -48,12 +63,15 @@ export class Player {
   recruits = 0;
   /** When something happened for the first time, in seconds. */
   readonly moments = new Map<string, number>();
+  /** For how long the player did nothing but look for an item, in seconds. */
+  readonly sought = new Map<number, number>();
   private readonly loot = new Loot();
   private readonly open = new Set<number>();
   private map = FIELD_MAPS[0];
   private nextChest = CHEST_EVERY;
   private nextElite = 0;
-  private groups = 0;
+  /** Trees and ores that were passed, in parts of one. */
+  private passed = { [ItemId.Wood]: 0, [ItemId.Crystal]: 0 };
   private readonly pace: number;
   private readonly clock: Clock;
   private readonly start: number;
@@ -146,11 +164,15 @@ export class Player {
     this.beat([elite, ...this.ordinary(2)], this.map.level);
   }
 
-  /** A tree for every group of foes and an ore for every second one stand on the way, and a chest now and then. */
+  /** Trees and ores stand on the way to the next group of foes, and a chest now and then. */
   private passBy(): void {
-    this.groups++;
-    this.harvestNear(ItemId.Wood);
-    if (this.groups % 2 === 0 && this.map.id !== 0) this.harvestNear(ItemId.Crystal);
+    const [groups, trees, ores] = ON_MAPS[this.map.id];
+    for (const [item, count] of [[ItemId.Wood, trees] as const, [ItemId.Crystal, ores] as const]) {
+      this.passed[item] += Math.min(1, count / groups);
+      if (this.passed[item] < 1) continue;
+      this.passed[item]--;
+      this.harvestNear(item);
+    }
     if (this.seconds < this.nextChest) return;
     this.nextChest = this.seconds + CHEST_EVERY / CHESTS_FOUND;
     this.openChest();
@@ -185,11 +207,13 @@ export class Player {
   /** Gets so much of an item, wherever it is found. */
   gather(item: number, count: number): void {
     const room = GRecord.getResMax(item) || count;
+    const start = this.seconds;
     while (this.has(item) < Math.min(count, room)) {
       if (item === ItemId.Wood || item === ItemId.Crystal) this.harvestNear(item);
       else if (item === ItemId.RedCrystal) this.beatElite();
       else this.beatGroup();
     }
+    this.sought.set(item, (this.sought.get(item) ?? 0) + this.seconds - start);
   }
 
   /** Puts in what an object asks for, once everything that it needs is there. */
@@ -201,6 +225,7 @@ export class Player {
     this.pass(Time.Portal + 0.08 * row.resRequire.reduce((sum, { count }) => sum + count, 0));
     for (const { id, count } of row.resRequire) GRecord.reduceResItem(id, count, false);
     GRecord.addResList(row.resGet, false, false);
+    if (object === PANTRY) GRecord.setWareHouseLv(1, false);
     this.open.add(object);
   }
 

@@ -6,11 +6,12 @@ import { GRecord } from '../../src/record/GRecord.ts';
 import { MainHeroManager } from '../../src/record/heroes/MainHeroManager.ts';
 
 const { ItemId } = GD;
-/** The first portal of world 1. */
-const FIRST_PORTAL = 8;
+/** The Crystal Cave asks for wood. */
+const CRYSTAL_CAVE = 1;
 
 export interface Stock {
   name: string;
+  item: number;
   has: number;
   /** What the next thing costs that it is for. */
   price: number;
@@ -25,7 +26,7 @@ export function stocks(): Stock[] {
   const prices: [name: string, item: number, price: number][] = [
     ['Coins', ItemId.Coin, DbHelper.getConstNumber('RECRUIT_COST_0')],
     ['Berries', ItemId.Meat, DBManager.getUpgradeData(Math.min(...levels))?.count2 ?? 0],
-    ['Wood', ItemId.Wood, DBManager.getInteractData(FIRST_PORTAL)?.resRequire[0]?.count ?? 0],
+    ['Wood', ItemId.Wood, DbHelper.getAfkData(CRYSTAL_CAVE, 2)?.resCount ?? 0],
     ['Crystal', ItemId.Crystal, DBManager.getTalentTopData(GRecord.getCurTopTal())?.cost ?? 0],
     ['Rosedrop', ItemId.RedCrystal, DBManager.getTalentBottomData(GRecord.getCurBomTal())?.cost ?? 0],
     ['Diamonds', ItemId.Diamond, DbHelper.getConstNumber('REFRESH_PUB_COST')],
@@ -33,5 +34,5 @@ export function stocks(): Stock[] {
     ['Thread', ItemId.ForgeRes1, inForge(ItemId.ForgeRes1)],
     ['Star Metal', ItemId.ForgeRes2, inForge(ItemId.ForgeRes2)],
   ];
-  return prices.map(([name, item, price]) => ({ name, has: GRecord.getResItemCount(item), price }));
+  return prices.map(([name, item, price]) => ({ name, item, has: GRecord.getResItemCount(item), price }));
 }

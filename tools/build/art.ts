@@ -73,6 +73,11 @@ export async function buildSheet(out: string, name: string, sheet: Sheet): Promi
 }
 
 const TABLES = 'content/tables';
+const allSheets = () => sheets(emojiNamesIn(TABLES));
+
+/** The path of every picture that the game can show. */
+export const drawnPictures = (): ReadonlySet<string> =>
+  new Set(Object.values(allSheets()).flatMap(({ pictures }) => Object.keys(pictures)));
 
 /** Draws everything below content/art and packs it into pages. */
 const art: Builder = {
@@ -81,7 +86,7 @@ const art: Builder = {
   async build(out) {
     // Many pictures are drawn at once, so each needs only one thread.
     sharp.concurrency(1);
-    const drawn = Object.entries(sheets(emojiNamesIn(TABLES)));
+    const drawn = Object.entries(allSheets());
     const results = await Promise.all(
       drawn.map(([name, sheet]) => cached('art', [name, sheet], out, (folder) => buildSheet(folder, name, sheet))),
     );

@@ -12,7 +12,16 @@ const FOLDER = 'content/maps';
 /** The layer that tells what each cell is made of. */
 const GROUND = 'ground';
 
-const read = <T>(file: string): T => JSON.parse(readFileSync(file, 'utf8'));
+/** In the number of a tile, the editor also notes whether it was mirrored or turned. */
+const TILE_NUMBER = 0x0fffffff;
+
+function read<T>(file: string): T {
+  try {
+    return JSON.parse(readFileSync(file, 'utf8'));
+  } catch (error) {
+    throw new Error(`${file}: ${(error as Error).message}`, { cause: error });
+  }
+}
 
 /** Turns a map of the Tiled editor into what the game loads. */
 export function buildMap(file: string): MapData {
@@ -54,8 +63,14 @@ export function buildMap(file: string): MapData {
       continue;
     }
     if (layer.name !== GROUND) fail(`tiles belong into the layer "${GROUND}", not into "${layer.name}"`);
-    const { data } = layer;
-    if (typeof data === 'string') return fail('layers have to be stored as CSV');
+    if (typeof layer.data === 'string') return fail('layers have to be stored as CSV');
+    const data = layer.data.map((gid) => gid & TILE_NUMBER);
+    // The path grid goes on for one column and row beyond these edges, and there everything can be walked on.
+    const gap = data.findIndex((gid, i) => (i < columns || i % columns === columns - 1) && saidBy(gid).pass !== 1);
+    if (gap >= 0) {
+      const place = `column ${gap % columns}, row ${Math.floor(gap / columns)}`;
+      fail(`the top row and the right column have to be solid, but the tile in ${place} is not`);
+    }
     const terrainAt = (column: number, row: number): Terrain | null => {
       const { terrain } = saidBy(data[row * columns + column]);
       return TERRAINS.find((name) => name === terrain) ?? null;

@@ -1,6 +1,6 @@
 import { readFileSync } from 'node:fs';
 import { posix } from 'node:path';
-import type { Plugin } from 'vite';
+import type { Plugin, Rolldown } from 'vite';
 import { filesBelow } from '../files.ts';
 
 const LIST = 'virtual:prefabs';
@@ -55,15 +55,50 @@ const listOfFiles = (source: string, files: PrefabFiles) =>
     [...files].map(([place, file]) => `  '${place}': () => import('${file}'),`),
   );
 
+/** Stands in the code for the names of a folder's scripts until these are known. */
+const SCRIPTS = '@scripts:';
+
 /** One download for each folder of prefabs, since folders are what the game loads. */
-const listOfFolders = (source: string, files: PrefabFiles) =>
-  entries(
-    source,
-    [...files.keys()].map((place) => {
-      const { dir, base } = posix.parse(place);
-      return `  '${place}': () => import('${LIST}/${dir}').then((folder) => ({ default: folder['${base}'] })),`;
-    }),
-  );
+const listOfFolders = (source: string, files: PrefabFiles) => {
+  const folders = [...new Set([...files.keys()].map((place) => posix.dirname(place)))];
+  return [
+    `import { fetchScripts } from '${source}/engine/platform/browserAssets.ts';`,
+    'const folders = {',
+    ...folders.map(
+      (folder) =>
+        `  '${folder}': () => fetchScripts('${SCRIPTS}${folder}'.split(','), import.meta.url).then(() => import('${LIST}/${folder}')),`,
+    ),
+    '};',
+    entries(
+      source,
+      [...files.keys()].map((place) => {
+        const { dir, base } = posix.parse(place);
+        return `  '${place}': () => folders['${dir}']().then((folder) => ({ default: folder['${base}'] })),`;
+      }),
+    ),
+  ].join('\n');
+};
+
+/** Writes the names of the scripts that each folder needs and that are not there with the list of folders. */
+function nameScripts(bundle: Rolldown.OutputBundle): void {
+  const chunks = Object.values(bundle).filter((file) => file.type === 'chunk');
+  const needs = (name: string, found = new Set<string>()): Set<string> => {
+    const chunk = bundle[name];
+    if (chunk?.type !== 'chunk' || found.has(name)) return found;
+    found.add(name);
+    for (const other of chunk.imports) needs(other, found);
+    return found;
+  };
+  for (const list of chunks) {
+    if (!list.code.includes(SCRIPTS)) continue;
+    const there = needs(list.fileName);
+    list.code = list.code.replace(new RegExp(`${SCRIPTS}([\\w/]+)`, 'g'), (_, folder) => {
+      const chunk = chunks.find(({ moduleIds }) => moduleIds.includes(`\0${LIST}/${folder}`));
+      const names = chunk ? [...needs(chunk.fileName)].filter((name) => !there.has(name)) : [];
+      return names.map((name) => posix.basename(name)).join();
+    });
+  }
+}
 
 const folderOf = (files: PrefabFiles, folder: string) =>
   [...files]
@@ -89,6 +124,7 @@ export function prefabs(): Plugin {
       if (id !== `\0${LIST}`) return folderOf(files, id.slice(LIST.length + 2));
       return forProduction ? listOfFolders(source, files) : listOfFiles(source, files);
     },
+    generateBundle: (_options, bundle) => nameScripts(bundle),
     configureServer(server) {
       const { logger } = server.config;
       const list = () => {

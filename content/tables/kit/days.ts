@@ -11,3 +11,8 @@ export function addDays(day: number, days: number): number {
 export const FIRST_DAY = 20260105;
 /** The last row of a calendar ends here, so that there always is one that fits. */
 export const LAST_DAY = 20991231;
+
+/** Months of the calendar, counted from January 2026 as 1. */
+export const MONTHS = 24;
+export const firstOfMonth = (month: number) =>
+  10_000 * (2026 + Math.floor((month - 1) / 12)) + 100 * (((month - 1) % 12) + 1) + 1;

@@ -53,4 +53,5 @@ it('passes arguments in the order of the app, and survives functions that are mi
 it.each([
   ['%E7%92%83', '璃'],
   ['100%', '100%'],
+  [undefined, ''],
 ])('reads the name "%s" as "%s"', (sent, name) => expect(VeskJsb.decodeName(sent)).toBe(name));

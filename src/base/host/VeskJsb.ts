@@ -3,7 +3,7 @@ import { error } from '../utils/log.ts';
 import type { TakeDataKey } from './TakeDataKey.ts';
 
 /** Names arrive URI-encoded; `VeskJsb.decodeName` reads them. */
-type LoginDone = (token: string, encodedName: string, avatar?: string) => void;
+type LoginDone = (token: string, encodedName?: string, avatar?: string) => void;
 type Done = () => void;
 type Fail = (code: string | number) => void;
 
@@ -31,8 +31,8 @@ export class VeskJsb {
     if (host) Object.assign(host, callbacks);
   }
 
-  /** A player's name as the app sends it; one that is badly encoded stays as it came. */
-  static decodeName(name: string): string {
+  /** A player's name as the app sends it: one that is badly encoded stays as it came, some logins have none. */
+  static decodeName(name = ''): string {
     try {
       return decodeURIComponent(name);
     } catch {

@@ -29,3 +29,20 @@ test('delegates are called on their receivers, in order, once for each registrat
   property.value = 2;
   expect(heard).toEqual(['a1', 'b1', 'a1', 'b2', 'a2']);
 });
+
+test('a delegate may renew its registration and end that of others', () => {
+  const property = new BindableProperty(0);
+  const other = vi.fn();
+  const renewed = vi.fn(() => {
+    property.unregister(renewed);
+    property.unregister(other);
+    // Without the limit a fault here would never end.
+    if (renewed.mock.calls.length < 9) property.register(renewed);
+  });
+  property.register(renewed);
+  property.register(other);
+  property.value = 1;
+  property.value = 2;
+  expect(renewed.mock.calls).toEqual([[1], [2]]);
+  expect(other).not.toHaveBeenCalled();
+});

@@ -1,6 +1,5 @@
 /** Functions with their receivers, called in the order in which they were registered. */
 export class Delegated<A extends unknown[]> {
-  // A set may change while it is walked: a delegate may register and unregister, itself included.
   private readonly entries = new Set<{ call: (...args: A) => void; receiver: unknown }>();
 
   /** Adds an entry, even when the same pair stands here already. */
@@ -17,7 +16,8 @@ export class Delegated<A extends unknown[]> {
     }
   }
 
+  /** A delegate may unregister anybody; what it registers hears the next call. */
   invoke(...args: A): void {
-    for (const { call, receiver } of this.entries) call.apply(receiver, args);
+    for (const entry of [...this.entries]) if (this.entries.has(entry)) entry.call.apply(entry.receiver, args);
   }
 }

@@ -67,6 +67,14 @@ describe('the joystick', () => {
     expect(told()).toBe('stand');
   });
 
+  it('sets off again after a key that was pressed meanwhile', () => {
+    input().down(1, 100, 200);
+    input().move(1, 200, 200);
+    input().keyDown('Space');
+    input().move(1, 300, 200);
+    expect(told()).toBe('run 0 stand run 0');
+  });
+
   it('lets go when the game pauses, when the page loses the touch or the keys, and when it is destroyed', () => {
     input().down(1, 100, 200);
     input().move(1, 200, 200);

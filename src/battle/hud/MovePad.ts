@@ -27,6 +27,7 @@ export class MovePad extends TouchPad {
   protected override keyAngleChanged(angle: number): void {
     GConfig.emitEvent(UserRun, angle >= 0);
     if (angle >= 0) GConfig.emitEvent(UserAngle, angle);
+    else this.isMove = false; // a finger that goes on dragging sets off again
   }
 
   protected override touchStart(): void {

@@ -5,6 +5,7 @@ import { AdTag } from '../../screens/ads/AdTag.tsx';
 import { GViewTop } from '../../screens/GViewTop.ts';
 import { FullScreen, Panel, SafeArea } from '../../screens/kit/index.ts';
 import { ports } from '../../screens/ports.ts';
+import { closeSample, Sample } from './Sample.ts';
 
 /** The offer of time without ads, to a player who has so many days of it. */
 const offer = (days: number) => async (): Promise<void> => {
@@ -12,7 +13,8 @@ const offer = (days: number) => async (): Promise<void> => {
   Object.assign(ports.ChannelConfig, { isIap: true, getPriceString: () => '$4.99' });
   if (days > 0) GRecord.addResTime(0, days, false);
   const view = instantiate(
-    <FullScreen>
+    <FullScreen tap={closeSample}>
+      <Sample />
       <SafeArea>
         <Panel title="title_get_res" stands="middle">
           <AdTag />

@@ -1,26 +1,21 @@
 import { DBManager } from '../../base/data/DBManager.ts';
 import { GD } from '../../base/define/GD.ts';
-import { Component, handler, instantiate } from '../../engine/index.ts';
+import { instantiate } from '../../engine/index.ts';
 import { GViewTop } from '../../screens/GViewTop.ts';
 import { FullScreen, Panel, SafeArea, ScrollArea } from '../../screens/kit/index.ts';
 import { VirtualLayout } from '../../screens/lists/VirtualLayout.ts';
 import type { CptResBox } from '../../screens/resources/CptResBox.ts';
+import { closeSample, Sample } from './Sample.ts';
 
 const BOXES = 10_000;
-
-class LongList extends Component {
-  close(): void {
-    this.node.destroy();
-  }
-}
 
 /** A bag with 2,000 rows of five boxes. */
 function openList(): void {
   const view = instantiate(
     <FullScreen>
-      <LongList />
+      <Sample />
       <SafeArea>
-        <Panel title="lb_level" close={handler(LongList, 'close')}>
+        <Panel title="lb_level" close={closeSample}>
           <ScrollArea width={640} height={900} />
         </Panel>
       </SafeArea>

@@ -12,6 +12,7 @@ import { Cost, FullScreen, Grid, Panel, Row, SafeArea } from '../../screens/kit/
 import { CptCost } from '../../screens/resources/CptCost.ts';
 import type { CptResBar } from '../../screens/resources/CptResBar.ts';
 import { CptResBox } from '../../screens/resources/CptResBox.ts';
+import { closeSample, Sample } from './Sample.ts';
 
 const { CptName } = AD;
 const { ItemId } = GD;
@@ -55,7 +56,8 @@ function showBoxes(): void {
     [newPiece(RemainsEquip)],
   ];
   const view = instantiate(
-    <FullScreen>
+    <FullScreen tap={closeSample}>
+      <Sample />
       <SafeArea>
         <Panel title="title_get_res" stands="middle">
           <Grid name="boxes" columns={4} gap={24} />

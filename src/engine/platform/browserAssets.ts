@@ -23,6 +23,25 @@ export function browserAssets(folder: string, prefabs: PrefabModules): AssetSour
   };
 }
 
+const scripts = new Map<string, Promise<unknown>>();
+
+/**
+ * Fetches script files beside the one at `from` before they are imported. A browser never asks again for a module that
+ * did not arrive: whatever needs it would be lost until the page is loaded anew.
+ */
+export function fetchScripts(files: readonly string[], from: string): Promise<unknown> {
+  const fetchOne = (file: string) => {
+    const address = new URL(file, from).href;
+    const known = scripts.get(address);
+    if (known) return known;
+    const fetched = download(address, (answer) => answer.arrayBuffer(), 'force-cache');
+    scripts.set(address, fetched);
+    fetched.catch(() => scripts.delete(address));
+    return fetched;
+  };
+  return Promise.all(files.map(fetchOne));
+}
+
 async function download<T>(
   address: string,
   read: (answer: Response) => Promise<T>,

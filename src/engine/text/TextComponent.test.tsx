@@ -10,7 +10,7 @@ import type { Child } from '../prefab/jsx-runtime.ts';
 import { instantiate } from '../prefab/Prefab.ts';
 import { Label } from './Label.ts';
 import { layOutText } from './layOutText.ts';
-import { readMarkup } from './markup.ts';
+import { readMarkup, withoutMarkup } from './markup.ts';
 import { NumberLabel } from './NumberLabel.ts';
 import { RichText } from './RichText.ts';
 import { Overflow } from './TextComponent.ts';
@@ -71,6 +71,10 @@ describe('marked-up text', () => {
     expect(read('1 < 2 <b>x</b><script>alert(1)</script><color="><br>')[0][0]).toBe(
       '1 < 2 <b>x</b><script>alert(1)</script><color=">',
     );
+  });
+
+  it('shows names of players without the tags in them', () => {
+    expect(withoutMarkup('<link=onClicked>P</c>i<co<br>lor=red>p <3')).toBe('Pip <3');
   });
 
   it('calls what a link names, and nothing that a text must not reach', () => {

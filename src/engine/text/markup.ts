@@ -27,3 +27,10 @@ export function readMarkup(text: string): TextRun[] {
   add(text.slice(at));
   return runs;
 }
+
+/** The text without our tags. What players write, such as their names, goes through it before it joins a marked-up text. */
+export function withoutMarkup(text: string): string {
+  const plain = text.replace(TAG, '');
+  // What stood around a tag may make a new one.
+  return plain === text ? text : withoutMarkup(plain);
+}

@@ -71,13 +71,16 @@ describe.each(['UTC', 'Europe/Berlin', 'America/New_York'])('in %s', (zone) => {
   });
 });
 
-test('when the clock goes back, the record waits and looks again each midnight', () => {
+test('when the clock goes back or tells no time, the record waits and looks again each midnight', () => {
   const { platform } = startAt('2024-05-10 12:00');
   const record = GRecord.getRecordString();
   platform.time = local('2023-05-10 23:59');
   GRecord.refreshRecordDaily();
   expect([GRecord.checkDayChange(), GRecord.getNextDayLastTime()]).toEqual([false, 60_000]);
   platform.time += 60_000;
+  GRecord.refreshRecordDaily();
+  expect([GRecord.checkDayChange(), GRecord.getRecordString()]).toEqual([false, record]);
+  platform.time = Number.NaN;
   GRecord.refreshRecordDaily();
   expect([GRecord.checkDayChange(), GRecord.getRecordString()]).toEqual([false, record]);
   platform.time = local('2024-05-11 00:00');

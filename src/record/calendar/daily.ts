@@ -36,7 +36,8 @@ import { checkWeekChange } from './days.ts';
  */
 export function refreshRecordDaily(): void {
   const today = getTimeDateIntTag(ports.ServerTool.timestamp);
-  if (today <= gameRecord.dateTag) return;
+  // Without a time there is no day.
+  if (!(today > gameRecord.dateTag)) return;
   const daysPassed = countDays(gameRecord.dateTag, today);
   log('~~~ record : is new day. pass:::', daysPassed);
   savingOnce(() => {

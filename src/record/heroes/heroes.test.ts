@@ -115,6 +115,14 @@ test('a preset begins with the first hero, and its teams survive a restart', () 
   ]);
 });
 
+test('teams that an old record lacks can be filled', () => {
+  const game = start();
+  game.platform.stored.set(GAME_KEY, JSON.stringify({ heroLv: [...Array(FIRST).fill(0), 5], heroAct: [[FIRST]] }));
+  game.restart();
+  expect(GRecord.selectHero(TeamId.Two, FIRST, 0)).toBe(true);
+  expect(GRecord.gameRecord.heroActEx).toEqual([[[FIRST], [], [FIRST], []]]);
+});
+
 test('the strongest heroes of a camp are chosen, equal ones in their order', () => {
   start();
   for (const hero of [WEAK, STRONG, HIDDEN, LAST]) GRecord.addHeroExp(hero, 1);

@@ -30,10 +30,12 @@ export const getPresetTeamNum = (): number =>
 
 const newTeams = (): HeroTeams => [[FIRST_HERO], [], [], []];
 
-/** Makes sure that a preset has its teams. */
+/** Makes sure that a preset has its teams, of which old records may lack some. */
 export function checkHeroActEx(preset: number): void {
   gameRecord.heroActEx ??= [];
-  if (!gameRecord.heroActEx[preset]) _setArray(gameRecord.heroActEx, preset, newTeams(), null);
+  if (!gameRecord.heroActEx[preset]) _setArray(gameRecord.heroActEx, preset, [], null);
+  const teams = gameRecord.heroActEx[preset];
+  if (teams) for (const [team, heroes] of newTeams().entries()) teams[team] ??= heroes;
 }
 
 /** The record's own list. */

@@ -1,5 +1,6 @@
 import { describe, expect, test, vi } from 'vitest';
 import { GD } from '../../base/define/GD.ts';
+import { GConfig } from '../../base/events/GConfig.ts';
 import { GRecord } from '../GRecord.ts';
 import type { PubOffer, PubWeaponOffer } from '../shapes.ts';
 import { setTables } from '../testKit.ts';
@@ -185,6 +186,7 @@ test.each([
   ['weapon', GRecord.refreshPubWeapon, () => GRecord.reduceRecruitWeaponCost(true), GRecord.recruitWeapon],
 ])('a %s, its price and the new offers are stored on the device in one piece', (_, refresh, pay, recruit) => {
   const game = startPub();
+  GConfig.sceneOnStart(GD.View.SceneStage, []);
   refresh();
   for (const item of [ItemId.Coin, ItemId.ExWeaponCoin]) GRecord.setResItem(item, 500, false);
   GRecord.saveGameRecord();
@@ -192,6 +194,8 @@ test.each([
   game.asked('ServerTool.checkCheat');
   expect([pay(), recruit()]).toEqual([true, expect.objectContaining({ refresh: true })]);
   expect([set.mock.calls.length, game.asked('ServerTool.checkCheat')]).toEqual([1, []]);
+  // The pub itself shows what came.
+  expect([game.take(GD.OnMessage.ShowGetResToast), game.asked('GViewTop.loadView')]).toEqual([[], []]);
   const record = GRecord.getRecordString();
   game.restart();
   expect(GRecord.getRecordString()).toBe(record);

@@ -54,9 +54,10 @@ test('each way leads to its screen, and some to a page of it', () => {
 
 test('an ad that renews no bounties uses up none of their refreshes', () => {
   const game = startRecord(createTestPlatform());
-  ports.GViewTop.showRewardAd = (_, reward) => reward?.();
+  const showRewardAd = vi.fn((_: number, reward?: () => void) => reward?.());
+  Object.assign(ports.GViewTop, { showRewardAd });
   // There is no clip for the click.
   vi.spyOn(console, 'error').mockImplementation(() => {});
-  expect(GRecord.JumpTo(ResPath.AD)).toBe(true);
+  expect([GRecord.JumpTo(ResPath.AD), showRewardAd.mock.calls.length]).toEqual([true, 1]);
   expect([GRecord.gameRecord.bountyAd, game.asked('GViewTop.loadView')]).toEqual([0, []]);
 });

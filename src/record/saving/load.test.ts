@@ -41,7 +41,7 @@ test('what an older record lacks gets its default', () => {
   const game = start({ MainTaskData: [{ id: 5, world: 1 }] });
   const { dateTag, firstLogin, version } = today();
   const old = { dateTag, firstLogin, version, world: 1, mainTaskArr: [[[3, 1]], null] };
-  storedAfter(game, JSON.stringify({ ...old, resItem: [5, null, 7], resEqp: [null, [3, 1]] }));
+  storedAfter(game, JSON.stringify({ ...old, resItem: [5, null, 7], resEqp: [null, [3, 1], [1e9, 1]] }));
   expect(GRecord.gameRecord).toMatchObject({
     ...{ exploredReward: [], heroActEx: [[[], [], [], []]], iLv: 1, resEqp: [[3, 1]] },
     mainTaskArr: [[[3, 1]], [[5, 0]]],
@@ -84,6 +84,19 @@ test('whatever stands in a field, the rest of the record is played with', () => 
     expect([field, isLoaded, JSON.parse(stored ?? '')]).toEqual([
       ...[field, true, expect.objectContaining({ [`${field}_unreadable`]: wrong, ...rest })],
     ]);
+  }
+});
+
+test('whatever stands in a list, the record is played with', () => {
+  const game = start();
+  const whole: Record<string, unknown> = { ...lateGameRecord(), ...today() };
+  const spoilt = (value: unknown): unknown[] =>
+    Array.isArray(value) ? ['x', ...spoilt(value[0]).map((first) => [first, ...value.slice(1)])] : [];
+  for (const [field, value] of Object.entries(whole)) {
+    for (const list of spoilt(value).slice(1)) {
+      const { isLoaded } = storedAfter(game, JSON.stringify({ ...whole, [field]: list }));
+      expect([field, list, isLoaded]).toEqual([field, list, true]);
+    }
   }
 });
 

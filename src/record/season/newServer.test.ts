@@ -81,9 +81,11 @@ test('bounties are claimed once, and only what is done from their day on counts'
   // The one that another day shows again stays claimed.
   GRecord.refreshNewServerBountyCount();
   expect(counts()).toEqual([4, -1, 0, 0]);
+  for (let day = 1; day <= 2; day++) game.passDays();
   GRecord.setUserLv(6);
-  GRecord.completeDailyTask(task);
   GRecord.countTask(TaskId.Recruit, 5);
+  GRecord.completeDailyTask(task);
+  GRecord.refreshNewServerBountyCount();
   expect([level, points, later].map(GRecord.completeNewServerBounty)).toEqual([true, true, true]);
   expect([level, points].map(GRecord.completeNewServerBounty)).toEqual([false, false]);
 

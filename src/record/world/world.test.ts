@@ -31,6 +31,7 @@ test('an expedition takes more heroes with its own talents, and comes back in ti
     DbConstNumber: [{ key: 'EXPEDITE_TIME', value: 3600 }],
   });
   for (const talent of [1, 2, 3, 4]) GRecord.unlockTalAdv(talent);
+  expect([1, 2, 5, 6].map(GRecord.isExpediteUnlocked)).toEqual([false, true, true, false]);
   expect([1, 2, 5].map(GRecord.getExpediteNum)).toEqual([1, 2, 4]);
   for (const world of [2, 5]) for (const hero of [1, 2, 3, 4]) GRecord.tryExpediteHeroId(world, 10 * world + hero);
   GRecord.removeExpediteHeroId(5, 1);

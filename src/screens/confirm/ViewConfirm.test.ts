@@ -12,6 +12,10 @@ const confirm = vi.fn();
 const cancel = vi.fn();
 
 const node = (name: string) => view.node.find(name) as Node;
+const tapCorner = () => {
+  input().down(1, 20, 20);
+  input().up(1, 20, 20);
+};
 const answers = () => [confirm.mock.calls.length, cancel.mock.calls.length];
 
 beforeEach(async () => {
@@ -35,14 +39,18 @@ it.each<[string, Partial<ViewConfirm>, string, [confirmed: number, cancelled: nu
   ['on the panel', {}, 'lb_tips1', [0, 0], true],
 ])('a tap on %s', async (_, fields, place, expected, open) => {
   Object.assign(view, { tips: 'Leave?', ...fields });
-  await game.play();
-  if (place === 'corner') {
-    input().down(1, 20, 20);
-    input().up(1, 20, 20);
-  } else tap(node(place));
+  await game.play(20);
+  if (place === 'corner') tapCorner();
+  else tap(node(place));
   await game.play();
   expect(answers()).toEqual(expected);
   expect(game.views.length > 0).toBe(open);
+});
+
+it('the second tap of the player who opened it does not close it', async () => {
+  tapCorner();
+  await game.play();
+  expect([answers(), game.views]).toEqual([[0, 0], ['ViewConfirm']]);
 });
 
 it('two fingers on both buttons give one answer', () => {

@@ -1,6 +1,7 @@
 import { GD } from '../../base/define/GD.ts';
 import {
   arrangeNow,
+  EngineEvent,
   engine,
   input,
   type Node,
@@ -27,11 +28,14 @@ export class ViewItemInfo extends GameScreen {
     super.start();
     this.hear(GD.OnMessage.ShowResInfo, this.initViewResInfo);
     this.initTouch();
+    // What it explains then stands elsewhere.
+    engine.events.on(EngineEvent.Resized, this.hide, this);
   }
 
   protected override onDestroy(): void {
     super.onDestroy();
     input().events.clearTarget(this);
+    engine.events.clearTarget(this);
   }
 
   /** Every touch is seen here first and still reaches what it is meant for. */
@@ -40,10 +44,14 @@ export class ViewItemInfo extends GameScreen {
   }
 
   onTouchStart(touch: Touch): void {
-    this.m_ndPanel.active = false;
+    this.hide();
     this.m_pgEffect.node.position = touch.pointIn(this.node);
     this.m_pgEffect.stop();
     this.m_pgEffect.startRun();
+  }
+
+  private hide(): void {
+    this.m_ndPanel.active = false;
   }
 
   /** Shows the texts at a thing, whose upper and lower edge have their middles at these places in the world. */

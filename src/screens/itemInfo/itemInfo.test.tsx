@@ -1,7 +1,7 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { GD } from '../../base/define/GD.ts';
 import { GConfig } from '../../base/events/GConfig.ts';
-import { instantiate, type Node } from '../../engine/index.ts';
+import { engine, instantiate, type Node } from '../../engine/index.ts';
 import { tap } from '../../engine/input/testInput.ts';
 import { createTestPlatform } from '../../engine/platform/testPlatform.ts';
 import { GRecord } from '../../record/GRecord.ts';
@@ -90,6 +90,10 @@ describe('the bubble', () => {
     tap(box);
     tap(other);
     expect([info.m_ndPanel.active, info.m_ndPanel.x]).toEqual([true, 500]);
+    engine.visibleSize = { width: 720, height: 1400 };
+    expect(info.m_ndPanel.active).toBe(false);
+    engine.visibleSize = { width: 720, height: 1280 };
+    tap(other);
     const wall = GViewTop.instance?.m_ndBlock as Node;
     tap(wall);
     expect(info.m_ndPanel.active).toBe(false);
@@ -124,6 +128,7 @@ describe('where to find more', () => {
 
   it('closes with a tap anywhere, and at once when nobody knows', async () => {
     const view = await open(Item, Wood);
+    await game.play(20);
     tap(view.rtDesc.node);
     await game.play();
     expect(game.views).toEqual([]);

@@ -9,6 +9,7 @@ import {
   ScrollView,
   Sprite,
 } from '../../engine/index.ts';
+import { UIPopupAnim } from '../motion/UIPopupAnim.ts';
 import { CloseButton } from './buttons.tsx';
 import { Row } from './layout.tsx';
 import { Rest } from './Rest.ts';
@@ -98,6 +99,7 @@ export const Panel = ({
 }: PanelProps) => (
   <node name="panel" width={PANEL_WIDTH} {...(height && { height })} {...place}>
     <Sprite frame="texture/ui/panel" type="sliced" />
+    <UIPopupAnim />
     {!letsThrough && <BlockInput />}
     {stands === 'below' ? <Align bottom={0} middleX={0} /> : <Align middleX={0} middleY={0} />}
     <Layout type="vertical" fit={!height} spacingY={gap} paddingTop={HEAD + GAP.far - gap} paddingBottom={29} />

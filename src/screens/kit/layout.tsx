@@ -2,7 +2,6 @@ import {
   Align,
   at,
   BlockInput,
-  Button,
   type ComponentHandler,
   Layout,
   Mask,
@@ -11,6 +10,7 @@ import {
   Shape,
   Sprite,
 } from '../../engine/index.ts';
+import { Backdrop } from './Backdrop.ts';
 import { Hug } from './Hug.ts';
 import { Rest } from './Rest.ts';
 import { GAP, MARGIN, WELL } from './style.ts';
@@ -70,7 +70,7 @@ export const FullScreen = ({ behind = 'shade', tap, children, ...place }: FullSc
     <Fill />
     <node name="blank">
       <Fill />
-      {tap ? <Button handlers={[tap]} /> : <BlockInput />}
+      {tap ? <Backdrop handlers={[tap]} /> : <BlockInput />}
     </node>
     {behind === 'shade' && (
       <node name="shade" opacity={190}>

@@ -15,16 +15,20 @@ import {
   tween,
 } from '../../engine/index.ts';
 
-/** A screen that somebody has asked for. */
+/** A screen that somebody has asked for, and that is not there yet. */
 interface Opening {
   name: AD.CptName;
-  parent: Node | null | undefined;
+  layer: Node | undefined;
   done: ((view: never) => void) | undefined;
   fail: (() => void) | undefined;
   /** Gives the player's input back. */
   lower: () => void;
   frame: number;
+  isLoading: boolean;
 }
+
+/** A screen that takes longer has failed, in milliseconds; what has arrived by then serves the next try. */
+const LONGEST_OPENING = 15_000;
 
 /** The layers that lie over the game, the screens that open in them, and the blockers that hold the player's input. */
 export abstract class ViewLayers extends Component {
@@ -45,7 +49,7 @@ export abstract class ViewLayers extends Component {
   protected static s_instance: ViewLayers | null = null;
   private static s_iBlockCount = 0;
   private static s_iWaitBlockCount = 0;
-  private static openings: Opening[] = [];
+  private static readonly openings = new Set<Opening>();
 
   /** The running one; null before the load scene. */
   static get instance(): ViewLayers | null {
@@ -76,7 +80,7 @@ export abstract class ViewLayers extends Component {
     ViewLayers.s_instance = this;
     ViewLayers.s_iBlockCount = 0;
     ViewLayers.s_iWaitBlockCount = 0;
-    ViewLayers.openings = [];
+    ViewLayers.openings.clear();
   }
 
   protected override onDestroy(): void {
@@ -84,11 +88,12 @@ export abstract class ViewLayers extends Component {
   }
 
   protected override update(): void {
-    if (ViewLayers.openings.length === 0) return;
-    const due = ViewLayers.openings.filter(({ frame }) => frame < engine.frames);
-    ViewLayers.openings = ViewLayers.openings.filter((opening) => !due.includes(opening));
-    // Between this frame and the next, so that a screen has started before it is first seen.
-    Promise.resolve().then(() => due.forEach(ViewLayers.open));
+    for (const opening of ViewLayers.openings) {
+      if (opening.isLoading || opening.frame >= engine.frames) continue;
+      opening.isLoading = true;
+      // Between this frame and the next, so that a screen has started before it is first seen.
+      Promise.resolve().then(() => ViewLayers.open(opening));
+    }
   }
 
   // --- screens
@@ -104,24 +109,50 @@ export abstract class ViewLayers extends Component {
     done?: (view: T) => void,
     fail?: () => void,
   ): void {
-    ViewLayers.openings.push({ name, parent, done, fail, lower: ViewLayers.hold(), frame: engine.frames });
+    const layer = parent ?? ViewLayers.instance?.gameUI;
+    const [lower, frame] = [ViewLayers.hold(), engine.frames];
+    ViewLayers.openings.add({ name, layer, done, fail, lower, frame, isLoading: false });
   }
 
-  private static open({ name, parent, done, fail, lower }: Opening): void {
-    const layer = parent ?? ViewLayers.instance?.gameUI;
+  private static open(opening: Opening): void {
+    const { openings } = ViewLayers;
+    if (!openings.has(opening)) return;
+    const { name, layer, done, fail } = opening;
     const arrived = (view: Component) => {
-      // Its parent may have gone while it was loading.
-      if (!view.node.parent) view.node.destroy();
+      // While it was loading it may have been closed, or its parent may have gone.
+      if (!openings.delete(opening) || !view.node.parent) view.node.destroy();
       else call(() => done?.(view as never));
-      lower();
+      opening.lower();
     };
     const failed = () => {
-      lower();
+      if (!openings.delete(opening)) return;
+      opening.lower();
       GConfig.emitEvent(GD.OnMessage.ShowToast, DictManager.getString('toast_request_fail'));
       fail?.();
     };
-    if (isValid(layer)) VeskAssetManager.loadAndCreateCptWithDependence(name, layer, arrived, failed);
-    else lower();
+    if (!isValid(layer)) {
+      ViewLayers.drop(layer, name);
+      return;
+    }
+    VeskAssetManager.loadAndCreateCptWithDependence(name, layer, arrived, failed);
+    if (!openings.has(opening)) return;
+    const { platform } = engine;
+    const timer = platform.setTimer(failed, LONGEST_OPENING);
+    const [lower, hideSign] = [opening.lower, ViewLayers.holdAndWait()];
+    opening.lower = () => {
+      platform.clearTimer(timer);
+      lower();
+      hideSign();
+    };
+  }
+
+  /** Closes screens that are still on their way to a layer: those of that name, or all. */
+  private static drop(layer: Node | undefined, name?: string): void {
+    for (const opening of ViewLayers.openings) {
+      if (opening.layer !== layer || (name !== undefined && opening.name !== name)) continue;
+      ViewLayers.openings.delete(opening);
+      opening.lower();
+    }
   }
 
   // --- blockers
@@ -173,11 +204,11 @@ export abstract class ViewLayers extends Component {
   }
 
   static removeGameUI(name: string): void {
-    remove(ViewLayers.instance?.gameUI, name);
+    ViewLayers.remove(ViewLayers.instance?.gameUI, name);
   }
 
   static removeAllGameUI(): void {
-    ViewLayers.instance?.gameUI.destroyChildren();
+    ViewLayers.removeAll(ViewLayers.instance?.gameUI);
   }
 
   static addScriptUI(node: Node, name?: string): void {
@@ -185,16 +216,28 @@ export abstract class ViewLayers extends Component {
   }
 
   static removeScriptUI(name: string): void {
-    remove(ViewLayers.instance?.scriptUI, name);
+    ViewLayers.remove(ViewLayers.instance?.scriptUI, name);
   }
 
   static removeAllScriptUI(): void {
-    ViewLayers.instance?.scriptUI.destroyChildren();
+    ViewLayers.removeAll(ViewLayers.instance?.scriptUI);
   }
 
   /** Puts a node above everything that can be touched. */
   static addEffect(node: Node, name?: string): void {
     add(ViewLayers.instance?.m_ndEffect, node, name);
+  }
+
+  private static remove(layer: Node | undefined, name: string): void {
+    // One that was closed before in the same frame still stands there.
+    const open = layer?.children.find((child) => child.name === name && child.isValid);
+    if (open) open.destroy();
+    else ViewLayers.drop(layer, name);
+  }
+
+  private static removeAll(layer: Node | undefined): void {
+    layer?.destroyChildren();
+    ViewLayers.drop(layer);
   }
 }
 
@@ -217,11 +260,6 @@ function heldBy(show: (raise: boolean) => void): () => void {
 function add(layer: Node | undefined, node: Node, name?: string): void {
   if (name) node.name = name;
   layer?.addChild(node);
-}
-
-// One that was closed before in the same frame still stands there.
-function remove(layer: Node | undefined, name: string): void {
-  layer?.children.find((child) => child.name === name && child.isValid)?.destroy();
 }
 
 /** What a caller's function throws ends with that function. */

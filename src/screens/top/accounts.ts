@@ -17,7 +17,7 @@ interface LoginRecord {
   avatar?: string;
 }
 
-type LoggedIn = (token: string, encodedName: string, avatar?: string) => void;
+type LoggedIn = (token: string, encodedName?: string, avatar?: string) => void;
 
 /** How an account of a platform is asked for, and where its login is stored. */
 interface Platform {

@@ -43,6 +43,8 @@ export const createOffers = (): Record<string, Offer> => ({
   chosenPacks: ['day', [3, 7], GRecord.isDailyOptionalOpened, GRecord.setDailyOptionalOpened],
   limitedPacks: ['ever', idsOf('LimitChargeGift'), GRecord.getLimitChargeGift, GRecord.addLimitChargeGift],
   newPacks: ['ever', upTo(9), GRecord.getNewChargeGift, GRecord.addNewChargeGift],
+  adTrial: ['ever', ONE, GRecord.isAdTry, GRecord.adTryed],
+  largerGifts: ['ever', [0, 1], GRecord.getFirstPayBetterGift, GRecord.addFirstPayBetterGift],
   diamondPacks: ['ever', upTo(5), GRecord.isDiamondBuy, GRecord.addDiamondBuy],
   abyssShop: ['week', idsOf('ChAbyssShop'), GRecord.getChAbyssBuy, GRecord.addChAbyssBuy, 255],
   bossShop: ['week', idsOf('BossChShop'), GRecord.getChBossBuy, GRecord.addChBossBuy, 255],
@@ -122,6 +124,7 @@ export const createClaims = (): Record<string, Offer> => ({
 export const createTotals = (signIns: () => number): Record<string, Count> => ({
   loginDays: ['ever', ONE, GRecord.getLoginDay],
   signIns: ['month', ONE, signIns],
+  signedToday: ['day', ONE, GRecord.isTodaySignInMon],
   dayCharge: ['day', ONE, GRecord.getDayCharge],
   seasonCharge: ['giftPass', ONE, GRecord.getCurCharge],
   totalCharge: ['ever', ONE, GRecord.getTotalCharge],

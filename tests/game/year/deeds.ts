@@ -223,6 +223,7 @@ function signIn(player: Player): void {
   const date = new Date(player.now);
   GRecord.signInYMD(date.getFullYear(), date.getMonth() + 1, date.getDate());
   player.note('signIns');
+  player.note('signedToday');
 }
 
 function spendMoney(player: Player): void {

@@ -8,10 +8,11 @@ import { DictManager } from '../../../src/base/data/DictManager.ts';
 import { GD } from '../../../src/base/define/GD.ts';
 import { forms } from '../../../src/base/tables/forms.ts';
 import { type TableName, tableNames } from '../../../src/base/tables/names.ts';
+import { drawnPictures } from '../art.ts';
 import { Checker } from './Checker.ts';
 import { checkKeys } from './checkKeys.ts';
 import { checkTables } from './checkTables.ts';
-import { readDesign, readTables, readTexts } from './design.ts';
+import { checkContent, readDesign, readTables, readTexts } from './design.ts';
 import { type AnyRow, keyColumnOf } from './tableAsset.ts';
 import { buildDictionaries, checkTexts } from './texts.ts';
 
@@ -67,6 +68,16 @@ test('a key that is lost, changed or doubled is missed, whatever the table', asy
     const told = [...checkTables(written, keys), ...checker.faults].join('\n');
     expect(spoilt.flatMap(({ fault }) => (told.includes(fault) ? [] : [fault]))).toEqual([]);
   }
+});
+
+test('every picture that a table names is drawn, and a misspelt one is told with its row', async () => {
+  const [tables, texts] = await Promise.all([readTables(), readTexts()]);
+  const drawn = drawnPictures();
+  expect(checkContent(tables, texts, drawn)).toEqual([]);
+  const lacking = new Set([...drawn].filter((path) => !path.endsWith('/wick_card')));
+  expect(checkContent(tables, texts, lacking)).toEqual([
+    expect.stringMatching(/^content\/tables\/CardData\.ts:\d+, row 1: content\/art has no picture ".*\/wick_card"$/),
+  ]);
 });
 
 test('faults in tables are told with their place, row and column', () => {

@@ -4,6 +4,7 @@ import type { Texts } from '../../../content/texts/kit/texts.ts';
 import type { DesignAsset } from '../../../src/base/data/DBManager.ts';
 import { tableNames } from '../../../src/base/tables/names.ts';
 import { filesBelow } from '../../files.ts';
+import { checkPictures } from './assets.ts';
 import { Checker } from './Checker.ts';
 import { checkKeys } from './checkKeys.ts';
 import { checkRules } from './checkRules.ts';
@@ -36,13 +37,21 @@ function channelPrefixes(tables: readonly WrittenTable[]): string[] {
 /** The texts of content/texts by the file that holds them. */
 export const readTexts = () => modulesIn<Texts>('content/texts');
 
-/** Everything wrong with the content. Keys and rules are only looked at once the columns and texts are sound. */
-export function checkContent(tables: readonly WrittenTable[], texts: ReadonlyMap<string, Texts>): string[] {
+/**
+ * Everything wrong with the content. Keys and rules are only looked at once the columns and texts are sound, and
+ * pictures only by those who know what is drawn.
+ */
+export function checkContent(
+  tables: readonly WrittenTable[],
+  texts: ReadonlyMap<string, Texts>,
+  drawn?: ReadonlySet<string>,
+): string[] {
   const keys = new Set([...texts.values()].flatMap((module) => Object.keys(module)));
   const faults = [...checkTables(tables, keys), ...checkTexts(texts, channelPrefixes(tables))];
   if (faults.length > 0) return faults;
   const checker = new Checker(tables, texts.values());
   checkKeys(checker);
+  if (drawn) checkPictures(checker, drawn);
   if (checker.faults.length === 0) checkRules(checker);
   return checker.faults;
 }

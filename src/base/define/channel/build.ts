@@ -1,3 +1,4 @@
+import type { DbChannel } from '../../tables/index.ts';
 import { PlatformType } from './platform.ts';
 
 /** The identity of a build; test and token builds of a platform have their own. */
@@ -52,7 +53,7 @@ export const ErrorCode = { RequestFail: -1, TokenNotEnough: 8003 } as const;
 export type ErrorCode = (typeof ErrorCode)[keyof typeof ErrorCode];
 
 /** Stands in for the channel's design row when the build's channel has none: offline, without ads or purchases. */
-export const NullConfig = {
+export const NullConfig: DbChannel = {
   id: -1,
   channel: PlatformType.Null,
   gameVer: 0,

@@ -74,6 +74,7 @@ export function checkBattle(check: Checker): void {
   );
   check.each('EnemyFormulaData', 'diff is never 0', ({ diff }) => diff !== 0);
 
+  check.each('SummonData', 'whoever is called would be gone at once', ({ life }) => life !== 0);
   check.each('TeamMagic', 'the leader reacts to no property but MoveRate', ({ type, value }) => {
     const buff = type === 1 ? check.row('BuffData', value) : undefined;
     return !buff || buff.props.every((prop) => prop === Prop.MoveRate);

@@ -1,6 +1,6 @@
 import { range } from '../../../../content/tables/kit/range.ts';
 import { GD } from '../../../../src/base/define/GD.ts';
-import type { Checker } from '../Checker.ts';
+import type { Checker, FullRow } from '../Checker.ts';
 import { isAligned, isDistinct, rises, sum } from './kit.ts';
 
 const { ResType, View } = GD;
@@ -81,6 +81,19 @@ export function checkWorld(check: Checker): void {
       id === 0 ? lv === 0 && exp > 0 : id > 9 || (lv > rows[index - 1].lv && exp >= rows[index - 1].exp),
   );
 
+  const startsOf = ({ iaParams: [map, start, otherMap, otherStart] }: FullRow<'InteractData'>) => [
+    `${map}/${start}`,
+    `${otherMap}/${otherStart}`,
+  ];
+  const isPortal = ({ id, iaId }: FullRow<'InteractData'>) => iaId === PORTAL && !isLasting(id);
+  const starts = check.rows('InteractData').filter(isPortal).flatMap(startsOf);
+  check.each(
+    'InteractData',
+    'a portal joins two maps, each at a start point that no other portal has',
+    (row) =>
+      !isPortal(row) ||
+      (row.iaParams.length === 4 && startsOf(row).every((end) => starts.indexOf(end) === starts.lastIndexOf(end))),
+  );
   check.each(
     'InteractData',
     'it opens another screen',
