@@ -132,12 +132,12 @@ function enter(mapPrefab: Prefab, modelPrefab: Prefab): void {
 /** Starts the interface and opens the town below it. */
 export async function openTown(): Promise<void> {
   physics().setGroups(PROJECT.groups, PROJECT.collisions);
-  const { BundleName } = AD;
-  const load = await assets.loadBundle(BundleName.Load);
+  const { Load, Game, Data, Sound } = AD.BundleName;
+  const load = await assets.loadBundle(Load);
   engine.scene.addChild(instantiate(await load.load('prefab/GViewTop', AssetType.Prefab)));
+  const [game, sounds] = await Promise.all([Game, Sound, Data].map((name) => assets.loadBundle(name)));
   const lower = GViewTop.holdAndWait();
   try {
-    const [game] = await Promise.all([BundleName.Game, BundleName.Data].map((name) => assets.loadBundle(name)));
     await VeskAssetManager.loadDataBase();
     ports.ChannelConfig.language = GRecord.deviceLanguage();
     GViewTop.instance?.initAfterLoadDatabase();
@@ -145,15 +145,15 @@ export async function openTown(): Promise<void> {
   } finally {
     lower();
   }
-  await startSounds();
+  await startSounds(sounds);
 }
 
 /** The town is there by now; without sounds it is still worth a walk. */
-async function startSounds(): Promise<void> {
+async function startSounds(sounds: Bundle): Promise<void> {
   try {
-    await GMusic.initMusic(await assets.loadBundle(AD.BundleName.Sound), '');
+    await GMusic.initMusic(sounds, '');
   } catch {
-    return; // it has been logged
+    return; // which clips are missing has been logged
   }
   GMusic.soundSwitch = true;
   GMusic.playBGM(GD.BgmName.Town);
