@@ -13,6 +13,8 @@ const FLOORS = [
   ['scripts'],
   ['battle'],
   ['heroes', 'modes', 'town', 'tasks', 'shop', 'season'],
+  ['wiring.ts'],
+  ['start'],
   ['main.ts'],
   ['dev'],
 ];

@@ -14,6 +14,7 @@ export { DESIGN_SIZE, Engine, EngineEvent, engine, startEngine } from './core/En
 export { degrees, intersects, type Point, type Rect, radians, type Size } from './core/geometry.ts';
 export { Node } from './core/Node.ts';
 export { reportError, setErrorSink } from './core/report.ts';
+export { resetOnRestart } from './core/restart.ts';
 export { NodeEvent } from './core/Transform.ts';
 export { BlockInput } from './input/BlockInput.ts';
 export { input, KeyPhase } from './input/Input.ts';

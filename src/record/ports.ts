@@ -1,3 +1,5 @@
+import type { ComponentOf } from '../base/assets/Components.ts';
+import type { AD } from '../base/define/AD.ts';
 import { CCD } from '../base/define/CCD.ts';
 import { CD } from '../base/define/CD.ts';
 import type { GD } from '../base/define/GD.ts';
@@ -73,7 +75,7 @@ interface TDUtils {
 
 interface GViewTop {
   /** Opens a screen by its name, later; `done` gets its component. */
-  loadView(name: string, parent?: Node | null, done?: (view: never) => void): void;
+  loadView<Name extends AD.CptName>(name: Name, parent?: Node | null, done?: (view: ComponentOf<Name>) => void): void;
   showToast(text: string): void;
   showDictToast(key: string): void;
   itemNotEnough(item: number, count?: number): void;

@@ -2,7 +2,7 @@ import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { AD } from '../base/define/AD.ts';
 import { GConfig } from '../base/events/GConfig.ts';
 import { schedules } from '../engine/core/schedules.ts';
-import { engine, input, Node, Prefab, setErrorSink } from '../engine/index.ts';
+import { type Component, engine, input, Node, Prefab, setErrorSink } from '../engine/index.ts';
 import { createTestPlatform } from '../engine/platform/testPlatform.ts';
 import { tweens } from '../engine/tween/Tween.ts';
 import type { ViewConfirm } from './confirm/ViewConfirm.ts';
@@ -15,12 +15,11 @@ const life: string[] = [];
 
 class ViewTask extends GameScreen {
   protected override start(): void {
-    super.start();
     life.push('start');
   }
 
   block(): () => void {
-    return this.hold();
+    return this.holdInput();
   }
 }
 
@@ -41,7 +40,8 @@ const views = {
 };
 
 let game: ScreenGame;
-const open = (name: AD.CptName, done?: (view: ViewTask) => void) => GViewTop.loadView<ViewTask>(name, null, done);
+const open = (name: AD.CptName, done?: (view: ViewTask) => void) =>
+  GViewTop.loadView(name, null, (view: Component) => done?.(view as ViewTask));
 
 beforeEach(async () => {
   life.length = 0;
@@ -161,15 +161,15 @@ const doomed = (): Node => {
 
 describe('a hold on the input', () => {
   it('is lowered once, however it ends', async () => {
-    const others = GViewTop.hold();
+    const others = GViewTop.holdInput();
     let view!: ViewTask;
     open('ViewTask', (opened) => {
       view = opened;
     });
     await game.play(3);
-    const lower = view.block();
-    lower();
-    lower();
+    const release = view.block();
+    release();
+    release();
     view.block();
     view.block();
     view.onClickBack();
@@ -280,7 +280,7 @@ it('a thousand screens leave nothing behind', async () => {
   const before = left();
   for (let round = 0; round < 500; round++) {
     let question: ViewConfirm | undefined;
-    GViewTop.loadView<ViewConfirm>('ViewConfirm', null, (view) => {
+    GViewTop.loadView('ViewConfirm', null, (view) => {
       question = view;
       view.tips = 'Long. '.repeat(round);
     });

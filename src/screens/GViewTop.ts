@@ -9,15 +9,16 @@
 // - `text="btn_ok"` is a key of the dictionary (`content/texts`); without it the screen writes the text itself.
 // - One line in `src/dev/screens.ts` opens it with sample data: in the list at the left edge of the game while `npm start`
 //   runs, for `npm run shot -- ViewForge --lang zh`, and in the test that opens all of them.
-// - It is opened by its name: `GViewTop.loadView<ViewForge>(AD.CptName.ViewForge, null, (view) => view.init(3))`. The
+// - It is opened by its name: `GViewTop.loadView(AD.CptName.ViewForge, null, (view) => view.init(3))`. The
 //   callback runs in a later frame, after `onLoad` and before `start`, so `start` finds the data that was handed over.
-// - `this.hear(event, this.refresh)` listens until the screen is gone. `const lower = this.hold()` keeps the player from
-//   touching anything until `lower()`, or until the screen is gone. `onClickBack` closes it with its sound. Until the end
+// - `this.subscribe(event, this.refresh)` listens until the screen is gone. `const release = this.holdInput()` keeps the player from
+//   touching anything until `release()`, or until the screen is gone. `onClickBack` closes it with its sound. Until the end
 //   of the frame a closed screen can still be read, and takes no more taps.
 // - A part that is made many times is a `Cpt…` of its own below "prefab/ui/cpt/"; `VeskAssetManager.getAndCreateCpt`
 //   makes it at once. Long lists show few rows (`lists/`).
 // - Server, channel, scripts and battle are asked through `ports.ts`.
 // - Tests begin with `startScreens` (testKit.ts).
+import { GMusic } from '../base/audio/GMusic.ts';
 import { DictManager } from '../base/data/DictManager.ts';
 import type { AD } from '../base/define/AD.ts';
 import { CCD } from '../base/define/CCD.ts';
@@ -25,7 +26,7 @@ import { CD } from '../base/define/CD.ts';
 import { GD } from '../base/define/GD.ts';
 import { GConfig } from '../base/events/GConfig.ts';
 import { CCTools } from '../base/utils/CCTools.ts';
-import { engine, reportError, stopTweens, tween } from '../engine/index.ts';
+import { EngineEvent, engine, reportError, stopTweens, tween } from '../engine/index.ts';
 import { GRecord } from '../record/GRecord.ts';
 import { MainHeroManager } from '../record/heroes/MainHeroManager.ts';
 import { ports, type ScriptRunner } from './ports.ts';
@@ -90,7 +91,6 @@ export class GViewTop extends ViewToasts {
     GViewTop.s_bIsChangeScene = false;
     GViewTop.s_scrTeach = null;
     GViewTop.didInitResBar = false;
-    ports.GViewTop = GViewTop;
     ports.ChannelConfig.channel = this.m_iChannel;
     this.listen();
   }
@@ -102,6 +102,7 @@ export class GViewTop extends ViewToasts {
   }
 
   private listen(): void {
+    engine.events.on(EngineEvent.Clicked, GMusic.playClick, this);
     GConfig.onEvent(OnMessage.ShowToast, (text: string) => GViewTop.showToast(text), GViewTop);
     GConfig.onEvent(OnMessage.ShowBlock, GViewTop.showBlock, GViewTop);
     GConfig.onEvent(OnMessage.ShowWaitBlock, GViewTop.showWaitBlock, GViewTop);
@@ -179,7 +180,7 @@ export class GViewTop extends ViewToasts {
   }
 
   private async runScene(name: AD.SceneName, launched?: () => void): Promise<void> {
-    const lower = GViewTop.hold();
+    const release = GViewTop.holdInput();
     ports.VeskScript.pause = true;
     const mask = this.m_ndMask;
     mask.active = true;
@@ -197,7 +198,7 @@ export class GViewTop extends ViewToasts {
         .to(0.3, { opacity: 0 })
         .call(() => {
           mask.active = false;
-          lower();
+          release();
           GViewTop.s_bIsChangeScene = false;
           ports.VeskScript.pause = false;
         })

@@ -1,49 +1,43 @@
 import { GMusic } from '../base/audio/GMusic.ts';
 import { GD } from '../base/define/GD.ts';
+import { GameComponent } from '../base/events/GameComponent.ts';
 import { GConfig } from '../base/events/GConfig.ts';
-import { CCTools } from '../base/utils/CCTools.ts';
-import { Component, type Handler } from '../engine/index.ts';
 import { ViewLayers } from './top/ViewLayers.ts';
 
 /**
- * What all screens have in common: while one is open it stands in the view track, and when it goes, so do its
- * subscriptions and its holds on the player's input.
+ * Base class of all screens. It enters the view track when the screen starts; when the screen is destroyed it leaves
+ * the track, unsubscribes and releases its input holds. Subclasses override `start` and `onDestroy` without `super`.
  */
-export abstract class GameScreen extends Component {
-  /** What the view track, the tutorial and analytics know it by; one without an id is not in the track. */
+export abstract class GameScreen extends GameComponent {
+  /** Its id in the view track, the tutorial and analytics. A screen without one is not tracked. */
   protected readonly view: GD.View = GD.View.ViewNull;
 
-  /** The items that the bars on top show; undefined leaves them as they are, an empty list hides them. */
+  /** The items that the resource bars show; undefined leaves them as they are, an empty list hides them. */
   protected get resBar(): readonly number[] | undefined {
     return undefined;
   }
 
-  private readonly holds = new Set<() => void>();
+  private readonly inputHolds = new Set<() => void>();
 
-  protected override start(): void {
+  protected override beforeStart(): void {
     if (this.view !== GD.View.ViewNull) GConfig.viewOnStart(this, this.view, this.resBar);
   }
 
-  protected override onDestroy(): void {
+  protected override afterDestroy(): void {
+    super.afterDestroy();
     GConfig.viewOnClose(this);
-    CCTools.clearEventByTarget(this);
-    for (const lower of this.holds) lower();
+    for (const release of this.inputHolds) release();
   }
 
-  /** Hears an event of the game as long as the screen is there. */
-  protected hear(event: GD.OnMessage, handler: Handler): void {
-    GConfig.onEvent(event, handler, this);
-  }
-
-  /** Keeps the player from touching anything until the answer is called, or the screen is gone. */
-  protected hold(): () => void {
+  /** Blocks the player's input until the returned function is called or the screen is destroyed. */
+  protected holdInput(): () => void {
     if (!this.isValid) return () => {};
-    const lower = ViewLayers.hold();
-    this.holds.add(lower);
-    return lower;
+    const release = ViewLayers.holdInput();
+    this.inputHolds.add(release);
+    return release;
   }
 
-  /** What a close button, or a tap beside the panel, calls. */
+  /** Closes the screen. The close button and a tap beside the panel call it. */
   onClickBack(): void {
     GMusic.playSE(GD.SoundName.Close);
     this.node.destroy();

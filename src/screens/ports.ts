@@ -133,7 +133,7 @@ const quietAnswers = (): { [Name in keyof OwnPorts]: OwnPorts[Name] | Partial<Ow
       if (VeskJsb.callFunction('jsExitGame') === null) page.showEnd(left, again);
     },
   },
-  Channel: { registerMessage: (key, handler) => GConfig.onEvent(key, handler) },
+  Channel: { registerMessage: (key, handler) => engine.events.on(key, handler) },
   Statist: class {},
   VeskScript: { pause: false, getScriptData: () => null, clearAllSuspend: () => false, endSuspend: nothing },
   CptVeskScript: null,

@@ -15,6 +15,7 @@ import {
 import { type RecordGame, type SmallTables, startRecord } from '../record/testKit.ts';
 import ViewConfirm from './confirm/ViewConfirm.prefab.tsx';
 import GViewTopPrefab from './GViewTop.prefab.tsx';
+import { GViewTop } from './GViewTop.ts';
 import { extendPorts } from './ports.ts';
 import CptGetResToast from './toasts/CptGetResToast.prefab.tsx';
 import CptToast from './toasts/CptToast.prefab.tsx';
@@ -62,7 +63,7 @@ export class ScreenGame {
     tables?: SmallTables,
   ) {
     this.record = startRecord(platform, tables);
-    extendPorts();
+    extendPorts().GViewTop = GViewTop;
     GConfig.sceneOnStart(GD.View.SceneStage, []);
     this.root = engine.scene.addChild(instantiate(GViewTopPrefab));
   }

@@ -60,3 +60,9 @@ export class CptUserLv extends Component {
     this.node.active = items.includes(GD.ItemId.Exp);
   }
 }
+
+declare module '../base/assets/Components.ts' {
+  interface Components {
+    CptUserLv: CptUserLv;
+  }
+}

@@ -25,6 +25,7 @@ import {
 import { GRecord } from '../record/GRecord.ts';
 import { GViewTop } from '../screens/GViewTop.ts';
 import { ports } from '../screens/ports.ts';
+import { wire } from '../wiring.ts';
 
 const TOWN = 1000;
 const SPEED = 300;
@@ -131,19 +132,20 @@ function enter(mapPrefab: Prefab, modelPrefab: Prefab): void {
 
 /** Starts the interface and opens the town below it. */
 export async function openTown(): Promise<void> {
+  wire();
   physics().setGroups(PROJECT.groups, PROJECT.collisions);
   const { Load, Game, Data, Sound } = AD.BundleName;
   const load = await assets.loadBundle(Load);
   engine.scene.addChild(instantiate(await load.load('prefab/GViewTop', AssetType.Prefab)));
   const [game, sounds] = await Promise.all([Game, Sound, Data].map((name) => assets.loadBundle(name)));
-  const lower = GViewTop.holdAndWait();
+  const release = GViewTop.holdInputAndWait();
   try {
     await VeskAssetManager.loadDataBase();
     ports.ChannelConfig.language = GRecord.deviceLanguage();
     GViewTop.instance?.initAfterLoadDatabase();
     await enterTown(game);
   } finally {
-    lower();
+    release();
   }
   await startSounds(sounds);
 }

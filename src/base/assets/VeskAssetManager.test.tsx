@@ -161,7 +161,8 @@ describe('prefabs', () => {
 
   it('of screens are set up before they start', async () => {
     const opened: ViewSetting[] = [];
-    const open = (view: ViewSetting) => {
+    const open = (view: Component) => {
+      if (!(view instanceof ViewSetting)) return;
       view.prepared = view.isRunning;
       opened.push(view);
     };

@@ -1,4 +1,5 @@
 import { AssetType, type AudioClip, audio, type Bundle, engine } from '../../engine/index.ts';
+import { GD } from '../define/GD.ts';
 import { error, log } from '../utils/log.ts';
 
 /** Milliseconds in which a protected effect is not heard again. */
@@ -12,6 +13,7 @@ export class GMusic {
   private static effectsOn = true;
   private static readonly protectedNames = new Set<string>();
   private static instance = -1;
+  private static buttonSoundFrame = -1;
 
   /** Loads all clips of a folder; they are played by their names. */
   static async initMusic(bundle: Bundle, folder: string): Promise<void> {
@@ -74,7 +76,14 @@ export class GMusic {
     GMusic.current = '';
   }
 
+  /** The default sound of a button, unless its handler has just played the click or the close sound itself. */
+  static playClick(): void {
+    const { Click } = GD.SoundName;
+    if (GMusic.buttonSoundFrame !== engine.frames && GMusic.clips.has(Click)) GMusic.playSE(Click);
+  }
+
   static playSE(name: string): void {
+    if (name === GD.SoundName.Click || name === GD.SoundName.Close) GMusic.buttonSoundFrame = engine.frames;
     const clip = GMusic.effect(name);
     if (clip) audio.play(clip);
   }

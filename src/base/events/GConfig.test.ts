@@ -84,20 +84,21 @@ describe('open screens', () => {
   });
 });
 
-it('carries at most five values, and lets handlers change who listens while they are called', () => {
+it('lets handlers change who listens while they are called', () => {
   const heard: unknown[][] = [];
+  const { ShowToast } = GD.OnMessage;
   const screen = {};
   const other = {};
-  GConfig.onEvent('e', (...values) => heard.push(['first', ...values]));
-  GConfig.onOnceEvent('e', () => {
-    GConfig.emitEvent('e', 'again');
+  GConfig.onEvent(ShowToast, (...values) => heard.push(['first', ...values]));
+  GConfig.onOnceEvent(ShowToast, () => {
+    GConfig.emitEvent(ShowToast, 'again');
     CCTools.clearEventByTarget(screen);
-    GConfig.onEvent('e', () => heard.push(['late']));
+    GConfig.onEvent(ShowToast, () => heard.push(['late']));
   });
-  GConfig.onEvent('e', () => heard.push(['screen']), screen);
-  GConfig.onEvent('e', () => heard.push(['other']), other);
-  GConfig.emitEvent('e', 1, 2, 3, 4, 5, 6, 7);
-  expect(heard).toEqual([['first', 1, 2, 3, 4, 5], ['first', 'again'], ['screen'], ['other'], ['other']]);
+  GConfig.onEvent(ShowToast, () => heard.push(['screen']), screen);
+  GConfig.onEvent(ShowToast, () => heard.push(['other']), other);
+  GConfig.emitEvent(ShowToast, 'once');
+  expect(heard).toEqual([['first', 'once'], ['first', 'again'], ['screen'], ['other'], ['other']]);
 });
 
 it('applies the game speed in the game only, and only when it changes', () => {

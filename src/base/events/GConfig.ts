@@ -1,4 +1,4 @@
-import { engine, type Handler } from '../../engine/index.ts';
+import { engine, resetOnRestart } from '../../engine/index.ts';
 import { GMusic } from '../audio/GMusic.ts';
 import { DBManager } from '../data/DBManager.ts';
 import { CD } from '../define/CD.ts';
@@ -8,6 +8,7 @@ import { ports } from '../ports.ts';
 import { CCTools } from '../utils/CCTools.ts';
 import { JSTools } from '../utils/JSTools.ts';
 import { addMapValue, addResInfoByParam, initItemArray, initItemIterator, mergeRes } from '../utils/rewardLists.ts';
+import type { EventHandler, EventName, EventValues } from './GameEvents.ts';
 
 /** A screen that is open over the scene. */
 export interface ViewTrack {
@@ -53,21 +54,21 @@ export class GConfig {
 
   // --- events
 
-  /** Subscribes; a component ends its subscriptions with `CCTools.clearEventByTarget(this)` when it is destroyed. */
-  static onEvent(name: string, handler: Handler, target?: unknown): void {
+  /** Subscribes until `CCTools.clearEventByTarget(target)`. A `GameComponent` uses `subscribe`, which ends by itself. */
+  static onEvent<Name extends EventName>(name: Name, handler: EventHandler<Name>, target?: unknown): void {
     CCTools.onEvent(name, handler, target);
   }
 
-  static onOnceEvent(name: string, handler: Handler, target?: unknown): void {
+  static onOnceEvent<Name extends EventName>(name: Name, handler: EventHandler<Name>, target?: unknown): void {
     CCTools.onOnceEvent(name, handler, target);
   }
 
-  static offEvent(name: string, handler: Handler, target?: unknown): void {
+  static offEvent<Name extends EventName>(name: Name, handler: EventHandler<Name>, target?: unknown): void {
     CCTools.offEvent(name, handler, target);
   }
 
-  /** Calls the subscribers, with at most five values, before it returns. */
-  static emitEvent(name: string, ...values: unknown[]): void {
+  /** Calls the subscribers before it returns. */
+  static emitEvent<Name extends EventName>(name: Name, ...values: EventValues<Name>): void {
     CCTools.emitEvent(name, ...values);
   }
 
@@ -179,5 +180,9 @@ export class GConfig {
     const { language } = ports.ChannelConfig;
     if (language === CD.Language.EnUs) GMusic.playSE(row.en);
     else if (language === CD.Language.ZhCn || language === CD.Language.ZhHk) GMusic.playSE(row.zh);
+  }
+
+  static {
+    resetOnRestart(this);
   }
 }

@@ -52,3 +52,10 @@ export class MovePad extends TouchPad {
     GConfig.emitEvent(UserRun, false);
   }
 }
+
+declare module '../../base/events/GameEvents.ts' {
+  interface GameEvents {
+    [GD.OnMessage.UserRun]: [isRunning: boolean];
+    [GD.OnMessage.UserAngle]: [degrees: number];
+  }
+}

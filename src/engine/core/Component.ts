@@ -69,6 +69,11 @@ export abstract class Component {
   protected onDisable?(): void;
   protected onDestroy?(): void;
 
+  /** For base classes whose subclasses override `start` and `onDestroy` freely: these run around those two. */
+  protected beforeStart?(): void;
+  /** Unlike `onDestroy`, it also runs for a component that was never active. */
+  protected afterDestroy?(): void;
+
   getComponent<T extends Component>(type: ComponentClass<T> | string): T | null {
     return this.node.getComponent(type);
   }
@@ -133,6 +138,7 @@ export abstract class Component {
     if (this.started || !this.running || this.destroyed) return;
     this.started = true;
     this.join();
+    this.call(this.beforeStart);
     this.call(this.start);
   }
 
@@ -144,6 +150,7 @@ export abstract class Component {
     this.sleep();
     schedules.remove(this);
     if (this.loaded) this.call(this.onDestroy);
+    this.call(this.afterDestroy);
     this.node.forget(this);
   }
 

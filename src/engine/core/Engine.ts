@@ -5,6 +5,7 @@ import { clearFrame, frame } from './frame.ts';
 import type { Edges, Size } from './geometry.ts';
 import { Node } from './Node.ts';
 import { reportError } from './report.ts';
+import { resetRegisteredState } from './restart.ts';
 import { schedules } from './schedules.ts';
 
 /** A part of the engine that moves things once a frame: animation, physics, particles. */
@@ -199,15 +200,18 @@ export const EngineEvent = {
   /** The page was put in the background or came back. */
   Hidden: 'hidden',
   Shown: 'shown',
+  /** A button was tapped and has called its handlers. */
+  Clicked: 'clicked',
 } as const;
 
 /** The engine that runs, from `startEngine` on. */
 export let engine: Engine;
 
-/** Starts a new engine; one that ran before ends. */
+/** Starts a new engine. One that ran before is stopped, and state registered with `resetOnRestart` is restored. */
 export function startEngine(platform: Platform): Engine {
   engine?.stop();
   clearFrame();
+  resetRegisteredState();
   engine = new Engine(platform);
   return engine;
 }

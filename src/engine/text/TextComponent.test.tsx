@@ -149,7 +149,7 @@ describe('the size of a text', () => {
   });
 
   it('stays below a limit, first by smaller type, then by more lines', () => {
-    const node = add(<node children={<Label size={40} most={200} least={20} />} />);
+    const node = add(<node children={<Label size={40} maxWidth={200} minSize={20} />} />);
     const label = node.getComponent(Label)!;
     const sizeFor = (text: string) => {
       label.text = text;

@@ -66,9 +66,9 @@ export abstract class TextComponent extends RenderComponent {
   declare verticalAlign: 'top' | 'middle' | 'bottom';
   declare overflow: Overflow;
   /** The widest that a text may make its node; 0 for no limit. A longer one is set in smaller type. */
-  declare most: number;
-  /** Type becomes no smaller to stay below `most`; the text goes on in the next line instead. */
-  declare least: number;
+  declare maxWidth: number;
+  /** Type becomes no smaller to stay below `maxWidth`; the text goes on in the next line instead. */
+  declare minSize: number;
   /** Whether lines end at the edge of the node; with `ResizeHeight` they always do. */
   declare wrap: boolean;
   /** Width of the line around the letters; half of it lies outside them. */
@@ -86,8 +86,8 @@ export abstract class TextComponent extends RenderComponent {
       align: 'center',
       verticalAlign: 'middle',
       overflow: Overflow.None,
-      most: 0,
-      least: 0,
+      maxWidth: 0,
+      minSize: 0,
       wrap: false,
       outline: 0,
       outlineColor: 0x2b1d40,
@@ -237,7 +237,7 @@ export abstract class TextComponent extends RenderComponent {
   }
 
   private layOut(): void {
-    const { node, overflow, size, most, least } = this;
+    const { node, overflow, size, maxWidth, minSize } = this;
     const { width, height } = node;
     const wraps = overflow === Overflow.ResizeHeight || (this.wrap && overflow !== Overflow.None);
     const line = wraps && width > 0 ? width : Number.POSITIVE_INFINITY;
@@ -254,8 +254,8 @@ export abstract class TextComponent extends RenderComponent {
         else large = middle;
       }
     }
-    if (overflow === Overflow.None && most > 0 && block.width > most) {
-      block = this.set(runs, Math.max(least, Math.floor((size * most) / block.width)), most);
+    if (overflow === Overflow.None && maxWidth > 0 && block.width > maxWidth) {
+      block = this.set(runs, Math.max(minSize, Math.floor((size * maxWidth) / block.width)), maxWidth);
     }
     this.block = block;
     this.sizing = true; // for `resized` alone: whoever hears of the new size may change the text again
@@ -267,7 +267,7 @@ export abstract class TextComponent extends RenderComponent {
   private set(runs: readonly TextRun[], size: number, width: number): Block {
     const lineHeight = ((this.lineHeight || this.size * SPACING) * size) / this.size;
     const lines = layOutText(runs, width, (text) => textWidth(text, this.typeface, size));
-    const widest = lines.reduce((most, line) => Math.max(most, line.width), 0);
+    const widest = lines.reduce((max, line) => Math.max(max, line.width), 0);
     return { lines, size, lineHeight, width: Math.ceil(widest), height: lines.length * lineHeight };
   }
 

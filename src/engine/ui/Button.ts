@@ -1,4 +1,5 @@
 import { Component } from '../core/Component.ts';
+import { EngineEvent, engine } from '../core/Engine.ts';
 import { stopTouch, type Touch, TouchPhase } from '../input/Touch.ts';
 import { type Tween, tween } from '../tween/Tween.ts';
 import { type ComponentHandler, callHandlers } from './handlers.ts';
@@ -12,6 +13,9 @@ export class Button extends Component {
 
   /** Whether it can be pressed. It keeps touches from what lies behind it in any case. */
   interactable = true;
+
+  /** Whether a tap goes without the event `Clicked`, to which the game plays its click sound. */
+  silent = false;
 
   private finger: Touch | null = null;
   private rest: { scaleX: number; scaleY: number } | null = null;
@@ -41,6 +45,7 @@ export class Button extends Component {
   /** What a tap does. */
   protected click(): void {
     callHandlers(this.handlers, this);
+    if (!this.silent) engine.events.emit(EngineEvent.Clicked);
   }
 
   private pressed(touch: Touch): void {

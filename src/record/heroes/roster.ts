@@ -89,7 +89,5 @@ export function unlockHero(hero: number, save = true, reveal = true): void {
 
 /** Introduces a hero to the player. */
 export function showNewHero(row: HeroData): void {
-  ports.GViewTop.loadView(AD.CptName.ViewGetNewHero, null, (view: { initViewGetNewHero(row: HeroData): void }) =>
-    view.initViewGetNewHero(row),
-  );
+  ports.GViewTop.loadView(AD.CptName.ViewGetNewHero, null, (view) => view.initViewGetNewHero(row));
 }

@@ -4,7 +4,5 @@ import { ports } from '../ports.ts';
 
 /** Opens the screen that reveals what was gained. */
 export function showGains(gains: readonly ResInfo[]): void {
-  ports.GViewTop.loadView(AD.CptName.ViewGetRes, null, (view: { initViewGetRes(gains: readonly ResInfo[]): void }) =>
-    view.initViewGetRes(gains),
-  );
+  ports.GViewTop.loadView(AD.CptName.ViewGetRes, null, (view) => view.initViewGetRes(gains));
 }

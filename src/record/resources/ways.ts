@@ -1,3 +1,4 @@
+import type { ComponentOf } from '../../base/assets/Components.ts';
 import { GMusic } from '../../base/audio/GMusic.ts';
 import { DBManager } from '../../base/data/DBManager.ts';
 import { AD } from '../../base/define/AD.ts';
@@ -12,38 +13,38 @@ import { isIaOpen } from '../world/objects.ts';
 const { CptName } = AD;
 const { ResPath } = GD;
 
-type Way = readonly [screen: string, prepare?: (view: never) => void];
+/** Returns the function that opens a screen. */
+const open =
+  <Name extends AD.CptName>(screen: Name, prepare?: (view: ComponentOf<Name>) => void) =>
+  (): void =>
+    ports.GViewTop.loadView(screen, null, prepare);
 
-const onPage =
-  (page: number) =>
-  (view: { setInitPage(page: number): void }): void =>
-    view.setInitPage(page);
+const openPage = (shop: typeof CptName.ViewShop | typeof CptName.ViewChargeShop, page: number) =>
+  open(shop, (view) => view.setInitPage(page));
 
-const toPub = (view: { initView(isUp: boolean): void }): void => view.initView(false);
+const HALL = open(CptName.ViewChallenge);
 
-const HALL: Way = [CptName.ViewChallenge];
-
-const WAYS: Readonly<Partial<Record<GD.ResPath, Way>>> = {
-  [ResPath.Shop0]: [CptName.ViewShop],
-  [ResPath.Shop1]: [CptName.ViewShop, onPage(1)],
-  [ResPath.Shop2]: [CptName.ViewShop, onPage(2)],
-  [ResPath.Pub]: [CptName.ViewPub, toPub],
-  [ResPath.PubSelect]: [CptName.ViewPubSelect],
-  [ResPath.Task]: [CptName.ViewTask],
-  [ResPath.Maze]: [CptName.ViewMaze],
+const WAYS: Readonly<Partial<Record<GD.ResPath, () => void>>> = {
+  [ResPath.Shop0]: open(CptName.ViewShop),
+  [ResPath.Shop1]: openPage(CptName.ViewShop, 1),
+  [ResPath.Shop2]: openPage(CptName.ViewShop, 2),
+  [ResPath.Pub]: open(CptName.ViewPub, (view) => view.initView(false)),
+  [ResPath.PubSelect]: open(CptName.ViewPubSelect),
+  [ResPath.Task]: open(CptName.ViewTask),
+  [ResPath.Maze]: open(CptName.ViewMaze),
   [ResPath.Ch_Gold]: HALL,
   [ResPath.Ch_Tree]: HALL,
   [ResPath.Ch_Abyss]: HALL,
   [ResPath.Ch_Boss]: HALL,
   [ResPath.Ch_Hero]: HALL,
-  [ResPath.Forge]: [CptName.ViewForge],
-  [ResPath.Talent]: [CptName.ViewTalent],
-  [ResPath.Magic]: [CptName.ViewMagic],
-  [ResPath.Benefit]: [CptName.ViewBenifit],
-  [ResPath.ChargeShop0]: [CptName.ViewChargeShop],
-  [ResPath.ChargeShop1]: [CptName.ViewChargeShop, onPage(1)],
-  [ResPath.ChargeShop2]: [CptName.ViewChargeShop, onPage(2)],
-  [ResPath.HeroList]: [CptName.ViewHeroList],
+  [ResPath.Forge]: open(CptName.ViewForge),
+  [ResPath.Talent]: open(CptName.ViewTalent),
+  [ResPath.Magic]: open(CptName.ViewMagic),
+  [ResPath.Benefit]: open(CptName.ViewBenifit),
+  [ResPath.ChargeShop0]: open(CptName.ViewChargeShop),
+  [ResPath.ChargeShop1]: openPage(CptName.ViewChargeShop, 1),
+  [ResPath.ChargeShop2]: openPage(CptName.ViewChargeShop, 2),
+  [ResPath.HeroList]: open(CptName.ViewHeroList),
 };
 
 /** Whether the player may go there yet; the row of the way says what to tell those who may not. */
@@ -62,7 +63,6 @@ export function JumpTo(path: GD.ResPath): boolean {
     return true;
   }
   const way = WAYS[path];
-  if (!way) return false;
-  ports.GViewTop.loadView(way[0], null, way[1]);
-  return true;
+  way?.();
+  return way !== undefined;
 }

@@ -6,7 +6,6 @@ import { isTalAdvUnlocked } from '../heroes/talents.ts';
 import { gameRecord } from '../live.ts';
 import { ports } from '../ports.ts';
 import { getUserLv } from '../progress/level.ts';
-import { checkResItem } from '../resources/items.ts';
 import { checkAdFree } from '../resources/timeItems.ts';
 import { funcIsUnlock, unlockFunc } from '../tasks/functions.ts';
 import { fixMainTask } from '../tasks/mainQuest.ts';
@@ -29,5 +28,4 @@ export function initData(): void {
   if (isTalAdvUnlocked(0)) unlockFunc(GD.FuncId.Expedite);
   ports.ServerTool.userLv = getUserLv();
   ports.ChannelConfig.skipAd = checkAdFree();
-  ports.GRecord = { checkResItem };
 }

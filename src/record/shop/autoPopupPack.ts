@@ -13,7 +13,7 @@ const { ChannelId } = CCD;
 const { CptName } = AD;
 
 /** The channel's offer for a first purchase, while it stands and the player lets it open by itself. */
-function waitingOffer(withPayment: boolean): string | null {
+function waitingOffer(withPayment: boolean): AD.CptName | null {
   switch (ports.ChannelConfig.channel) {
     case ChannelId.Hykb:
     case ChannelId.Tap:

@@ -13,6 +13,7 @@ const { OnMessage, TaskComplete, TaskId } = GD;
 
 type Task = Pick<CountedTaskRow, 'id' | 'count'>;
 type GiftTask = Pick<CountedTaskRow, 'id' | 'count' | 'taskId'>;
+type ClaimEvent = (typeof OnMessage)[`Complete${'DailyTask' | 'WeeklyTask' | 'GiftDaily' | 'GiftWeekly'}`];
 type Chest = { readonly group: number };
 
 export const getDailyTaskCount = ({ id }: Pick<Task, 'id'>): number => gameRecord.dailyTask[id] ?? 0;
@@ -31,7 +32,7 @@ export function getGiftWeeklyCount({ id, taskId }: Pick<GiftTask, 'id' | 'taskId
   return stored !== TaskComplete && taskId === TaskId.WeeklyTaskProgress ? TaskManager.getWeeklyTaskProgress() : stored;
 }
 
-function claim({ id, count }: Task, progress: number, counters: number[], event: string): boolean {
+function claim({ id, count }: Task, progress: number, counters: number[], event: ClaimEvent): boolean {
   if (progress < count || !_setArray(counters, id, TaskComplete)) return false;
   saveGameRecord();
   GConfig.emitEvent(event);

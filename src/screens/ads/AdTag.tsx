@@ -24,7 +24,7 @@ export const AdTag = ({ name = 'tag_ad', ...place }: NodeProps) => (
           <Space />
           <Small name="lb_ad_time" color={QUIET} />
         </Row>
-        <Small name="lb_ad_tip" text="time_desc_0" align="left" x={-TEXT_WIDTH / 2} most={TEXT_WIDTH} />
+        <Small name="lb_ad_tip" text="time_desc_0" align="left" x={-TEXT_WIDTH / 2} maxWidth={TEXT_WIDTH} />
       </Column>
     </Row>
     <Row>

@@ -1,14 +1,16 @@
+import { GMusic } from '../../base/audio/GMusic.ts';
+import { GameComponent } from '../../base/events/GameComponent.ts';
 import { CCTools } from '../../base/utils/CCTools.ts';
-import { Component, isValid, type Node, stopTweens, type Touch, TouchPhase, tween } from '../../engine/index.ts';
+import { isValid, type Node, stopTweens, type Touch, TouchPhase, tween } from '../../engine/index.ts';
 
 const PRESSED = 0.95;
 const PRESS_SECONDS = 0.1;
 
 /**
- * A button that is a component of its own, as those of the main screen are: each overrides `onClick`, which plays the
- * sound and acts. Its node, or another one that it names, shrinks a little under the finger.
+ * Base class of buttons that bring their own behaviour, as those of the battle display do: each overrides `onClick`.
+ * It plays the click sound, and its node, or another one that it names, shrinks a little under the finger.
  */
-export class CptButton extends Component {
+export class CptButton extends GameComponent {
   /** What is pressed; without it the node of this component. */
   m_ndTarget: Node | null = null;
   /** The size to which a press returns: the one that the target starts with. */
@@ -23,7 +25,7 @@ export class CptButton extends Component {
     return this.m_ndTarget ?? this.node;
   }
 
-  protected override start(): void {
+  protected override beforeStart(): void {
     const { target } = this;
     target.on(TouchPhase.Start, this.onTouchStart, this);
     target.on(TouchPhase.End, this.onTouchEnd, this);
@@ -32,7 +34,8 @@ export class CptButton extends Component {
     this.m_iScaleY = target.scaleY;
   }
 
-  protected override onDestroy(): void {
+  protected override afterDestroy(): void {
+    super.afterDestroy();
     if (isValid(this.target)) this.target.events.clearTarget(this);
   }
 
@@ -53,7 +56,9 @@ export class CptButton extends Component {
   onTouchEnd(touch: Touch): void {
     const clicks = !this.others.has(touch);
     this.onTouchCancel(touch);
-    if (clicks) this.onClick();
+    if (!clicks) return;
+    this.onClick();
+    GMusic.playClick();
   }
 
   onClick(): void {

@@ -22,7 +22,7 @@ beforeEach(async () => {
   vi.clearAllMocks();
   for (const level of ['warn', 'error'] as const) vi.spyOn(console, level).mockImplementation(() => {});
   game = await startScreens(createTestPlatform({ assets: testAssets() }));
-  GViewTop.loadView<ViewConfirm>('ViewConfirm', null, (opened) => {
+  GViewTop.loadView('ViewConfirm', null, (opened) => {
     view = opened;
     Object.assign(opened, { confirmFunc: confirm, cancelFunc: cancel });
   });

@@ -1,4 +1,3 @@
-import { GMusic } from '../../base/audio/GMusic.ts';
 import { DictManager } from '../../base/data/DictManager.ts';
 import { GD } from '../../base/define/GD.ts';
 import { JSTools } from '../../base/utils/JSTools.ts';
@@ -146,13 +145,11 @@ export class ViewConfirm extends GameScreen {
   // --- when it is pressed
 
   onClickConfirm(): void {
-    GMusic.playSE(GD.SoundName.Click);
     if (this.m_bCloseView) this.node.destroy();
     this.m_funcConfirm.call(this.m_funcConfirmBind);
   }
 
   onClickCancel(): void {
-    GMusic.playSE(GD.SoundName.Click);
     this.node.destroy();
     this.m_funcCancel();
   }
@@ -160,5 +157,11 @@ export class ViewConfirm extends GameScreen {
   onClickBlank(): void {
     if (this.m_ndBtnCancel.active) this.onClickCancel();
     else this.onClickConfirm();
+  }
+}
+
+declare module '../../base/assets/Components.ts' {
+  interface Components {
+    ViewConfirm: ViewConfirm;
   }
 }

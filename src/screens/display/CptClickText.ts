@@ -2,13 +2,9 @@ import { AD } from '../../base/define/AD.ts';
 import { Component, type Touch } from '../../engine/index.ts';
 import { GViewTop } from '../GViewTop.ts';
 
-interface Explanation extends Component {
-  initString(key: string): void;
-}
-
 /** Explains the words of a rich text that are written as `<link=onClicked:KEY>…</link>`, with the text of that key. */
 export class CptClickText extends Component {
   onClicked(_touch: Touch, key: string): void {
-    GViewTop.loadView<Explanation>(AD.CptName.ViewBuffInfo, null, (view) => view.initString(key));
+    GViewTop.loadView(AD.CptName.ViewBuffInfo, null, (view) => view.initString(key));
   }
 }

@@ -25,15 +25,13 @@ export class ViewItemInfo extends GameScreen {
   m_pgEffect!: TouchSpark;
 
   protected override start(): void {
-    super.start();
-    this.hear(GD.OnMessage.ShowResInfo, this.initViewResInfo);
+    this.subscribe(GD.OnMessage.ShowResInfo, this.initViewResInfo);
     this.initTouch();
     // What it explains then stands elsewhere.
     engine.events.on(EngineEvent.Resized, this.hide, this);
   }
 
   protected override onDestroy(): void {
-    super.onDestroy();
     input().events.clearTarget(this);
     engine.events.clearTarget(this);
   }
@@ -70,5 +68,11 @@ export class ViewItemInfo extends GameScreen {
     content.setPosition(aside, side * gap);
     arrow.y = side * Math.abs(arrow.y);
     arrow.scaleY = side;
+  }
+}
+
+declare module '../../base/assets/Components.ts' {
+  interface Components {
+    ViewItemInfo: ViewItemInfo;
   }
 }

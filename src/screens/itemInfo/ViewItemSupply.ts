@@ -1,5 +1,4 @@
 import { VeskAssetManager } from '../../base/assets/VeskAssetManager.ts';
-import { GMusic } from '../../base/audio/GMusic.ts';
 import { DBManager } from '../../base/data/DBManager.ts';
 import { DictManager } from '../../base/data/DictManager.ts';
 import { GD } from '../../base/define/GD.ts';
@@ -47,12 +46,17 @@ export class ViewItemSupply extends GameScreen {
   }
 
   onClickBuy(): void {
-    GMusic.playSE(GD.SoundName.Click);
     if (!GRecord.reduceResItem(ItemId.Diamond, this.price, false)) {
       GViewTop.itemNotEnough(ItemId.Diamond);
       return;
     }
     GRecord.addResItem(this.m_iId, this.m_iCount, true, true, undefined, false);
     this.node.destroy();
+  }
+}
+
+declare module '../../base/assets/Components.ts' {
+  interface Components {
+    ViewItemSupply: ViewItemSupply;
   }
 }

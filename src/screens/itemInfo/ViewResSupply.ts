@@ -8,8 +8,6 @@ import type { ResPathData } from '../../base/tables/items.ts';
 import { CCTools } from '../../base/utils/CCTools.ts';
 import type { Label, Node, RichText } from '../../engine/index.ts';
 import { GameScreen } from '../GameScreen.ts';
-import type { CptResBox } from '../resources/CptResBox.ts';
-import type { CptResPath } from '../resources/CptResPath.ts';
 
 const { CptName } = AD;
 const { Rare, ResType } = GD;
@@ -32,11 +30,11 @@ export class ViewResSupply extends GameScreen {
       this.node.destroy();
       return;
     }
-    const box = VeskAssetManager.getAndCreateCpt<CptResBox>(CptName.CptResBox, this.ndRes);
+    const box = VeskAssetManager.getAndCreateCpt(CptName.CptResBox, this.ndRes);
     box?.initResByParam(type, id, 1);
     box?.hideCount();
     for (const source of this.dbPath.path) {
-      VeskAssetManager.getAndCreateCpt<CptResPath>(CptName.CptResPath, this.ndPath)?.initCptResPath(source);
+      VeskAssetManager.getAndCreateCpt(CptName.CptResPath, this.ndPath)?.initCptResPath(source);
     }
     this.describe(type, id);
   }
@@ -59,5 +57,11 @@ export class ViewResSupply extends GameScreen {
       this.lbName.text = DictManager.getFormatString('lb_hero_part', DictManager.getString(hero.name));
       this.rtDesc.text = DictManager.getString('lb_hero_part_use');
     }
+  }
+}
+
+declare module '../../base/assets/Components.ts' {
+  interface Components {
+    ViewResSupply: ViewResSupply;
   }
 }

@@ -52,7 +52,7 @@ describe('the bubble', () => {
   let info: ViewItemInfo;
 
   beforeEach(async () => {
-    GViewTop.loadView<ViewItemInfo>('ViewItemInfo', GViewTop.instance?.topGameUI, (view) => {
+    GViewTop.loadView('ViewItemInfo', GViewTop.instance?.topGameUI, (view) => {
       info = view;
     });
     await game.play(3);
@@ -108,7 +108,7 @@ describe('the bubble', () => {
 describe('where to find more', () => {
   const open = async (type: GD.ResType, id: number): Promise<ViewResSupply> => {
     let view!: ViewResSupply;
-    GViewTop.loadView<ViewResSupply>('ViewResSupply', null, (opened) => {
+    GViewTop.loadView('ViewResSupply', null, (opened) => {
       view = opened;
       view.initViewResSupply(type, id);
     });
@@ -140,7 +140,7 @@ describe('where to find more', () => {
 describe('a trade for diamonds', () => {
   const open = async (item: number, count: number) => {
     let view!: ViewItemSupply;
-    GViewTop.loadView<ViewItemSupply>('ViewItemSupply', null, (opened) => {
+    GViewTop.loadView('ViewItemSupply', null, (opened) => {
       view = opened;
       view.initViewItemSupply(item, count);
     });

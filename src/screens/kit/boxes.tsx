@@ -62,7 +62,7 @@ export const TitleLabel = ({ text, isName = false, ...place }: TitleLabelProps) 
   <node name="title" {...place}>
     <Sprite frame={isName ? 'texture/ui/name_label' : 'texture/ui/title'} type="sliced" />
     <Layout type="grid" columns={1} fit paddingLeft={46} paddingRight={46} paddingTop={14} paddingBottom={18} />
-    <Title name="lb_title" text={text} color={isName ? undefined : INK} most={LONGEST_TITLE} />
+    <Title name="lb_title" text={text} color={isName ? undefined : INK} maxWidth={LONGEST_TITLE} />
   </node>
 );
 
@@ -114,7 +114,7 @@ export const Panel = ({
 /** The name of a part of the screen, with a line to its end. */
 export const Section = ({ text, width = CONTENT_WIDTH, ...place }: NodeProps & { text?: string }) => (
   <Row width={width} height={40} {...place}>
-    <Heading name="lb_section" text={text} most={width * 0.7} />
+    <Heading name="lb_section" text={text} maxWidth={width * 0.7} />
     <node name="line" height={4}>
       <Sprite frame="texture/ui/divider" type="sliced" />
       <Rest />

@@ -37,7 +37,7 @@ export const Action = ({ text, colour = 'honey', icon, cost, tap, children, ...p
       <node name="face" height={60} y={4}>
         <Layout fit spacingX={GAP.near} />
         {icon !== undefined && <Icon name="icon" of={icon} size={48} />}
-        <ButtonText name={name.replace(/^(btn_)?/, 'lb_')} text={text} color={INK} most={room} />
+        <ButtonText name={name.replace(/^(btn_)?/, 'lb_')} text={text} color={INK} maxWidth={room} />
         {cost !== undefined && <Cost name={cost} />}
       </node>
       {children}
@@ -61,7 +61,7 @@ export const RoundButton = ({ icon, caption, colour = 'violet', tap, children, .
     <Sprite frame={`texture/ui/round_${colour}`} />
     {tap && <Button handlers={[tap]} />}
     <Icon name="icon" of={icon} size={62} y={4} />
-    {caption !== undefined && <OnMap name="lb_caption" text={caption} y={-46} most={124} />}
+    {caption !== undefined && <OnMap name="lb_caption" text={caption} y={-46} maxWidth={124} />}
     {children}
   </node>
 );
@@ -118,7 +118,7 @@ export const Tabs = ({ texts, tap, chosen = 0, width = CONTENT_WIDTH, name = 'ta
             <node name={on + index} width={wide} height={98}>
               <Sprite frame="texture/ui/tab_on" type="sliced" />
             </node>
-            <Heading name="lb_tab" text={text} color={INK} most={wide - 32} y={-8} />
+            <Heading name="lb_tab" text={text} color={INK} maxWidth={wide - 32} y={-8} />
             <RedDot x={wide / 2 - 12} y={38} />
           </node>
         ))}
@@ -145,7 +145,7 @@ export const CheckBox = ({ text, tap, isChecked = false, width = 300, name = 'ch
       <node name={on} x={28 - width / 2}>
         <Sprite frame="texture/ui/check_on" />
       </node>
-      <Text name="lb_check" text={text} align="left" x={72 - width / 2} most={width - 72} />
+      <Text name="lb_check" text={text} align="left" x={72 - width / 2} maxWidth={width - 72} />
     </node>
   );
 };

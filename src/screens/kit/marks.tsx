@@ -27,7 +27,7 @@ export const Tag = ({ text, ...place }: NodeProps & { text: string }) => (
   <node height={44} {...place}>
     <Sprite frame="texture/ui/tag" type="sliced" />
     <Layout fit paddingLeft={14} paddingRight={14} />
-    <Small text={text} color={INK} most={100} y={1} />
+    <Small text={text} color={INK} maxWidth={100} y={1} />
   </node>
 );
 

@@ -9,7 +9,7 @@ export interface TextProps extends NodeProps {
   /** The node's own place is at this side of the text; without it in the middle. */
   align?: 'left' | 'right';
   /** The widest it may become: a longer text is set in smaller type, then in lines. */
-  most?: number;
+  maxWidth?: number;
   /** Sets the text in lines as wide as this; the node becomes as high as they are. */
   wrap?: number;
   /** Whether the text may hold colours and links. */
@@ -20,13 +20,13 @@ const SIDES = { left: 0, right: 1 } as const;
 
 function written(look: TextLook) {
   const { size, font, outline } = TYPE[look];
-  return ({ text = 'null', color = WHITE, align, most, wrap, rich, children, ...place }: TextProps) => {
+  return ({ text = 'null', color = WHITE, align, maxWidth, wrap, rich, children, ...place }: TextProps) => {
     const fields = {
       size,
       color,
       outline,
-      most: most ?? 0,
-      least: TYPE.small.size,
+      maxWidth: maxWidth ?? 0,
+      minSize: TYPE.small.size,
       align: align ?? 'center',
       overflow: wrap ? 'resize-height' : 'none',
     } as const;

@@ -1,4 +1,3 @@
-import { GMusic } from '../../base/audio/GMusic.ts';
 import { CD } from '../../base/define/CD.ts';
 import { GD } from '../../base/define/GD.ts';
 import { GConfig } from '../../base/events/GConfig.ts';
@@ -19,11 +18,9 @@ export class ViewLanguage extends GameScreen {
   protected override start(): void {
     const current = this.m_tcLanguage.toggles[LANGUAGES.indexOf(ports.ChannelConfig.language)];
     if (current) current.isChecked = true;
-    super.start();
   }
 
   protected override onDestroy(): void {
-    super.onDestroy();
     GConfig.emitEvent(GD.OnMessage.GameResume);
   }
 
@@ -31,6 +28,11 @@ export class ViewLanguage extends GameScreen {
     this.node.destroy();
     const { checkedIndex } = this.m_tcLanguage;
     if (checkedIndex >= 0) GViewTop.setLanguage(LANGUAGES[checkedIndex]);
-    GMusic.playSE(GD.SoundName.Click);
+  }
+}
+
+declare module '../../base/assets/Components.ts' {
+  interface Components {
+    ViewLanguage: ViewLanguage;
   }
 }

@@ -1,3 +1,4 @@
+import type { ComponentOf } from '../../base/assets/Components.ts';
 import { VeskAssetManager } from '../../base/assets/VeskAssetManager.ts';
 import type { AD } from '../../base/define/AD.ts';
 import { JSTools } from '../../base/utils/JSTools.ts';
@@ -20,23 +21,23 @@ type Init<Row, Data> = (row: Row, data: Data, index: number) => void;
  * `ScrollArea` of the kit makes the two nodes. The rows go from one element to the next, so `init` has to set all that
  * differs.
  */
-export class VirtualLayout<Row extends Component, Data> {
-  private readonly pool: RowPool<Row>;
-  private m_arrItem: VirtualLayoutItem<Row, Data>[] = [];
+export class VirtualLayout<Name extends AD.CptName, Data> {
+  private readonly pool: RowPool<ComponentOf<Name>>;
+  private m_arrItem: VirtualLayoutItem<ComponentOf<Name>, Data>[] = [];
 
   constructor(
     private readonly m_ndTarget: Node,
     private readonly m_ndScrollView: Node,
-    m_sName: AD.CptName,
+    m_sName: Name,
     /** Without it, `initRect` tells where the elements lie. */
     private m_oConfig: VirtualLayoutConfig | null = null,
-    private m_funcInit: Init<Row, Data> = JSTools.nullFunction,
+    private m_funcInit: Init<ComponentOf<Name>, Data> = JSTools.nullFunction,
     data: readonly Data[] | null = null,
   ) {
-    this.pool = new RowPool<Row>(
+    this.pool = new RowPool<ComponentOf<Name>>(
       m_ndTarget,
       m_ndScrollView,
-      () => VeskAssetManager.getAndCreateCpt<Row>(m_sName, m_ndTarget),
+      () => VeskAssetManager.getAndCreateCpt(m_sName, m_ndTarget),
       (row, index) => this.m_funcInit(row, this.m_arrItem[index].data, index),
     );
     if (data) this.arrData = data;
@@ -57,15 +58,15 @@ export class VirtualLayout<Row extends Component, Data> {
     this.initConfig();
   }
 
-  set callbackInit(init: Init<Row, Data>) {
+  set callbackInit(init: Init<ComponentOf<Name>, Data>) {
     this.m_funcInit = init;
   }
 
-  getItemList(): VirtualLayoutItem<Row, Data>[] {
+  getItemList(): VirtualLayoutItem<ComponentOf<Name>, Data>[] {
     return [...this.m_arrItem];
   }
 
-  getItem(index: number): VirtualLayoutItem<Row, Data> | undefined {
+  getItem(index: number): VirtualLayoutItem<ComponentOf<Name>, Data> | undefined {
     return this.m_arrItem[index];
   }
 

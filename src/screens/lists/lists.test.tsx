@@ -60,8 +60,8 @@ beforeEach(async () => {
   game = await startScreens(createTestPlatform({ assets: testAssets({ [`game/${task.path}`]: async () => task }) }));
 });
 
-const fill = (task: CptTask, name: string, index: number): void => {
-  task.shown = name;
+const fill = (task: Component, name: string, index: number): void => {
+  (task as CptTask).shown = name;
   filled.push(`${index} ${name}`);
 };
 const names = (count: number, word = 'task') => Array.from({ length: count }, (_, i) => `${word}${i}`);
@@ -79,7 +79,7 @@ describe('a long list', () => {
     return {
       area,
       content,
-      list: new VirtualLayout<CptTask, string>(content, area, 'CptTask', config, fill, names(count)),
+      list: new VirtualLayout(content, area, 'CptTask', config, fill, names(count)),
     };
   };
 
@@ -110,7 +110,7 @@ describe('a long list', () => {
     expect(read(area)).toEqual(names(5, 'new'));
     expect(content.children).toHaveLength(rows);
     list.callbackInit = (task) => {
-      task.shown = 'other';
+      (task as CptTask).shown = 'other';
     };
     list.config = { dir: Down, ...row, height: 200 };
     expect(read(area)).toEqual(names(5, 'new'));

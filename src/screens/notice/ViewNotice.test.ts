@@ -28,7 +28,7 @@ beforeEach(async () => {
 
 async function open(channel: CCD.ChannelId, language: CD.Language, chMode: Mode) {
   Object.assign(ports.ChannelConfig, { channel, language, chMode, config: { gameVer: 3 } });
-  GViewTop.loadView<ViewNotice>('ViewNotice', null, (view) => {
+  GViewTop.loadView('ViewNotice', null, (view) => {
     board = view;
   });
   await game.play(3);

@@ -1,4 +1,3 @@
-import { GMusic } from '../../base/audio/GMusic.ts';
 import { DictManager } from '../../base/data/DictManager.ts';
 import { CCD } from '../../base/define/CCD.ts';
 import { CD } from '../../base/define/CD.ts';
@@ -46,11 +45,9 @@ export class ViewNotice extends GameScreen {
     this.showPicture();
     this.ndNoNews.active = !this.m_lbNotice.text && !this.m_spNotice.node.active;
     this.changePage(0);
-    super.start();
   }
 
   protected override onDestroy(): void {
-    super.onDestroy();
     GConfig.emitEvent(GD.OnMessage.GameResume);
   }
 
@@ -68,13 +65,11 @@ export class ViewNotice extends GameScreen {
   }
 
   onClickChangePage(_tab: unknown, page: string): void {
-    GMusic.playSE(GD.SoundName.Click);
     this.changePage(Number.parseInt(page, 10));
   }
 
   /** Opens the page of the event. */
   onGoBtnClicked(): void {
-    GMusic.playSE(GD.SoundName.Click);
     const { url } = ports.ChannelConfig.chMode;
     if (isWebAddress(url)) VeskJsb.callFunction('openUrl', url);
   }
@@ -117,3 +112,9 @@ function noticeText(): string {
 
 /** What comes from outside may name anything; only pages of the web are opened. */
 const isWebAddress = (address: string | undefined): address is string => /^https?:\/\//i.test(address ?? '');
+
+declare module '../../base/assets/Components.ts' {
+  interface Components {
+    ViewNotice: ViewNotice;
+  }
+}

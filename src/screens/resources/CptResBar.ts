@@ -159,3 +159,10 @@ export class CptResBar extends Component {
     this.playCountAnim();
   }
 }
+
+declare module '../../base/assets/Components.ts' {
+  interface Components {
+    CptResBar: CptResBar;
+    CptResBar2: CptResBar;
+  }
+}

@@ -315,3 +315,9 @@ export class CptResBox extends Component {
       .start();
   }
 }
+
+declare module '../../base/assets/Components.ts' {
+  interface Components {
+    CptResBox: CptResBox;
+  }
+}

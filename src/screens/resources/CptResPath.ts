@@ -44,3 +44,9 @@ export class CptResPath extends Component {
     }
   }
 }
+
+declare module '../../base/assets/Components.ts' {
+  interface Components {
+    CptResPath: CptResPath;
+  }
+}

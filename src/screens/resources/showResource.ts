@@ -2,24 +2,11 @@ import { ResManager } from '../../base/assets/ResManager.ts';
 import { DBManager } from '../../base/data/DBManager.ts';
 import { AD } from '../../base/define/AD.ts';
 import { GD } from '../../base/define/GD.ts';
-import type { CurrencyData } from '../../base/tables/items.ts';
-import type { Component, Node } from '../../engine/index.ts';
+import type { Node } from '../../engine/index.ts';
 import type { EquipEntry } from '../../record/shapes.ts';
 import { GViewTop } from '../GViewTop.ts';
 
 const { EqpIdx, ResType, ViewEquipType } = GD;
-
-interface OptionalGift extends Component {
-  initViewOptionalGift(box: CurrencyData, canUse: boolean): void;
-}
-
-interface DailyOptional extends Component {
-  initView(pack: number, fields: readonly number[], canUse: boolean): void;
-}
-
-interface EquipList extends Component {
-  initViewEquipInfo(kind: GD.ResType, look: GD.ViewEquipType, uuid: number, id: number, properties?: number[]): void;
-}
 
 /** Tells about a resource: in a bubble at the node, or on a screen of its own. `piece` is the player's own one. */
 export function showResource(node: Node, type: GD.ResType, id: number, piece: EquipEntry | null): void {
@@ -46,7 +33,7 @@ export function showResource(node: Node, type: GD.ResType, id: number, piece: Eq
     case ResType.Equip:
     case ResType.TreeEquip:
     case ResType.RemainsEquip:
-      GViewTop.loadView<EquipList>(AD.CptName.ViewEquipList, null, (view) => {
+      GViewTop.loadView(AD.CptName.ViewEquipList, null, (view) => {
         if (!piece) view.initViewEquipInfo(type, ViewEquipType.UD, -1, id);
         else view.initViewEquipInfo(type, ViewEquipType.Show, piece[EqpIdx.UUid], id, piece.slice(EqpIdx.Prop));
       });
@@ -58,9 +45,9 @@ function showItem(node: Node, id: number): void {
   const row = DBManager.getCurrencyData(id);
   if (!row) return;
   if (row.gift.length > 0) {
-    GViewTop.loadView<OptionalGift>(AD.CptName.ViewOptionalGift, null, (view) => view.initViewOptionalGift(row, false));
+    GViewTop.loadView(AD.CptName.ViewOptionalGift, null, (view) => view.initViewOptionalGift(row, false));
   } else if (row.field.length > 0) {
-    GViewTop.loadView<DailyOptional>(AD.CptName.ViewDailyOptional, null, (view) => view.initView(id, row.field, false));
+    GViewTop.loadView(AD.CptName.ViewDailyOptional, null, (view) => view.initView(id, row.field, false));
   } else {
     GViewTop.showViewItemInfo(node, row);
   }

@@ -107,8 +107,8 @@ export default prefab('game', 'prefab/ui/view/ViewGetRes', () => (
           </node>
         </node>
       </node>
-      <Text name="lb_mc_box" text="lb_mc_box_tips" color={BRIGHT} most={WIDTH} y={-482} />
-      <Heading name="lb_continue" text="fdg_hint_4" most={WIDTH} y={-545} />
+      <Text name="lb_mc_box" text="lb_mc_box_tips" color={BRIGHT} maxWidth={WIDTH} y={-482} />
+      <Heading name="lb_continue" text="fdg_hint_4" maxWidth={WIDTH} y={-545} />
     </node>
   </FullScreen>
 ));

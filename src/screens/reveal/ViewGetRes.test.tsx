@@ -45,7 +45,7 @@ beforeEach(async () => {
 });
 
 async function reveal(gains: readonly ResInfo[]): Promise<void> {
-  GViewTop.loadView<ViewGetRes>('ViewGetRes', null, (opened) => {
+  GViewTop.loadView('ViewGetRes', null, (opened) => {
     view = opened;
     view.initViewGetRes(gains);
   });

@@ -46,7 +46,7 @@ export class ViewGetRes extends GameScreen {
     }
 
     const left = [...gains];
-    const lower = this.hold();
+    const release = this.holdInput();
     const showNext = () => {
       const next = left.shift();
       if (next) {
@@ -55,7 +55,7 @@ export class ViewGetRes extends GameScreen {
         return;
       }
       this.unschedule(showNext);
-      lower();
+      release();
       this.showHints();
     };
     this.schedule(showNext, 0.02, Number.POSITIVE_INFINITY, 0.3);
@@ -63,7 +63,7 @@ export class ViewGetRes extends GameScreen {
   }
 
   addItem(gain: ResInfo): CptResBox | null {
-    const box = VeskAssetManager.getAndCreateCpt<CptResBox>(AD.CptName.CptResBox, this.m_lyContent.node);
+    const box = VeskAssetManager.getAndCreateCpt(AD.CptName.CptResBox, this.m_lyContent.node);
     box?.initRes(gain);
     if (box) CCTools.addActionPopUp(box.node);
     return box;
@@ -106,5 +106,11 @@ export class ViewGetRes extends GameScreen {
   private introduce(hero: number, count: number): void {
     const row = DBManager.getHeroData(hero);
     if (row && GRecord.getHeroLv(hero) === 1 && GRecord.getHeroExp(hero) === count) showNewHero(row);
+  }
+}
+
+declare module '../../base/assets/Components.ts' {
+  interface Components {
+    ViewGetRes: ViewGetRes;
   }
 }

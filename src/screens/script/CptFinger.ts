@@ -18,3 +18,9 @@ export class CptFinger extends Component {
     this.stopWaiting();
   }
 }
+
+declare module '../../base/assets/Components.ts' {
+  interface Components {
+    CptFinger: CptFinger;
+  }
+}

@@ -64,7 +64,7 @@ export default prefab('game', 'prefab/ui/view/ViewDialog', () => (
           <node name="name" height={52} x={24 - WIDTH / 2} y={PADDING + 6} anchorX={0}>
             <Shape color={WELL} radius={22} line={5} />
             <Layout fit paddingLeft={22} paddingRight={22} />
-            <Heading name="lb_name" most={WIDTH - 100} y={1} />
+            <Heading name="lb_name" maxWidth={WIDTH - 100} y={1} />
           </node>
         </node>
         <Text name="rt_content" rich align="left" color={INK} wrap={WIDTH - 2 * PADDING} x={PADDING - WIDTH / 2} />

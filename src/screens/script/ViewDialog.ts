@@ -34,7 +34,7 @@ export class ViewDialog extends Component {
 
   /** Shows a line in the dialog that is open, or opens it; the event that waits goes on when the player has tapped. */
   static showDialog(text: string, x: number, y: number, canClick: boolean, speaker: number): void {
-    openOnce<ViewDialog>(
+    openOnce(
       AD.CptName.ViewDialog,
       () => ViewDialog.s_instance,
       (view) => view.initViewDialog(text, x, y, canClick, speaker),
@@ -91,5 +91,11 @@ export class ViewDialog extends Component {
   private showName(key: string, rare: number): void {
     this.m_lbName.text = DictManager.getString(key);
     this.m_lbName.color = GD.RARE_COLORS[rare];
+  }
+}
+
+declare module '../../base/assets/Components.ts' {
+  interface Components {
+    ViewDialog: ViewDialog;
   }
 }

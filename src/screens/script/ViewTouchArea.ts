@@ -8,7 +8,7 @@ export class ViewTouchArea extends TouchGuide {
 
   /** Moves the one that is open to another node, or opens one. */
   static showTouch(path: string, count?: number): void {
-    openOnce<ViewTouchArea>(
+    openOnce(
       AD.CptName.ViewTouchArea,
       () => ViewTouchArea.s_instance,
       (view) => view.initViewTouchArea(path, count),
@@ -22,5 +22,11 @@ export class ViewTouchArea extends TouchGuide {
 
   protected override onDestroy(): void {
     if (ViewTouchArea.s_instance === this) ViewTouchArea.s_instance = null;
+  }
+}
+
+declare module '../../base/assets/Components.ts' {
+  interface Components {
+    ViewTouchArea: ViewTouchArea;
   }
 }

@@ -9,7 +9,7 @@ export class ViewTouchArrow extends TouchGuide {
   private stopWaiting = () => {};
 
   static showTouchArrow(path: string, count?: number): void {
-    openOnce<ViewTouchArrow>(
+    openOnce(
       AD.CptName.ViewTouchArrow,
       () => ViewTouchArrow.s_instance,
       (view) => view.initViewTouchArrow(path, count),
@@ -28,5 +28,11 @@ export class ViewTouchArrow extends TouchGuide {
   protected override onDestroy(): void {
     this.stopWaiting();
     if (ViewTouchArrow.s_instance === this) ViewTouchArrow.s_instance = null;
+  }
+}
+
+declare module '../../base/assets/Components.ts' {
+  interface Components {
+    ViewTouchArrow: ViewTouchArrow;
   }
 }

@@ -1,15 +1,16 @@
+import type { ComponentOf } from '../../base/assets/Components.ts';
 import type { AD } from '../../base/define/AD.ts';
-import { type Component, isValid } from '../../engine/index.ts';
+import { isValid } from '../../engine/index.ts';
 import { GViewTop } from '../GViewTop.ts';
 
 /**
  * Sets up the view of event scripts that `find` answers, or opens one for that. Of two that were asked for at once only
  * the first stays, with what the second was to show.
  */
-export function openOnce<T extends Component>(
-  name: AD.CptName,
-  find: () => T | null,
-  setUp: (view: T) => void,
+export function openOnce<Name extends AD.CptName>(
+  name: Name,
+  find: () => ComponentOf<Name> | null,
+  setUp: (view: ComponentOf<Name>) => void,
   fail?: () => void,
 ): void {
   const open = find();
@@ -17,10 +18,10 @@ export function openOnce<T extends Component>(
     setUp(open);
     return;
   }
-  const arrived = (view: T) => {
+  const arrived = (view: ComponentOf<Name>) => {
     const other = find();
     if (isValid(other)) view.node.destroy();
     setUp(isValid(other) ? other : view);
   };
-  GViewTop.loadView<T>(name, GViewTop.instance?.scriptUI, arrived, fail);
+  GViewTop.loadView(name, GViewTop.instance?.scriptUI, arrived, fail);
 }

@@ -89,7 +89,7 @@ describe('a dialog', () => {
   };
 
   it('lets the event go on at the first tap, not at once and only once, also while input is held', async () => {
-    GViewTop.hold();
+    GViewTop.holdInput();
     const { node } = await say('first', true);
     const tapAfter = async (frames: number) => {
       await game.play(frames);

@@ -8,6 +8,6 @@ export default prefab('game', 'prefab/ui/cpt/CptGetResToast', () => (
     <CptGetResToast m_rtContent={at('lb_content', RichText)} m_spIcon={at('icon', Sprite)} />
     <Layout fit spacingX={GAP.near} paddingLeft={16} paddingRight={26} />
     <Icon name="icon" size={44} />
-    <Text name="lb_content" rich most={540} />
+    <Text name="lb_content" rich maxWidth={540} />
   </node>
 ));

@@ -22,3 +22,9 @@ export class CptGetResToast extends Component {
     showAndVanish(this.node, 1);
   }
 }
+
+declare module '../../base/assets/Components.ts' {
+  interface Components {
+    CptGetResToast: CptGetResToast;
+  }
+}

@@ -6,6 +6,6 @@ import { ToastFrame } from './ToastFrame.tsx';
 export default prefab('game', 'prefab/ui/CptToast', () => (
   <ToastFrame>
     <CptToast m_lbContent={at('lb_content', Label)} />
-    <Text name="lb_content" most={580} />
+    <Text name="lb_content" maxWidth={580} />
   </ToastFrame>
 ));

@@ -7,7 +7,7 @@ import { ToastFrame } from './ToastFrame.tsx';
 export default prefab('load', 'prefab/toast', () => (
   <ToastFrame>
     <node>
-      <Label size={TYPE.text.size} font="load:font/text" most={580} least={TYPE.small.size} />
+      <Label size={TYPE.text.size} font="load:font/text" maxWidth={580} minSize={TYPE.small.size} />
       <CptVeskLabel m_iFont={TYPE.text.font} />
     </node>
   </ToastFrame>

@@ -1,3 +1,4 @@
+import type { ComponentOf } from '../../base/assets/Components.ts';
 import { VeskAssetManager } from '../../base/assets/VeskAssetManager.ts';
 import { DictManager } from '../../base/data/DictManager.ts';
 import type { AD } from '../../base/define/AD.ts';
@@ -22,7 +23,7 @@ interface Opening {
   done: ((view: never) => void) | undefined;
   fail: (() => void) | undefined;
   /** Gives the player's input back. */
-  lower: () => void;
+  release: () => void;
   frame: number;
   isLoading: boolean;
 }
@@ -103,15 +104,15 @@ export abstract class ViewLayers extends Component {
    * later frame, before it starts; until then the player's input is held. What does not load opens nothing; the player
    * is told, and `fail` is called.
    */
-  static loadView<T extends Component>(
-    name: AD.CptName,
+  static loadView<Name extends AD.CptName>(
+    name: Name,
     parent?: Node | null,
-    done?: (view: T) => void,
+    done?: (view: ComponentOf<Name>) => void,
     fail?: () => void,
   ): void {
     const layer = parent ?? ViewLayers.instance?.gameUI;
-    const [lower, frame] = [ViewLayers.hold(), engine.frames];
-    ViewLayers.openings.add({ name, layer, done, fail, lower, frame, isLoading: false });
+    const [release, frame] = [ViewLayers.holdInput(), engine.frames];
+    ViewLayers.openings.add({ name, layer, done, fail, release, frame, isLoading: false });
   }
 
   private static open(opening: Opening): void {
@@ -122,11 +123,11 @@ export abstract class ViewLayers extends Component {
       // While it was loading it may have been closed, or its parent may have gone.
       if (!openings.delete(opening) || !view.node.parent) view.node.destroy();
       else call(() => done?.(view as never));
-      opening.lower();
+      opening.release();
     };
     const failed = () => {
       if (!openings.delete(opening)) return;
-      opening.lower();
+      opening.release();
       GConfig.emitEvent(GD.OnMessage.ShowToast, DictManager.getString('toast_request_fail'));
       fail?.();
     };
@@ -138,10 +139,10 @@ export abstract class ViewLayers extends Component {
     if (!openings.has(opening)) return;
     const { platform } = engine;
     const timer = platform.setTimer(failed, LONGEST_OPENING);
-    const [lower, hideSign] = [opening.lower, ViewLayers.holdAndWait()];
-    opening.lower = () => {
+    const [release, hideSign] = [opening.release, ViewLayers.holdInputAndWait()];
+    opening.release = () => {
       platform.clearTimer(timer);
-      lower();
+      release();
       hideSign();
     };
   }
@@ -151,7 +152,7 @@ export abstract class ViewLayers extends Component {
     for (const opening of ViewLayers.openings) {
       if (opening.layer !== layer || (name !== undefined && opening.name !== name)) continue;
       ViewLayers.openings.delete(opening);
-      opening.lower();
+      opening.release();
     }
   }
 
@@ -187,12 +188,12 @@ export abstract class ViewLayers extends Component {
   }
 
   /** Holds the player's input until the answer is called; calling it again does nothing. */
-  static hold(): () => void {
+  static holdInput(): () => void {
     return heldBy(ViewLayers.showBlock);
   }
 
   /** The same with the sign of waiting. */
-  static holdAndWait(): () => void {
+  static holdInputAndWait(): () => void {
     return heldBy(ViewLayers.showWaitBlock);
   }
 

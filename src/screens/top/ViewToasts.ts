@@ -4,18 +4,12 @@ import { AD } from '../../base/define/AD.ts';
 import { GD } from '../../base/define/GD.ts';
 import { GConfig } from '../../base/events/GConfig.ts';
 import { CCTools } from '../../base/utils/CCTools.ts';
-import { AssetType, assets, type Component, instantiate, isValid, Label, type Prefab } from '../../engine/index.ts';
-import type { CptGetResToast } from '../toasts/CptGetResToast.ts';
+import { AssetType, assets, instantiate, isValid, Label, type Prefab } from '../../engine/index.ts';
 import { CptToast, showAndVanish, type ToastData } from '../toasts/CptToast.ts';
 import { ViewLayers } from './ViewLayers.ts';
 
 const TOAST = 'prefab/ui/CptToast';
 const FIRST_TOAST = 'prefab/toast';
-
-/** What the pop-up of the team's power does. */
-interface PowerChange extends Component {
-  initCptPowerChange(before: number, now: number): void;
-}
 
 /** The short messages that show over everything and vanish by themselves. */
 export abstract class ViewToasts extends ViewLayers {
@@ -100,10 +94,11 @@ export abstract class ViewToasts extends ViewLayers {
 
   showGetResToast(type: GD.ResType, id: number, count: number): void {
     if (GConfig.curScene === GD.View.SceneLoading) return;
-    VeskAssetManager.getAndCreateCpt<CptGetResToast>(
-      AD.CptName.CptGetResToast,
-      this.m_ndGetResToast,
-    )?.initCptGetResToast(type, id, count);
+    VeskAssetManager.getAndCreateCpt(AD.CptName.CptGetResToast, this.m_ndGetResToast)?.initCptGetResToast(
+      type,
+      id,
+      count,
+    );
   }
 
   onAddTopItem(item: number, count: number): void {
@@ -112,9 +107,6 @@ export abstract class ViewToasts extends ViewLayers {
 
   onPowerChange(before: number, now: number): void {
     if (GConfig.curScene === GD.View.SceneLoading) return;
-    VeskAssetManager.getAndCreateCpt<PowerChange>(AD.CptName.CptPowerChange, this.m_ndPowerChange)?.initCptPowerChange(
-      before,
-      now,
-    );
+    VeskAssetManager.getAndCreateCpt(AD.CptName.CptPowerChange, this.m_ndPowerChange)?.initCptPowerChange(before, now);
   }
 }

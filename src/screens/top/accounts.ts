@@ -68,7 +68,7 @@ export function bindAccount(done?: (bound: boolean) => void): void {
   if (!platform) return;
   forgetLogin();
   const { platform: device } = engine;
-  const lower = platform.holds ? ViewLayers.hold() : () => {};
+  const release = platform.holds ? ViewLayers.holdInput() : () => {};
   let waits = true;
   /** The app may answer more than once, or too late. */
   const once = (answer: () => void) => {
@@ -78,7 +78,7 @@ export function bindAccount(done?: (bound: boolean) => void): void {
     answer();
   };
   const end = (bound: boolean) => {
-    lower();
+    release();
     done?.(bound);
   };
   const fail = () => {

@@ -1,14 +1,9 @@
 import { DictManager } from '../../base/data/DictManager.ts';
 import { AD } from '../../base/define/AD.ts';
 import { GD } from '../../base/define/GD.ts';
-import type { Component } from '../../engine/index.ts';
 import { GRecord } from '../../record/GRecord.ts';
 import { ask } from './systemDialogs.ts';
 import { ViewLayers } from './ViewLayers.ts';
-
-interface Bag extends Component {
-  initViewBag(kind: GD.ResType): void;
-}
 
 /** The bags in the order in which they are looked at, and what is said when one is too full. */
 const BAGS = [
@@ -33,7 +28,7 @@ export function checkEqpLimit(show = false): boolean {
       view.confirmString = DictManager.getString('btn_jump_to_decompose');
       view.cancelString = DictManager.getString('btn_cancel');
       view.changeBtnPos();
-      view.confirmFunc = () => ViewLayers.loadView<Bag>(AD.CptName.ViewBag, null, (bag) => bag.initViewBag(full.kind));
+      view.confirmFunc = () => ViewLayers.loadView(AD.CptName.ViewBag, null, (bag) => bag.initViewBag(full.kind));
     });
   }
   return true;
@@ -41,9 +36,9 @@ export function checkEqpLimit(show = false): boolean {
 
 /** Goes on only once the server has accepted the record as it is now; until then the player can only try again. */
 export function forceCheckCheat(goOn: () => void): void {
-  const lower = ViewLayers.holdAndWait();
+  const release = ViewLayers.holdInputAndWait();
   const answered = (accepted: boolean) => {
-    lower();
+    release();
     if (accepted) {
       goOn();
       return;

@@ -4,19 +4,11 @@ import { AD } from '../../base/define/AD.ts';
 import { GD } from '../../base/define/GD.ts';
 import { GConfig } from '../../base/events/GConfig.ts';
 import type { ResInfo } from '../../base/utils/rewardLists.ts';
-import type { Component, Node, Point } from '../../engine/index.ts';
+import type { Node, Point } from '../../engine/index.ts';
 import { GRecord } from '../../record/GRecord.ts';
 import { ports } from '../ports.ts';
 import { ViewLayers } from './ViewLayers.ts';
 import { ViewToasts } from './ViewToasts.ts';
-
-interface Supply extends Component {
-  initViewResSupply(type: GD.ResType, id: number): void;
-}
-
-interface ChestInfo extends Component {
-  initViewChestInfo(below: Point, above: Point, contents: readonly ResInfo[]): void;
-}
 
 interface Described {
   readonly name: string;
@@ -50,7 +42,7 @@ function toastWithName(key: string, { name }: Described): void {
 }
 
 function openSupply(type: GD.ResType, id: number): void {
-  ViewLayers.loadView<Supply>(AD.CptName.ViewResSupply, null, (view) => view.initViewResSupply(type, id));
+  ViewLayers.loadView(AD.CptName.ViewResSupply, null, (view) => view.initViewResSupply(type, id));
 }
 
 // --- what something is
@@ -86,7 +78,5 @@ export function showViewTimeItemInfo(node: Node, { id, name, desc }: Described &
 /** Shows what is in a chest. */
 export function showViewChestInfo(node: Node, contents: readonly ResInfo[]): void {
   const { above, below } = edgesOf(node);
-  ViewLayers.loadView<ChestInfo>(AD.CptName.ViewChestInfo, null, (view) =>
-    view.initViewChestInfo(below, above, contents),
-  );
+  ViewLayers.loadView(AD.CptName.ViewChestInfo, null, (view) => view.initViewChestInfo(below, above, contents));
 }

@@ -1,11 +1,7 @@
 import { VeskAssetManager } from '../../base/assets/VeskAssetManager.ts';
 import { AD } from '../../base/define/AD.ts';
 import { GD } from '../../base/define/GD.ts';
-import type { Component, Node } from '../../engine/index.ts';
-
-interface ResBar extends Component {
-  initCptResBar(item: number, canAdd: boolean, isOnTop: boolean): void;
-}
+import type { Node } from '../../engine/index.ts';
 
 const { ItemId } = GD;
 
@@ -52,6 +48,6 @@ export const TOP_ITEMS: readonly number[] = [
 export function createTopBars(layer: Node): void {
   VeskAssetManager.getAndCreateCpt(AD.CptName.CptUserLv, layer);
   for (const item of TOP_ITEMS) {
-    VeskAssetManager.getAndCreateCpt<ResBar>(AD.CptName.CptResBar, layer)?.initCptResBar(item, true, true);
+    VeskAssetManager.getAndCreateCpt(AD.CptName.CptResBar, layer)?.initCptResBar(item, true, true);
   }
 }

@@ -13,7 +13,7 @@ const LONGEST_WAIT = 3000;
 
 /** Asks something in the game layer, or in another one. */
 export function ask(question: (view: ViewConfirm) => void, parent?: Node | null): void {
-  ViewLayers.loadView<ViewConfirm>(AD.CptName.ViewConfirm, parent, question);
+  ViewLayers.loadView(AD.CptName.ViewConfirm, parent, question);
 }
 
 /** Tells something after which the game can only end. */
@@ -44,12 +44,12 @@ export function onBanPermission(): void {
 
 function switchSaveAndExit(): void {
   const { ServerTool } = ports;
-  const lower = ViewLayers.holdAndWait();
+  const release = ViewLayers.holdInputAndWait();
   let exits = false;
   const exit = () => {
     if (exits) return;
     exits = true;
-    lower();
+    release();
     exitGame();
   };
   engine.platform.setTimer(exit, LONGEST_WAIT);

@@ -68,7 +68,7 @@ it('gains are told by name and number, but not while the game loads', async () =
   ]);
   await game.play(2 * 60);
   GConfig.sceneOnStart(GD.View.SceneLoading, []);
-  GConfig.emitEvent(GD.OnMessage.AddTopItemAnim, 10, 3);
+  GConfig.emitEvent(GD.OnMessage.AddTopItemAnim, 10, 3, { x: 0, y: 0 });
   expect(layer.children).toHaveLength(0);
 });
 

@@ -15,6 +15,7 @@ import { AD } from '../../define/AD.ts';
 import { CCTools } from '../../utils/CCTools.ts';
 import { JSTools } from '../../utils/JSTools.ts';
 import { error } from '../../utils/log.ts';
+import type { ComponentOf } from '../Components.ts';
 
 type Parent = Node | null | undefined;
 type Fail = (failure: unknown) => void;
@@ -59,9 +60,9 @@ export function getAndCreatePf(path: string, parent?: Parent): Node | null {
 }
 
 /** Creates a part of the interface at once, by its name; null when its prefab is not loaded or lacks the component. */
-export function getAndCreateCpt<T extends Component>(name: AD.CptName, parent?: Parent): T | null {
+export function getAndCreateCpt<Name extends AD.CptName>(name: Name, parent?: Parent): ComponentOf<Name> | null {
   const { cptName = name, path = AD.Path.PrefabCpt + name } = AD.MapCptData[name] ?? {};
-  return getAndCreatePf(path, parent)?.getComponent<T>(cptName) ?? null;
+  return getAndCreatePf(path, parent)?.getComponent<ComponentOf<Name>>(cptName) ?? null;
 }
 
 /** Creates the prefab as soon as it is loaded. */
@@ -99,17 +100,17 @@ function screenOf(name: AD.CptName) {
  * Creates a screen as soon as it is loaded and hands over its component, before that starts. A screen that does not
  * load, or whose prefab lacks the component, is told to `fail`, and nothing of it remains.
  */
-export function loadAndCreateCpt<T extends Component>(
-  name: AD.CptName,
+export function loadAndCreateCpt<Name extends AD.CptName>(
+  name: Name,
   parent?: Parent,
-  done?: (component: T) => void,
+  done?: (component: ComponentOf<Name>) => void,
   fail?: Fail,
 ): void {
   const { bundleName, path } = screenOf(name);
   const { cptName = name } = AD.MapCptData[name] ?? {};
   const open = (prefab: Prefab) => {
     const node = create(prefab, parent);
-    const component = node?.getComponent<T>(cptName);
+    const component = node?.getComponent<ComponentOf<Name>>(cptName);
     if (component) {
       done?.(component);
       return;
@@ -124,10 +125,10 @@ export function loadAndCreateCpt<T extends Component>(
 }
 
 /** `loadAndCreateCpt` after all screens that this one opens by itself are loaded. */
-export function loadAndCreateCptWithDependence<T extends Component>(
-  name: AD.CptName,
+export function loadAndCreateCptWithDependence<Name extends AD.CptName>(
+  name: Name,
   parent?: Parent,
-  done?: (component: T) => void,
+  done?: (component: ComponentOf<Name>) => void,
   fail?: Fail,
 ): void {
   const waiting = new Set(AD.MapCptData[name]?.dependence);

@@ -1,23 +1,21 @@
-import { engine, type Handler } from '../../../engine/index.ts';
-
-/** What an event carries at most. */
-const MOST_VALUES = 5;
+import { engine } from '../../../engine/index.ts';
+import type { EventHandler, EventName, EventValues } from '../../events/GameEvents.ts';
 
 /** Subscribes the handler, to be called on the target, until it is removed by itself, by its event or by its target. */
-export function onEvent(name: string, handler: Handler, target?: unknown): void {
+export function onEvent<Name extends EventName>(name: Name, handler: EventHandler<Name>, target?: unknown): void {
   engine.events.on(name, handler, target);
 }
 
 /** Subscribes for the next emission only. */
-export function onOnceEvent(name: string, handler: Handler, target?: unknown): void {
+export function onOnceEvent<Name extends EventName>(name: Name, handler: EventHandler<Name>, target?: unknown): void {
   engine.events.once(name, handler, target);
 }
 
-export function offEvent(name: string, handler: Handler, target?: unknown): void {
+export function offEvent<Name extends EventName>(name: Name, handler: EventHandler<Name>, target?: unknown): void {
   engine.events.off(name, handler, target);
 }
 
-export function clearEvent(name: string): void {
+export function clearEvent(name: EventName): void {
   engine.events.clear(name);
 }
 
@@ -27,6 +25,6 @@ export function clearEventByTarget(target: unknown): void {
 }
 
 /** Calls all subscribers before it returns. */
-export function emitEvent(name: string, ...values: unknown[]): void {
-  engine.events.emit(name, ...values.slice(0, MOST_VALUES));
+export function emitEvent<Name extends EventName>(name: Name, ...values: EventValues<Name>): void {
+  engine.events.emit(name, ...values);
 }

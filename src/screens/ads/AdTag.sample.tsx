@@ -1,11 +1,12 @@
 import { AD } from '../../base/define/AD.ts';
 import { AssetType, assets, instantiate } from '../../engine/index.ts';
 import { GRecord } from '../../record/GRecord.ts';
-import { AdTag } from '../../screens/ads/AdTag.tsx';
-import { GViewTop } from '../../screens/GViewTop.ts';
-import { FullScreen, Panel, SafeArea } from '../../screens/kit/index.ts';
-import { ports } from '../../screens/ports.ts';
-import { closeSample, Sample } from './Sample.ts';
+import { GViewTop } from '../GViewTop.ts';
+import { FullScreen, Panel, SafeArea } from '../kit/index.ts';
+import { ports } from '../ports.ts';
+import { closeSample, SampleRoot } from '../SampleRoot.ts';
+import type { Samples } from '../samples.ts';
+import { AdTag } from './AdTag.tsx';
 
 /** The offer of time without ads, to a player who has so many days of it. */
 const offer = (days: number) => async (): Promise<void> => {
@@ -14,7 +15,7 @@ const offer = (days: number) => async (): Promise<void> => {
   if (days > 0) GRecord.addResTime(0, days, false);
   const view = instantiate(
     <FullScreen tap={closeSample}>
-      <Sample />
+      <SampleRoot />
       <SafeArea>
         <Panel title="title_get_res" stands="middle">
           <AdTag />
@@ -25,4 +26,4 @@ const offer = (days: number) => async (): Promise<void> => {
   GViewTop.addGameUI(view, 'offer');
 };
 
-export const adSamples = { 'ad-tag': offer(0), 'ad-tag-trial': offer(1 / 144) };
+export default { 'ad-tag': offer(0), 'ad-tag-trial': offer(1 / 144) } satisfies Samples;

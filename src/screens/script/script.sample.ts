@@ -1,10 +1,11 @@
 import { VeskAssetManager } from '../../base/assets/VeskAssetManager.ts';
 import { DictManager } from '../../base/data/DictManager.ts';
 import { engine } from '../../engine/index.ts';
-import { GViewTop } from '../../screens/GViewTop.ts';
-import { ViewDialog } from '../../screens/script/ViewDialog.ts';
-import { ViewTouchArea } from '../../screens/script/ViewTouchArea.ts';
-import { ViewTouchArrow } from '../../screens/script/ViewTouchArrow.ts';
+import { GViewTop } from '../GViewTop.ts';
+import type { Samples } from '../samples.ts';
+import { ViewDialog } from './ViewDialog.ts';
+import { ViewTouchArea } from './ViewTouchArea.ts';
+import { ViewTouchArrow } from './ViewTouchArrow.ts';
 
 const PIP = 10;
 const BOSS = -1;
@@ -19,10 +20,10 @@ const ask = (point: () => void) => () => {
 };
 
 /** What event scripts show over the game. */
-export const scriptSamples = {
+export default {
   ViewDialog: say('notice_none', PIP),
   'ViewDialog-boss': say('notice_questions', BOSS),
   ViewTouchArea: ask(() => ViewTouchArea.showTouch(BUTTON)),
   ViewTouchArrow: ask(() => ViewTouchArrow.showTouchArrow(BUTTON)),
   CptFinger: ask(() => VeskAssetManager.getAndCreateCpt('CptFinger', engine.scene.find(BUTTON))),
-};
+} satisfies Samples;

@@ -1,8 +1,8 @@
 import { DBManager } from '../../base/data/DBManager.ts';
 import { GD } from '../../base/define/GD.ts';
 import type { ResInfo } from '../../base/utils/rewardLists.ts';
-import { GViewTop } from '../../screens/GViewTop.ts';
-import type { ViewGetRes } from '../../screens/reveal/ViewGetRes.ts';
+import { GViewTop } from '../GViewTop.ts';
+import type { Samples } from '../samples.ts';
 
 const { Item, Hero, Equip } = GD.ResType;
 /** A box from which the player chooses. */
@@ -26,11 +26,11 @@ function gains(count: number): ResInfo[] {
 }
 
 const reveal = (count: number) => () =>
-  GViewTop.loadView<ViewGetRes>('ViewGetRes', null, (view) => view.initViewGetRes(gains(count)));
+  GViewTop.loadView('ViewGetRes', null, (view) => view.initViewGetRes(gains(count)));
 
-export const revealSamples = {
+export default {
   ViewGetRes: reveal(10),
   'ViewGetRes-1': reveal(1),
   'ViewGetRes-4': reveal(4),
   'ViewGetRes-40': reveal(40),
-};
+} satisfies Samples;

@@ -3,16 +3,14 @@ import { DBManager } from '../../base/data/DBManager.ts';
 import { AD } from '../../base/define/AD.ts';
 import { GD } from '../../base/define/GD.ts';
 import type { ResInfo } from '../../base/utils/rewardLists.ts';
-import { input, instantiate } from '../../engine/index.ts';
+import { instantiate } from '../../engine/index.ts';
 import { GRecord } from '../../record/GRecord.ts';
-import { GViewTop } from '../../screens/GViewTop.ts';
-import type { ViewItemSupply } from '../../screens/itemInfo/ViewItemSupply.ts';
-import type { ViewResSupply } from '../../screens/itemInfo/ViewResSupply.ts';
-import { Cost, FullScreen, Grid, Panel, Row, SafeArea } from '../../screens/kit/index.ts';
-import { CptCost } from '../../screens/resources/CptCost.ts';
-import type { CptResBar } from '../../screens/resources/CptResBar.ts';
-import { CptResBox } from '../../screens/resources/CptResBox.ts';
-import { closeSample, Sample } from './Sample.ts';
+import { GViewTop } from '../GViewTop.ts';
+import { Cost, FullScreen, Grid, Panel, Row, SafeArea } from '../kit/index.ts';
+import { closeSample, SampleRoot } from '../SampleRoot.ts';
+import type { Samples } from '../samples.ts';
+import { CptCost } from './CptCost.ts';
+import { CptResBox } from './CptResBox.ts';
 
 const { CptName } = AD;
 const { ItemId } = GD;
@@ -57,7 +55,7 @@ function showBoxes(): void {
   ];
   const view = instantiate(
     <FullScreen tap={closeSample}>
-      <Sample />
+      <SampleRoot />
       <SafeArea>
         <Panel title="title_get_res" stands="middle">
           <Grid name="boxes" columns={4} gap={24} />
@@ -69,7 +67,7 @@ function showBoxes(): void {
   );
   GViewTop.addGameUI(view, 'boxes');
   for (const [resource, mark] of boxes) {
-    const box = VeskAssetManager.getAndCreateCpt<CptResBox>(CptName.CptResBox, view.find('boxes'));
+    const box = VeskAssetManager.getAndCreateCpt(CptName.CptResBox, view.find('boxes'));
     if (!box) continue;
     box.initRes(resource);
     box.showLock();
@@ -80,24 +78,14 @@ function showBoxes(): void {
   const cost = view.getComponentInChildren(CptCost);
   if (cost) cost.cost = price;
   for (const id of [ItemId.Meat, ItemId.Wood, ItemId.Crystal]) {
-    const bar = VeskAssetManager.getAndCreateCpt<CptResBar>(CptName.CptResBar2, view.find('bars'));
+    const bar = VeskAssetManager.getAndCreateCpt(CptName.CptResBar2, view.find('bars'));
     bar?.initCptResBar(id, true, false);
   }
 }
 
-const supply = (type: GD.ResType, id: number) => () =>
-  GViewTop.loadView<ViewResSupply>(CptName.ViewResSupply, null, (view) => view.initViewResSupply(type, id));
-
-export const resourceSamples = {
+export default {
   CptResBox: showBoxes,
-  'ViewItemInfo-left': bubble(0),
+  ViewItemInfo: bubble(0),
   'ViewItemInfo-right': bubble(7),
   'ViewItemInfo-hero': bubble(5),
-  touch: () => GViewTop.instance?.schedule(() => input().down(1, 360, 640), 0.23),
-  ViewResSupply: supply(Item, ItemId.Coin),
-  'ViewResSupply-hero': supply(Hero, HERO),
-  ViewItemSupply: () =>
-    GViewTop.loadView<ViewItemSupply>(CptName.ViewItemSupply, null, (view) =>
-      view.initViewItemSupply(ItemId.Wood, 1250),
-    ),
-};
+} satisfies Samples;

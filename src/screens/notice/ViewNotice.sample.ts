@@ -1,15 +1,15 @@
 import { CCD } from '../../base/define/CCD.ts';
 import { Toggle } from '../../engine/index.ts';
-import { GViewTop } from '../../screens/GViewTop.ts';
-import type { ViewNotice } from '../../screens/notice/ViewNotice.ts';
-import { ports } from '../../screens/ports.ts';
+import { GViewTop } from '../GViewTop.ts';
+import { ports } from '../ports.ts';
+import type { Samples } from '../samples.ts';
 
 const news = 'The lamps of Hearthwold are lit again.\nWhoever brings ten glints home until Sunday gets a gift.\n\n';
 
 function openBoard(channel: CCD.ChannelId, mode: Partial<typeof ports.ChannelConfig.chMode>, page = 0) {
   return () => {
     Object.assign(ports.ChannelConfig, { channel, chMode: mode });
-    GViewTop.loadView<ViewNotice>('ViewNotice', GViewTop.instance?.gonggaoUI, (view) =>
+    GViewTop.loadView('ViewNotice', GViewTop.instance?.gonggaoUI, (view) =>
       view.scheduleOnce(() => view.node.getComponentsInChildren(Toggle)[page].tap(), 0.1),
     );
   };
@@ -17,8 +17,8 @@ function openBoard(channel: CCD.ChannelId, mode: Partial<typeof ports.ChannelCon
 
 const event = { gg: news.repeat(5), url: 'https://example.com/event' };
 
-export const noticeSamples = {
+export default {
   ViewNotice: openBoard(CCD.ChannelId.Null, {}),
   'ViewNotice-event': openBoard(CCD.ChannelId.Tap, { ...event, ggImg1: 'https://example.com/none.png' }),
   'ViewNotice-questions': openBoard(CCD.ChannelId.Tap, event, 1),
-};
+} satisfies Samples;

@@ -1,11 +1,11 @@
 import { DBManager } from '../../base/data/DBManager.ts';
 import { GD } from '../../base/define/GD.ts';
 import { instantiate } from '../../engine/index.ts';
-import { GViewTop } from '../../screens/GViewTop.ts';
-import { FullScreen, Panel, SafeArea, ScrollArea } from '../../screens/kit/index.ts';
-import { VirtualLayout } from '../../screens/lists/VirtualLayout.ts';
-import type { CptResBox } from '../../screens/resources/CptResBox.ts';
-import { closeSample, Sample } from './Sample.ts';
+import { GViewTop } from '../GViewTop.ts';
+import { FullScreen, Panel, SafeArea, ScrollArea } from '../kit/index.ts';
+import { closeSample, SampleRoot } from '../SampleRoot.ts';
+import type { Samples } from '../samples.ts';
+import { VirtualLayout } from './VirtualLayout.ts';
 
 const BOXES = 10_000;
 
@@ -13,7 +13,7 @@ const BOXES = 10_000;
 function openList(): void {
   const view = instantiate(
     <FullScreen>
-      <Sample />
+      <SampleRoot />
       <SafeArea>
         <Panel title="lb_level" close={closeSample}>
           <ScrollArea width={640} height={900} />
@@ -27,7 +27,7 @@ function openList(): void {
   if (!area || !content) return;
   const items = [...(DBManager.getDb('CurrencyData')?.keys() ?? [])];
   const config = { dir: GD.Dir.Down, width: 120, height: 120, fixedRow: 5, spacingX: 10, spacingY: 10 };
-  new VirtualLayout<CptResBox, number>(
+  new VirtualLayout(
     content,
     area,
     'CptResBox',
@@ -37,4 +37,4 @@ function openList(): void {
   );
 }
 
-export const listSamples = { 'long-list': openList };
+export default { 'long-list': openList } satisfies Samples;

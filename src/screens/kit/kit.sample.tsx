@@ -1,5 +1,5 @@
-import { AD } from '../base/define/AD.ts';
-import { GD } from '../base/define/GD.ts';
+import { AD } from '../../base/define/AD.ts';
+import { GD } from '../../base/define/GD.ts';
 import {
   AssetType,
   assets,
@@ -10,8 +10,10 @@ import {
   NumberLabel,
   ProgressBar,
   Sprite,
-} from '../engine/index.ts';
-import { GViewTop } from '../screens/GViewTop.ts';
+} from '../../engine/index.ts';
+import { GViewTop } from '../GViewTop.ts';
+import { CptCost } from '../resources/CptCost.ts';
+import type { Samples } from '../samples.ts';
 import {
   Action,
   BackButton,
@@ -41,8 +43,7 @@ import {
   Text,
   ThinBar,
   Well,
-} from '../screens/kit/index.ts';
-import { CptCost } from '../screens/resources/CptCost.ts';
+} from './index.ts';
 
 class Kit extends Component {
   close(): void {
@@ -72,14 +73,14 @@ const things = () => (
         <ResourceBox icon="scrap" />
         <Column gap={4} align="left">
           <Heading text="eqp_type_0" align="left" />
-          <Small text="toast_hero_lv_not_enough" color={QUIET} align="left" most={200} />
+          <Small text="toast_hero_lv_not_enough" color={QUIET} align="left" maxWidth={200} />
         </Column>
         <Space />
         <Action width={180} text="btn_ok" tap={press} />
       </Row>
     </Card>
     <Well height={70}>
-      <Text text="toast_hero_exp_not_enough" most={580} />
+      <Text text="toast_hero_exp_not_enough" maxWidth={580} />
     </Well>
     <Row>
       <CheckBox text="lb_rare_0" tap={press} isChecked />
@@ -143,5 +144,7 @@ const show = (parts: () => Child) => async (): Promise<void> => {
   GViewTop.addGameUI(view, 'kit');
 };
 
-export const showThings = show(things);
-export const showButtons = show(buttons);
+const showThings = show(things);
+const showButtons = show(buttons);
+
+export default { 'kit-things': showThings, 'kit-buttons': showButtons } satisfies Samples;

@@ -1,0 +1,10 @@
+import { Component, handler } from '../engine/index.ts';
+
+/** Stands on the root of a screen that is made for the developer's list only. */
+export class SampleRoot extends Component {
+  close(): void {
+    this.node.destroy();
+  }
+}
+
+export const closeSample = handler(SampleRoot, 'close');

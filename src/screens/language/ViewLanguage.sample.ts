@@ -1,0 +1,3 @@
+import { opening, type Samples } from '../samples.ts';
+
+export default { ViewLanguage: opening('ViewLanguage') } satisfies Samples;

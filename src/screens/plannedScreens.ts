@@ -1,0 +1,25 @@
+// What callers need of screens that are not built yet. Delete an entry when its class declares itself; the compiler
+// refuses to have both.
+import type { GD } from '../base/define/GD.ts';
+import type { HeroData } from '../base/tables/heroes.ts';
+import type { CurrencyData } from '../base/tables/items.ts';
+import type { ResInfo } from '../base/utils/rewardLists.ts';
+import type { Component, Point } from '../engine/index.ts';
+
+declare module '../base/assets/Components.ts' {
+  interface Components {
+    CptPowerChange: Component & { initCptPowerChange(before: number, now: number): void };
+    ViewBag: Component & { initViewBag(kind: GD.ResType): void };
+    ViewBuffInfo: Component & { initString(key: string): void };
+    ViewChargeShop: Component & { setInitPage(page: number): void };
+    ViewChestInfo: Component & { initViewChestInfo(below: Point, above: Point, contents: readonly ResInfo[]): void };
+    ViewDailyOptional: Component & { initView(pack: number, fields: readonly number[], canUse: boolean): void };
+    ViewEquipList: Component & {
+      initViewEquipInfo(kind: GD.ResType, look: GD.ViewEquipType, uuid: number, id: number, props?: number[]): void;
+    };
+    ViewGetNewHero: Component & { initViewGetNewHero(hero: HeroData): void };
+    ViewOptionalGift: Component & { initViewOptionalGift(box: CurrencyData, canUse: boolean): void };
+    ViewPub: Component & { initView(isUp: boolean): void };
+    ViewShop: Component & { setInitPage(page: number): void };
+  }
+}

@@ -1,0 +1,19 @@
+import type { ComponentOf } from '../base/assets/Components.ts';
+import type { AD } from '../base/define/AD.ts';
+import { GViewTop } from './GViewTop.ts';
+
+/**
+ * The default export of a `*.sample.ts` file: ways to open a screen with sample data, over a game some weeks old. One
+ * bears the screen's name and variants add to it, as in "ViewForge-empty". The developer's list, `npm run shot` and
+ * the all-screens test find them by glob; none of it ships.
+ */
+export type Samples = Readonly<Record<string, () => unknown>>;
+
+/** A sample that opens a screen; `setUp` gives it its data, as whoever opens it in the game does. */
+export const opening =
+  <Name extends AD.CptName>(name: Name, setUp?: (view: ComponentOf<Name>) => void) =>
+  (): void =>
+    GViewTop.loadView(name, null, setUp);
+
+/** A sample that repeats what vanishes by itself, so that it can be looked at. */
+export const repeating = (show: () => void) => (): void => GViewTop.instance?.schedule(show, 0.6, 8, 0);
