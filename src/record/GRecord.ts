@@ -16,7 +16,7 @@
 // - Rooms above are asked through `ports` (ports.ts), services below are imported. Rows of the design that a build does
 //   not offer are told by `isAvailable`.
 // - What is kept in memory because it is costly to work out from the record belongs to its file, and is cleared by
-//   `forgetLastRecord` (saving/load.ts).
+//   `clearDerivedState` (saving/load.ts).
 // - Tests begin with `startRecord` (testKit.ts): it gives a fresh record, small design tables, the events that were
 //   emitted and what the ports were asked, restarts the game from what it stored, and lets days pass.
 

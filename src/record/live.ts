@@ -22,6 +22,9 @@ export const newRun = () => ({
   /** How many steps are open that save together, and what they will save: null nothing, true with upload. */
   openSteps: 0,
   waitingSave: null as boolean | null,
+  hasStepFailed: false,
+  /** The record's text before the open steps, to which a failure rolls back. */
+  checkpoint: '',
   /** Whether something is saved here that the server does not have. */
   s_bNeedUploadData: false,
   /** The server's time at the last save with upload; 0 before the first. */

@@ -46,7 +46,14 @@ export * from './resources/ways.ts';
 export * from './saving/digests.ts';
 export { _setArray, _setImportantKeyArray } from './saving/elements.ts';
 export { checkMD5, checkRecordMD5, updateMD5, updateRecordMD5, uploadCheat } from './saving/guard.ts';
-export * from './saving/load.ts';
+export {
+  DownloadResult,
+  downloadSavedata,
+  loadLocalGameRecord,
+  loadOtherRecord,
+  loadRecordData,
+  loadStartRecord,
+} from './saving/load.ts';
 export { getGameVersion, versionUpdate } from './saving/migrate.ts';
 export {
   _saveGameRecord,

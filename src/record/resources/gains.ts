@@ -3,7 +3,7 @@ import type { ResInfo } from '../../base/utils/rewardLists.ts';
 import { addResEquip } from '../gear/bag.ts';
 import { addResExWeapon } from '../gear/exclusiveWeapons.ts';
 import { addHeroExp } from '../heroes/roster.ts';
-import { _saveGameRecord, savingOnce } from '../saving/save.ts';
+import { _saveGameRecord, deferringSaves } from '../saving/save.ts';
 import { addResItem } from './addResItem.ts';
 import { addResCard } from './cards.ts';
 import { addResMap } from './mapItems.ts';
@@ -45,7 +45,7 @@ export const addRes = ({ type, id, count }: Readonly<ResInfo>, ...how: How): Res
 /** Credits all entries in their order; never are only some of them stored. */
 export function addResList(infos: readonly Readonly<ResInfo>[], ...how: How): ResInfo[] {
   const [save, toast, out = [], capped, gainPath] = how;
-  return savingOnce(() => {
+  return deferringSaves(() => {
     for (const info of infos) addRes(info, false, toast, out, capped, gainPath);
     _saveGameRecord(save);
     return out;

@@ -37,6 +37,22 @@ test('a record comes back as it was saved, unknown fields and all', () => {
   expect(Object.keys(JSON.parse(stored ?? ''))).toEqual([...Object.keys(GRecord.defaultGameRecord), 'later']);
 });
 
+test('entries of a wrong type and bags out of order are repaired', () => {
+  const game = start({ CurrencyData: [{ id: 0 }], EquipData: [{ id: 7 }] });
+  const resEqp = [
+    [2, 7],
+    ['0', 7],
+    [2, 7],
+    [1, 7],
+  ];
+  storedAfter(game, JSON.stringify({ ...today(), resItem: ['100', {}, 'x'], resEqp, heroEqp0: [2] }));
+  GRecord.addResItem(0, 5);
+  GRecord.addResEqp(7);
+  const { resItem, heroEqp0 } = GRecord.gameRecord;
+  expect([resItem, heroEqp0]).toEqual([[105, null, null], [2]]);
+  expect(GRecord.getResEqp().map(([uuid]) => uuid)).toEqual([0, 1, 2, 3, 4]);
+});
+
 test('what an older record lacks gets its default', () => {
   const game = start({ MainTaskData: [{ id: 5, world: 1 }] });
   const { dateTag, firstLogin, version } = today();

@@ -12,6 +12,7 @@ import { run } from '../live.ts';
 import { ports } from '../ports.ts';
 import { PubUPManager } from '../pub/PubUPManager.ts';
 import { getCurFundRecruitData } from '../season/funds.ts';
+import { takeCheckpoint } from './checkpoint.ts';
 import { updateMD5 } from './guard.ts';
 import { mergeRecord } from './merge.ts';
 import { versionUpdate } from './migrate.ts';
@@ -23,8 +24,8 @@ import { parseRecord, readRecord, type StoredRecord } from './storedRecord.ts';
 export const DownloadResult = { Loaded: 0, Failed: -1, Unreadable: -2 } as const;
 export type DownloadResult = (typeof DownloadResult)[keyof typeof DownloadResult];
 
-/** Forgets what was worked out from the record before. Whoever keeps such a thing clears it here. */
-function forgetLastRecord(): void {
+/** Clears every cache that is computed from the record. */
+export function clearDerivedState(): void {
   clearEqpStaticMemory();
   MainHeroManager.forget();
   MainRemainsManager.forget();
@@ -37,6 +38,7 @@ function loading(steps: () => void): void {
     run.isWhole = false;
     steps();
     run.isWhole = true;
+    takeCheckpoint();
   });
 }
 
@@ -44,7 +46,7 @@ function loading(steps: () => void): void {
 export function loadRecordData(stored: StoredRecord | null): true {
   loading(() => {
     if (stored) mergeRecord(stored);
-    forgetLastRecord();
+    clearDerivedState();
     fixEqpData();
     updateMD5();
     versionUpdate();

@@ -110,6 +110,40 @@ test('steps that belong together are stored together', () => {
   expect(set.mock.calls.map(([, text]) => JSON.parse(text).resItem)).toEqual([[3, 1]]);
 });
 
+test.each([
+  ['throw', (steps: () => void) => expect(() => savingOnce(steps)).toThrow()],
+  [
+    'throw within others that go on',
+    (steps: () => void) => savingOnce(() => expect(() => savingOnce(steps)).toThrow()),
+  ],
+])('steps that %s are rolled back, and no later save stores half of them', (_, attempt) => {
+  const game = start();
+  GRecord.addResItem(0, 5, false);
+  attempt(() => {
+    GRecord.reduceResItem(0, 2);
+    throw new Error('The goods are missing');
+  });
+  GRecord.addResItem(1, 1);
+  expect(JSON.parse(game.platform.stored.get(GAME_KEY) ?? '').resItem).toEqual([5, 1]);
+});
+
+test('offline, a forced check passes only once the record is stored', () => {
+  const game = start();
+  const answers: boolean[] = [];
+  const check = () => {
+    GRecord.checkCheat((accepted) => answers.push(accepted), false, true);
+    game.platform.advance(1000);
+  };
+  GRecord.addResItem(0, 5, false);
+  check();
+  expect(JSON.parse(game.platform.stored.get(GAME_KEY) ?? '').resItem).toEqual([5]);
+  game.platform.storage.set = () => {
+    throw new Error('Full');
+  };
+  check();
+  expect(answers).toEqual([true, false]);
+});
+
 test('a storage that is full or forbidden costs nothing but the save', () => {
   const game = start();
   const { set } = game.platform.storage;

@@ -7,6 +7,7 @@ import { ports } from '../ports.ts';
 import { getUserLv } from '../progress/level.ts';
 import { getResItemCount } from '../resources/items.ts';
 import { getMainTask } from '../tasks/mainQuest.ts';
+import { rollBack, takeCheckpoint } from './checkpoint.ts';
 import { checkCheat } from './upload.ts';
 
 export const GAME_KEY = 'QV_VESK_GAME_202306';
@@ -29,6 +30,7 @@ export function saveGameRecord(upload = true): void {
     return;
   }
   if (run.cheatFlag === 1 || !hasWholeRecord()) return;
+  takeCheckpoint();
   saveLocally();
   run.s_bNeedUploadData = true;
   if (!upload) return;
@@ -42,19 +44,37 @@ export function _saveGameRecord(save = true, upload = true): void {
   if (save) saveGameRecord(upload);
 }
 
-/** Whatever the steps want to save is saved once, at their end, so that never half of them is stored. */
+/**
+ * Runs steps that belong together, such as a claim and its reward. What they save is saved once, at their end. If they
+ * throw, the record is rolled back to what it was before, so that half of them is never stored.
+ */
 export function savingOnce<T>(steps: () => T): T {
+  if (run.openSteps === 0) takeCheckpoint();
+  return deferringSaves(steps);
+}
+
+/**
+ * `savingOnce` for what happens many times a second in a fight. It does not copy the record first, so a failure rolls
+ * back to the last save.
+ */
+export function deferringSaves<T>(steps: () => T): T {
   run.openSteps++;
   try {
     return steps();
+  } catch (failure) {
+    run.hasStepFailed = true;
+    throw failure;
   } finally {
-    run.openSteps--;
-    const upload = run.waitingSave;
-    if (run.openSteps === 0 && upload !== null) {
-      run.waitingSave = null;
-      saveGameRecord(upload);
-    }
+    if (--run.openSteps === 0) finishSteps();
   }
+}
+
+function finishSteps(): void {
+  const { waitingSave, hasStepFailed } = run;
+  run.waitingSave = null;
+  run.hasStepFailed = false;
+  if (hasStepFailed) rollBack();
+  else if (waitingSave !== null) saveGameRecord(waitingSave);
 }
 
 /** Saves when nothing did for ten minutes; the battle asks in each frame. A clock that was set back does not stop it. */

@@ -33,11 +33,10 @@ export function checkCheat(callback?: (accepted: boolean) => void, showErrors = 
   if (ServerTool.offline || LOCAL.includes(ChannelConfig.platform)) {
     run.s_bNeedUploadData = false;
     checkMD5();
-    if (ServerTool.offline) {
-      if (callback) ServerTool.checkCheat(null, callback, showErrors);
-    } else {
-      callback?.(saveLocally());
-    }
+    if (!callback) return;
+    if (!saveLocally()) callback(false);
+    else if (ServerTool.offline) ServerTool.checkCheat(null, callback, showErrors);
+    else callback(true);
     return;
   }
   run.waitingUploads.push({ callback, showErrors });

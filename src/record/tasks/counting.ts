@@ -9,7 +9,7 @@ import { ports } from '../ports.ts';
 import { getDifficulty, getDiffMax, getDiffTotal } from '../progress/difficulty.ts';
 import { rowsOf } from '../rowsOf.ts';
 import { _setArray } from '../saving/elements.ts';
-import { _saveGameRecord, saveGameRecord, savingOnce } from '../saving/save.ts';
+import { _saveGameRecord, deferringSaves, saveGameRecord } from '../saving/save.ts';
 import { addExploredEntry, checkExploredEntry } from '../world/exploration.ts';
 import { unlockFunc } from './functions.ts';
 import { getMainTask } from './mainQuest.ts';
@@ -34,7 +34,7 @@ const NEXT_WORLDS: readonly GD.FuncId[] = [
 /** Counts what happened so many times. `param` tells what exactly: a foe, a kind of foe or maze. */
 export function countTask(kind: GD.TaskId, count = 1, param = ANYTHING, save = false): void {
   if (!isPosInt(count)) return;
-  savingOnce(() => {
+  const events = deferringSaves(() => {
     const advanced = [
       countDailyTask(kind, count, param) && [OnMessage.RefreshDailyTask],
       countWeeklyTask(kind, count, param) && [OnMessage.RefreshWeeklyTask],
@@ -46,9 +46,10 @@ export function countTask(kind: GD.TaskId, count = 1, param = ANYTHING, save = f
       countNewServerTask(kind, count, param) && [OnMessage.RefreshNewServerBounty, OnMessage.RefreshNewServerBountyBtn],
     ].filter((family) => family !== false);
     if (advanced.length > 0) _saveGameRecord(save, false);
-    for (const event of advanced.flat()) GConfig.emitEvent(event);
     if (kind === TaskId.KillMonById) countExplorationBoss(param);
+    return advanced.flat();
   });
+  for (const event of events) GConfig.emitEvent(event);
 }
 
 const isAskedFor = (goal: Goal, kind: GD.TaskId, param: number): boolean =>

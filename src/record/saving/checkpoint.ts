@@ -1,0 +1,27 @@
+import { GD } from '../../base/define/GD.ts';
+import { GConfig } from '../../base/events/GConfig.ts';
+import { MainHeroManager } from '../heroes/MainHeroManager.ts';
+import { gameRecord, run } from '../live.ts';
+import { ports } from '../ports.ts';
+import { updateMD5 } from './guard.ts';
+import { clearDerivedState } from './load.ts';
+
+/** Remembers the record as it is now, between two steps. */
+export function takeCheckpoint(): void {
+  run.checkpoint = JSON.stringify(gameRecord);
+}
+
+/** Puts the record back to the last checkpoint, after a step that failed half way. */
+export function rollBack(): void {
+  // A load that failed has stopped all saving already.
+  if (!run.isWhole) return;
+  const halfChanged = gameRecord.resItem;
+  Object.assign(gameRecord, JSON.parse(run.checkpoint));
+  clearDerivedState();
+  updateMD5();
+  ports.VeskScript.s_arrEventsTag = gameRecord.events;
+  MainHeroManager.calcAllProp(false);
+  for (const [item, count] of halfChanged.entries()) {
+    if ((count ?? 0) !== (gameRecord.resItem[item] ?? 0)) GConfig.emitEvent(GD.OnMessage.RefreshItem, item);
+  }
+}
