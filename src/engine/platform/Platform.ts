@@ -42,6 +42,8 @@ export interface Page {
   ask(sheet: Sheet): Promise<number>;
   /** Covers the game for good with a message and a button that starts it anew: it failed, or the player left it. */
   showEnd(text: string, button: string): void;
+  /** Starts the game anew. */
+  reload(): void;
 }
 
 /** Everything the game takes from the world around it. It is handed over once, so that a test can replace any of it. */

@@ -109,4 +109,6 @@ export const browserPage: Page = {
   showEnd(text, button) {
     show({ title: '', text, buttons: [button] }, () => location.reload()).cover.classList.add('end');
   },
+
+  reload: () => location.reload(),
 };

@@ -7,4 +7,5 @@ export const silentPage: Page = {
   share: async () => true,
   ask: async () => 0,
   showEnd: (text) => console.error(text),
+  reload: () => {},
 };

@@ -1,0 +1,32 @@
+import { CCD } from '../../base/define/CCD.ts';
+import type { DbChannel } from '../../base/tables/index.ts';
+import { resetOnRestart } from '../../engine/index.ts';
+
+const environment: Readonly<Record<string, string | undefined>> = import.meta.env;
+
+export type Addresses = Partial<Pick<DbChannel, 'serverAddress' | 'serverArea' | 'address'>>;
+
+/** The addresses of a build that talks to a game server. Relative ones of area list and mode record lie on it. */
+export const serverAddresses = (serverAddress: string, serverArea = 'null', address = 'mode'): Addresses => ({
+  serverAddress,
+  serverArea,
+  address,
+});
+
+const { VITE_CHANNEL, VITE_SERVER_ADDRESS, VITE_SERVER_AREA, VITE_MODE_ADDRESS } = environment;
+
+const channel: CCD.ChannelId =
+  Object.values(CCD.ChannelId).find((id) => String(id) === VITE_CHANNEL) ?? CCD.ChannelId.Bramor;
+
+/** What a build chooses through its environment; docs/architecture.md lists the variables. */
+export const channelSettings = resetOnRestart({
+  channel,
+  /** They replace those of the channel's `DbChannel` row. */
+  addresses: VITE_SERVER_ADDRESS ? serverAddresses(VITE_SERVER_ADDRESS, VITE_SERVER_AREA, VITE_MODE_ADDRESS) : {},
+  /** The publisher's site, which has the user agreement and the privacy policy. */
+  publisherSite: environment.VITE_PUBLISHER_SITE ?? '',
+  /** Where the filing number on the loading screen leads. */
+  filingSite: environment.VITE_FILING_SITE ?? '',
+  analyticsAppId: environment.VITE_ANALYTICS_APP_ID ?? '',
+  analyticsAddress: environment.VITE_ANALYTICS_ADDRESS ?? '',
+});
