@@ -9,7 +9,7 @@ import { essence } from './essence.ts';
 import { filesBelow } from './files.ts';
 import { runTool } from './processes.ts';
 
-const BUILDERS = ['art', 'fonts', 'maps', 'sound', 'tables'];
+const BUILDERS = ['art', 'fonts', 'maps', 'scripts', 'sound', 'tables'];
 const ASSETS = 'build/assets';
 const MANIFEST = `${ASSETS}/manifest.json`;
 const RECORDS = 'node_modules/.cache/content';
