@@ -1,0 +1,68 @@
+import { AssetType, assets, Mesh, type Point, RenderComponent, radians, type SpriteFrame } from '../../engine/index.ts';
+
+/** A picture, or the path of one that is loaded with its prefab. */
+export type FrameSource = SpriteFrame | string;
+
+export const frameOf = (source: FrameSource | null | undefined): SpriteFrame | null =>
+  typeof source === 'string' ? assets.get(source, AssetType.Frame) : (source ?? null);
+
+/** A copy of a picture: its centre, its scales and its angle in degrees. */
+export interface Quad extends Point {
+  scaleX: number;
+  scaleY: number;
+  angle: number;
+  /** Red in the lowest byte, alpha in the highest. */
+  color: number;
+}
+
+/** White at an opacity from 0 to 255, as meshes keep it. */
+export const whiteAt = (opacity: number): number => ((opacity << 24) | 0xffffff) >>> 0;
+
+/** Base of the components that draw many copies of a picture, or a ribbon of it, as one mesh. */
+export abstract class ParticleSprite extends RenderComponent {
+  readonly mesh = new Mesh();
+  private source: FrameSource | null = null;
+
+  /** Without one nothing is drawn. */
+  get spriteFrame(): FrameSource | null {
+    return this.source;
+  }
+
+  set spriteFrame(value: FrameSource | null) {
+    this.source = value;
+    this.change();
+  }
+
+  /** Adds a copy of a frame to the mesh. The pivot is the point of the frame at the quad's position, 0 to 1 each way. */
+  protected addQuad(frame: SpriteFrame, quad: Quad, pivotX = 0.5, pivotY = 0.5): void {
+    const { x, y, scaleX, scaleY, color } = quad;
+    // Transparent edges are not on the page.
+    const { trim, uvs } = frame.texture;
+    const left = ((trim?.x ?? 0) - frame.width * pivotX) * scaleX;
+    const top = (frame.height * (1 - pivotY) - (trim?.y ?? 0)) * scaleY;
+    const right = left + (trim?.width ?? frame.width) * scaleX;
+    const bottom = top - (trim?.height ?? frame.height) * scaleY;
+    const cos = Math.cos(radians(quad.angle));
+    const sin = Math.sin(radians(quad.angle));
+    const { mesh } = this;
+    mesh.add(x + left * cos - bottom * sin, y + left * sin + bottom * cos, uvs.x0, uvs.y2, color);
+    mesh.add(x + right * cos - bottom * sin, y + right * sin + bottom * cos, uvs.x2, uvs.y2, color);
+    mesh.add(x + left * cos - top * sin, y + left * sin + top * cos, uvs.x0, uvs.y0, color);
+    mesh.add(x + right * cos - top * sin, y + right * sin + top * cos, uvs.x2, uvs.y0, color);
+  }
+
+  /** Writes the node's position in the world into `point`; unlike `worldPosition` it allocates nothing. */
+  protected locate(point: Point): void {
+    let { x, y } = this.node;
+    for (let above = this.node.parent; above; above = above.parent) {
+      const cos = above.angle === 0 ? 1 : Math.cos(radians(above.angle));
+      const sin = above.angle === 0 ? 0 : Math.sin(radians(above.angle));
+      const along = x * above.scaleX;
+      const across = y * above.scaleY;
+      x = above.x + along * cos - across * sin;
+      y = above.y + along * sin + across * cos;
+    }
+    point.x = x;
+    point.y = y;
+  }
+}
