@@ -12,6 +12,8 @@ export default {
   lb_refresh_weekly: ['New every week', '每周更新', '每週更新'],
   lb_refresh_monthly: ['New every month', '每月更新', '每月更新'],
 
+  hit_miss: ['Miss', '闪避', '閃避'],
+
   btn_ok: ['OK', '确定', '確定'],
   btn_cancel: ['Cancel', '取消', '取消'],
   lb_title_tip: ['Notice', '提示', '提示'],

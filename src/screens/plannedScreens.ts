@@ -8,7 +8,6 @@ import type { Component, Point } from '../engine/index.ts';
 
 declare module '../base/assets/Components.ts' {
   interface Components {
-    CptPowerChange: Component & { initCptPowerChange(before: number, now: number): void };
     ViewBag: Component & { initViewBag(kind: GD.ResType): void };
     ViewBuffInfo: Component & { initString(key: string): void };
     ViewChargeShop: Component & { setInitPage(page: number): void };
