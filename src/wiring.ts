@@ -1,17 +1,34 @@
 // How the game is put together. A layer imports only earlier layers; what it needs of a later one it declares in its
 // `ports.ts`, and this file fills every such slot.
+
 import { ports as basePorts } from './base/ports.ts';
 import { EffectManager } from './battle/effects/EffectManager.ts';
 import { HitNumManager } from './battle/effects/HitNumManager.ts';
+import * as running from './battle/running.ts';
+import { GameMap } from './battle/world/GameMap.ts';
+import { Channel } from './online/channel/Channel.ts';
+import { ChannelConfig } from './online/channel/ChannelConfig.ts';
 import { GRecord } from './record/GRecord.ts';
 import { ports as recordPorts } from './record/ports.ts';
 import { GViewTop } from './screens/GViewTop.ts';
+import { ports as screenPorts } from './screens/ports.ts';
+import { CptVeskScript } from './scripts/CptVeskScript.ts';
+import { VeskScript } from './scripts/VeskScript.ts';
 
 /** Connects the layers. Call it once before the first scene. */
 export function wire(): void {
+  basePorts.ChannelConfig = ChannelConfig;
+  basePorts.Channel = { vibrateShort: (level) => Channel.instance.vibrateShort(level) };
   basePorts.GRecord = GRecord;
 
   recordPorts.GViewTop = GViewTop;
+  recordPorts.GameMap = GameMap;
+  recordPorts.HeroManager = running;
   recordPorts.EffectManager = EffectManager;
   recordPorts.HitNumManager = HitNumManager;
+  recordPorts.VeskScript = VeskScript;
+
+  screenPorts.FirstScene = { isVisitor: false };
+  screenPorts.VeskScript = VeskScript;
+  screenPorts.CptVeskScript = CptVeskScript;
 }

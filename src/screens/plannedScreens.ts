@@ -10,6 +10,7 @@ declare module '../base/assets/Components.ts' {
   interface Components {
     ViewBag: Component & { initViewBag(kind: GD.ResType): void };
     ViewBuffInfo: Component & { initString(key: string): void };
+    ViewBuildLevelUp: Component & { initViewBuildLevelUp(building: GD.View): void };
     ViewChargeShop: Component & { setInitPage(page: number): void };
     ViewChestInfo: Component & { initViewChestInfo(below: Point, above: Point, contents: readonly ResInfo[]): void };
     ViewDailyOptional: Component & { initView(pack: number, fields: readonly number[], canUse: boolean): void };
@@ -20,5 +21,9 @@ declare module '../base/assets/Components.ts' {
     ViewOptionalGift: Component & { initViewOptionalGift(box: CurrencyData, canUse: boolean): void };
     ViewPub: Component & { initView(isUp: boolean): void };
     ViewShop: Component & { setInitPage(page: number): void };
+    ViewUnlockFunc: Component & {
+      initViewUnlockFunc(func: number, name: string, text: string, icon: string): void;
+      initViewUnlockFuncCh(challenge: number, name: string, text: string): void;
+    };
   }
 }

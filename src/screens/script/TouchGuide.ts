@@ -17,9 +17,11 @@ export abstract class TouchGuide extends Component {
 
   private times = 0;
   private target: Node | null = null;
+  private lost?: () => void;
 
-  /** Points to the node at a path from the scene, as soon as it is there; without it the view closes. */
-  protected pointTo(path: string, times: number): void {
+  /** Points to the node at a path from the scene, as soon as it is there; without it the view closes and calls `lost`. */
+  protected pointTo(path: string, times: number, lost?: () => void): void {
+    this.lost = lost;
     this.m_sPath = path;
     this.times = times;
     this.search();
@@ -53,6 +55,7 @@ export abstract class TouchGuide extends Component {
     this.unschedule(this.look);
     this.node.destroy();
     CCTools.error('not find aim node');
+    this.lost?.();
   }
 
   /** Follows the node where it is seen: a list may be scrolled, and the window may change. */

@@ -1,4 +1,5 @@
 import { AD } from '../../base/define/AD.ts';
+import { resetOnRestart } from '../../engine/index.ts';
 import { openOnce } from './openOnce.ts';
 import { TouchGuide } from './TouchGuide.ts';
 
@@ -6,22 +7,27 @@ import { TouchGuide } from './TouchGuide.ts';
 export class ViewTouchArea extends TouchGuide {
   private static s_instance: ViewTouchArea | null = null;
 
-  /** Moves the one that is open to another node, or opens one. */
-  static showTouch(path: string, count?: number): void {
+  /** Moves the one that is open to another node, or opens one. `lost` is called if it cannot point there. */
+  static showTouch(path: string, count?: number, lost?: () => void): void {
     openOnce(
       AD.CptName.ViewTouchArea,
       () => ViewTouchArea.s_instance,
-      (view) => view.initViewTouchArea(path, count),
+      (view) => view.initViewTouchArea(path, count, lost),
+      lost,
     );
   }
 
-  initViewTouchArea(path: string, count = 5): void {
+  initViewTouchArea(path: string, count = 5, lost?: () => void): void {
     ViewTouchArea.s_instance = this;
-    this.pointTo(path, count);
+    this.pointTo(path, count, lost);
   }
 
   protected override onDestroy(): void {
     if (ViewTouchArea.s_instance === this) ViewTouchArea.s_instance = null;
+  }
+
+  static {
+    resetOnRestart(this);
   }
 }
 
