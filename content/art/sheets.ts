@@ -8,6 +8,7 @@ import { GROUND_THEMES } from './ground/tiles.ts';
 import { helperPictures } from './heroes/helpers.ts';
 import { headPictures, heroPictures } from './heroes/pictures.ts';
 import { commonIcons, gearIcons, placeIcons, shopBoxes } from './icons/pictures.ts';
+import { collectionPictures } from './town/collections.ts';
 import { fieldPictures, townPictures, wickPictures } from './town/pictures.ts';
 import { framePictures } from './ui/frames.ts';
 import { islandPictures } from './ui/islands.ts';
@@ -52,7 +53,7 @@ export function sheets(emojiNames: readonly string[] = []): Record<string, Sheet
     // A little smaller, so that the whole town lies on one page.
     town: game(townPictures(), 1.375),
     wick: game(wickPictures()),
-    field: game(fieldPictures()),
+    field: game({ ...fieldPictures(), ...collectionPictures() }),
   };
   for (const theme of GROUND_THEMES) {
     all[`ground_${theme}`] = game({ ...groundPictures(theme), ...decorPictures(theme) });

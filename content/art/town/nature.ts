@@ -27,8 +27,10 @@ const TRUNK = 'M-15,-52C-14,-30 -18,-12 -32,-2C-20,4 -10,0 -4,-4C2,3 18,4 30,-2C
 export const fruit = (x: number, y: number, colour: string): Svg =>
   oval(x, y, 7, 7.5, colour, { ink: 4 }) + oval(x - 2, y - 2.5, 2, 2, '#fff');
 
-export const tree = (leaves: Tones = MATTER.leaves, fruits = '#FF7D6E', trunk: Tones = MATTER.darkWood): Svg =>
-  groundShadow(62, 17) +
+export const tree = (...look: Parameters<typeof treeBody>): Svg => groundShadow(62, 17) + treeBody(...look);
+
+/** Without a shadow, like all that can be harvested, so that it can sway and fall. */
+export const treeBody = (leaves: Tones = MATTER.leaves, fruits = '#FF7D6E', trunk: Tones = MATTER.darkWood): Svg =>
   matte(TRUNK, trunk, { depth: 0.8 }) +
   cushion(-34, -76, 38, 32, leaves) +
   cushion(36, -74, 38, 32, leaves) +
@@ -69,7 +71,6 @@ export const pine = (needles: Tones = MATTER.pine, trunk: Tones = MATTER.darkWoo
 
 /** A young tree, felled with a few strokes. */
 export const sapling = (leaves: Tones = MATTER.leaves): Svg =>
-  groundShadow(30, 9) +
   cord('M0,0C2,-14 -2,-26 0,-40', 6, MATTER.darkWood[2]) +
   matte('M-2,-36C-30,-34 -38,-54 -32,-66C-12,-68 0,-56 -2,-36Z', leaves, {
     depth: 0.7,
@@ -85,8 +86,9 @@ export const sapling = (leaves: Tones = MATTER.leaves): Svg =>
   });
 
 /** An old tree: broad, mossy, with a hollow. */
-export const oldTree = (leaves: Tones = MATTER.leaves, trunk: Tones = MATTER.darkWood): Svg =>
-  groundShadow(72, 19) +
+export const oldTree = (leaves?: Tones, trunk?: Tones): Svg => groundShadow(72, 19) + oldTreeBody(leaves, trunk);
+
+export const oldTreeBody = (leaves: Tones = MATTER.leaves, trunk: Tones = MATTER.darkWood): Svg =>
   matte(
     'M-24,-62C-20,-34 -26,-14 -46,-2C-30,6 -18,0 -10,-4C-2,5 16,5 24,-2C32,4 44,4 50,-2C32,-14 24,-34 26,-62Z',
     trunk,
@@ -153,7 +155,6 @@ export const rock = (tones: Tones = MATTER.stone): Svg =>
   });
 
 export const crystalOre = (tones: Tones = MATTER.crystal): Svg =>
-  groundShadow(62, 16) +
   crystal(-26, -48, -24, 1, tones) +
   crystal(24, -50, 22, 1.05, tones) +
   crystal(0, -54, -2, 1.45, tones) +
@@ -163,7 +164,6 @@ export const crystalOre = (tones: Tones = MATTER.crystal): Svg =>
 
 /** Stone with a few splinters of crystal in it. */
 export const pebbleOre = (tones: Tones = MATTER.crystal): Svg =>
-  groundShadow(52, 14) +
   crystal(4, -38, 6, 0.7, tones) +
   at(0, 0, rock(), 0, [0.85, 0.8]) +
   crystal(-30, -4, -16, 0.5, tones) +

@@ -1,6 +1,6 @@
 import { type Pictures, part } from '../draw/picture.ts';
 import type { House } from './house.ts';
-import { bush, crystalOre, oldTree, pebbleOre, pine, rock, sapling, tree } from './nature.ts';
+import { bush, oldTree, pine, rock, tree } from './nature.ts';
 import {
   balloonDock,
   burrowDoor,
@@ -87,14 +87,11 @@ export const fieldPictures = (): Pictures => ({
   'texture/game/interact/camp_fire': part(campFire()),
   'texture/game/interact/camp_flame': part(campFlame()),
   'texture/game/interact/tent': part(tent()),
-  'texture/map/sapling': part(sapling()),
   'texture/map/tree': part(tree()),
   'texture/map/old_tree': part(oldTree()),
   'texture/map/pine': part(pine()),
   'texture/map/bush': part(bush()),
   'texture/map/rock': part(rock()),
-  'texture/map/pebble_ore': part(pebbleOre()),
-  'texture/map/crystal_ore': part(crystalOre()),
   'texture/map/mushroom': part(mushroom()),
   'texture/map/signpost': part(signpost()),
   'texture/map/fence': part(fence()),

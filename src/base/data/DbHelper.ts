@@ -139,7 +139,7 @@ export class DbHelper {
 }
 
 /** The entries of a drop, without those of heroes that the build does not offer. */
-function offeredEntries({ id: drop, resId: ids, per: values }: DropData) {
+export function offeredEntries({ id: drop, resId: ids, per: values }: DropData) {
   const areFruits = FRUIT_DROPS.includes(drop);
   if (!areFruits && !HERO_DROPS.includes(drop)) return { ids, values };
   const isOffered = (id: number) => {
