@@ -102,6 +102,16 @@ export const FOES = {
 } as const satisfies Record<string, FoeLook>;
 export type FoeName = keyof typeof FOES;
 
+export const isBossKind = (kind: FoeKind): boolean => ['stomp', 'throw', 'call', 'dance', 'hush'].includes(kind);
+export const isEliteKind = (kind: FoeKind): boolean => kind === 'ram' || kind === 'drum';
+
+/** How large a foe is shown in a fight, so that its size tells how dangerous it is. */
+export function foeScale(kind: FoeKind): number {
+  if (isBossKind(kind)) return 0.82;
+  if (isEliteKind(kind)) return 1.1;
+  return kind === 'swarm' ? 0.72 : 0.82;
+}
+
 /** Width of the shadow picture that all characters share. */
 const SHADOW_WIDTH = 92;
 const ON_HEAD = new Set(['eyes', 'hat', 'ear', 'beak']);

@@ -1,4 +1,5 @@
 import { GD } from '../../src/base/define/GD.ts';
+import { FOES, foeScale } from '../art/foeRigs.ts';
 import { foeDrop, gearDrop, materialDrop, TUTORIAL_DROP } from './kit/dropIds.ts';
 import { RIGS } from './kit/foeRigs.ts';
 import { DAILY_BOSSES, FIGHTERS, type Fighter, FOE_WORLDS, GLOOMCAP, SHADOWS, STUMPJAW, skillsOf } from './kit/foes.ts';
@@ -16,10 +17,10 @@ type EnemyRow = RowOf<'EnemyModuleData'>;
 const [ORDINARY, ELITE, BOSS, SHADOW] = [1, 2, 3, 4];
 const typeOf = (role: Role) => (role === Role.Elite ? ELITE : role >= Role.Boss ? BOSS : ORDINARY);
 
-const SIZES: Readonly<Record<number, Pick<EnemyRow, 'centerY' | 'hpY' | 'scale' | 'shadow'>>> = {
-  [ORDINARY]: { centerY: 45, hpY: 118, scale: 1, shadow: 's' },
-  [ELITE]: { centerY: 65, hpY: 170, scale: 1.4, shadow: 's_elite' },
-  [BOSS]: { centerY: 110, hpY: 285, scale: 2.2, shadow: 's_boss' },
+const SIZES: Readonly<Record<number, Pick<EnemyRow, 'centerY' | 'scale' | 'shadow'>>> = {
+  [ORDINARY]: { centerY: 40, scale: 1, shadow: 's' },
+  [ELITE]: { centerY: 58, scale: 1.4, shadow: 's_elite' },
+  [BOSS]: { centerY: 90, scale: 2.2, shadow: 's_boss' },
 };
 
 /** How many percent of each type of buff a foe resists. */
@@ -37,6 +38,12 @@ function modelOf({ id, world }: Fighter): string {
   if (place > 20) return `boss${world}`;
   if (place > 10) return `e${10 * (world + 1)}`;
   return world === 10 ? `e${10 * place + 1}` : `es${3 * world + place - 1}`;
+}
+
+/** The hp bar floats just above the figure. */
+function barHeight(model: string): number {
+  const figure = Object.values(FOES).find((foe) => foe.model === model);
+  return figure ? Math.round(figure.height * foeScale(figure.rig)) + 14 : 0;
 }
 
 const skillIds = (foe: Fighter) => skillsOf(foe).map((_, index) => firstOfFoe(foe.id) + index);
@@ -57,6 +64,7 @@ function look(foe: Fighter, role: Role): EnemyRow {
     type,
     model: modelOf(foe),
     ...SIZES[type],
+    hpY: barHeight(modelOf(foe)),
     speed: ROLES[role].speed,
     skills: skillIds(foe),
     aiScript: RIGS[foe.rig].aiScript,
@@ -140,6 +148,7 @@ export default table('EnemyModuleData', (row) => {
       type: SHADOW,
       model: shadow.model,
       wenpon: shadow.weapon,
+      hpY: 140,
       skills: skillIds(shadow).slice(0, 1),
       ...NO_LOOT,
     });

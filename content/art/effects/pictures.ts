@@ -108,13 +108,27 @@ function marks(): Pictures {
   return {
     area_disc: centred(100, oval(0, 0, 50, 50, warning, { opacity: 0.42 })),
     area_ring: centred(108, line(ovalPath(0, 0, 50, 50), 5, warning)),
+    // Drawn large, since warnings are shown at up to five times their base size.
+    area_zone: centred(
+      308,
+      oval(0, 0, 150, 150, warning, { opacity: 0.24 }) +
+        line(ovalPath(0, 0, 142, 142), 4, '#fff', 0.75) +
+        line(ovalPath(0, 0, 147, 147), 7, warning),
+    ),
     area_box: frame(
       48,
       48,
       clipped(roundedBox(0, 0, 48, 48, 8), shape('M0,0H48V48H0Z', warning, { opacity: 0.42 })),
       [12, 12, 12, 12],
     ),
-    area_frame: frame(48, 48, line(roundedBox(3, 3, 42, 42, 7), 5, warning), [14, 14, 14, 14]),
+    area_frame: frame(
+      48,
+      48,
+      shape(roundedBox(3, 3, 42, 42, 7), warning, { opacity: 0.24 }) +
+        line(roundedBox(6, 6, 36, 36, 5), 3, '#fff', 0.75) +
+        line(roundedBox(3, 3, 42, 42, 7), 4.5, warning),
+      [14, 14, 14, 14],
+    ),
     area_help: centred(
       108,
       oval(0, 0, 48, 48, '#7BE58B', { opacity: 0.3 }) + line(ovalPath(0, 0, 48, 48), 5, '#7BE58B'),

@@ -79,6 +79,16 @@ const rain = {
   bltType: 1 as const,
   bullets: [spore(100), spore(200), spore(300)],
 };
+/** Marks the place where a hidden dancer comes out again, and strikes there. */
+const ambush = strike('mark', 130, {
+  life: 1.25,
+  hits: 0,
+  dl: 1,
+  break: true,
+  subDelay: 1.2,
+  subInv: 9,
+  drops: strike('blade', 130, many),
+});
 /** Each living helper gives it about 3 percent of its hp. */
 const feast = {
   ...SPECIAL,
@@ -97,7 +107,7 @@ export const RIGS = {
     skills: () => [
       { range: 80, bullets: [strike('bite', 45, { hitEff: BLOW })] },
       // A leap to the aim.
-      { ...SPECIAL, range: 220, per: 130, bullets: [around('quake', 90, { ...many, hits: 3, dl: 1 })] },
+      { ...SPECIAL, range: 220, per: 130, bullets: [strike('quake', 90, { ...many, hits: 3, dl: 1 })] },
     ],
   },
   spit: {
@@ -177,7 +187,7 @@ export const RIGS = {
         range: FAR,
         per: 170,
         shot: 2,
-        shotCD: 1.2,
+        shotCD: 1.4,
         bullets: [around('bite', 70, { ...many, life: 0.5, buff: [Buff.Dizzy] })],
       },
       { ...call(helpers), countCD: 6, cd: 20 },
@@ -240,7 +250,7 @@ export const RIGS = {
     skills: () => [
       { range: 130, per: 110, bullets: [strike('blade', 70, { hitEff: BLOW })] },
       // Hides and comes out at the farthest hero.
-      { ...SPECIAL, range: BOSS_FAR, per: 190, aimType: 1, bullets: [around('blade', 120, many)] },
+      { ...SPECIAL, range: BOSS_FAR, per: 190, aimType: 1, bullets: [ambush] },
       spiral,
     ],
   },
