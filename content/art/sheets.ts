@@ -7,6 +7,7 @@ import { groundPictures } from './ground/drawing.ts';
 import { GROUND_THEMES } from './ground/tiles.ts';
 import { helperPictures } from './heroes/helpers.ts';
 import { headPictures, heroPictures } from './heroes/pictures.ts';
+import { speechPictures } from './heroes/speech.ts';
 import { commonIcons, gearIcons, placeIcons, shopBoxes } from './icons/pictures.ts';
 import { collectionPictures } from './town/collections.ts';
 import { fieldPictures, townPictures, wickPictures } from './town/pictures.ts';
@@ -48,7 +49,7 @@ export function sheets(emojiNames: readonly string[] = []): Record<string, Sheet
     scenes: game({ ...scenePictures(), ...headPictures() }),
     rooms: game({ ...roomPictures(), ...workshopPictures() }),
     islands: game({ ...islandPictures(), ...placeIcons() }),
-    heroes: game({ ...heroPictures(), ...helperPictures() }),
+    heroes: game({ ...heroPictures(), ...helperPictures(), ...speechPictures() }),
     effects: game({ ...effectPictures(), ...bulletPictures() }),
     // A little smaller, so that the whole town lies on one page.
     town: game(townPictures(), 1.375),

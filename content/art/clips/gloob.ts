@@ -1,5 +1,7 @@
 import type { Clip, FrameKey, Key } from '../../../src/engine/animation/Clip.ts';
-import { faceFrame } from '../rigs.ts';
+import { faceFrame, type GloobName } from '../rigs.ts';
+import { gloobActivities, MOVES } from './gloobMoves.ts';
+import { HERO_MOVES } from './heroMoves.ts';
 
 /**
  * How gloobs move. "figure" is everything but the shadow and turns and squashes from the feet; whoever gets wider gets
@@ -91,49 +93,6 @@ const move: Clip = {
   },
 };
 
-const fighting: FrameKey[] = [[0, faceFrame('fight')]];
-
-/** Leans back with the weapon drawn, strikes, holds, returns. */
-const attack: Clip = {
-  seconds: 0.4,
-  tracks: {
-    figure: {
-      ...squash([0, 1, 1], [0.12, 0.96, 1.05], [0.18, 1.08, 0.93], [0.26, 1.08, 0.93], [0.4, 1, 1]),
-      angle: [
-        [0, 0],
-        [0.12, 8, 'quadOut'],
-        [0.18, -8, 'quadIn'],
-        [0.26, -8],
-        [0.4, 0],
-      ],
-    },
-    eyes: { frame: fighting },
-    weapon: {
-      x: [
-        [0, 0],
-        [0.12, -10, 'quadOut'],
-        [0.18, 14, 'quadIn'],
-        [0.26, 14],
-        [0.4, 0],
-      ],
-      angle: [
-        [0, 0],
-        [0.12, 48, 'quadOut'],
-        [0.18, -82, 'quadIn'],
-        [0.26, -88],
-        [0.4, 0],
-      ],
-    },
-    hat: {
-      y: [
-        [0.12, 0],
-        [0.22, 4],
-        [0.4, 0],
-      ],
-    },
-  },
-};
-
 /** Knocked back, thin and tall; the hat jumps and lands. */
 const hurt: Clip = {
   seconds: 0.25,
@@ -157,7 +116,7 @@ const hurt: Clip = {
   },
 };
 
-/** Melts to a puddle that the hat lands on; then everything fades. */
+/** Melts to a puddle that the hat lands on; then it pales, and waits for its revive. */
 const dead: Clip = {
   seconds: 0.9,
   tracks: {
@@ -205,10 +164,14 @@ const dead: Clip = {
     '': {
       opacity: [
         [0.6, 255],
-        [0.9, 0],
+        [0.9, 170],
       ],
     },
   },
 };
 
-export const gloobClips = { idle, move, attack, hurt, dead };
+/** All clips of a hero's model. */
+export function gloobClips(name: GloobName): Record<string, Clip> {
+  const [attack, skill1, skill2] = HERO_MOVES[name].map((one) => MOVES[one].clip);
+  return { idle, move, attack, skill1, skill2, hurt, dead, ...gloobActivities };
+}

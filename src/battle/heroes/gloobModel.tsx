@@ -1,6 +1,8 @@
 import { gloobClips } from '../../../content/art/clips/gloob.ts';
-import { type GloobName, gloobRig, type RigPart } from '../../../content/art/rigs.ts';
-import { Animation, Prefab, Sprite } from '../../engine/index.ts';
+import { GLOOBS, type GloobName, gloobRig, type RigPart } from '../../../content/art/rigs.ts';
+import { Animation, at, Prefab, Sprite } from '../../engine/index.ts';
+import { ShadowEffect } from '../particles/ShadowEffect.ts';
+import { RoleAnim } from './RoleAnim.ts';
 
 /** What a model measures without its hat and weapon. */
 const WIDTH = 92;
@@ -22,8 +24,12 @@ export function gloobModel(path: string, name: GloobName): Prefab {
   const weapon = part('weapon');
   return new Prefab('game', path, () => (
     <node width={WIDTH} height={HEIGHT} anchorY={0}>
-      <Animation clips={gloobClips} auto="idle" />
+      <Animation clips={gloobClips(name)} auto="idle" />
+      <RoleAnim ownWeapon={GLOOBS[name].weapon} />
       {picture(part('shadow'))}
+      <node name="afterimages" y={HEIGHT / 2} opacity={130}>
+        <ShadowEffect spriteFrame={part('body').frame} playOnLoad={false} fadeTime={0.3} originNode={at('')} />
+      </node>
       <node name="figure">
         {['hand_l', 'body', 'eyes', 'hat'].map((one) => picture(part(one)))}
         <node name="weapon" x={weapon.x} y={weapon.y}>

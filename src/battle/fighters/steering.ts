@@ -1,0 +1,76 @@
+import { randomInt } from '../../base/utils/tools/random.ts';
+import type { Point } from '../../engine/index.ts';
+import type { GridCell } from '../world/AStar.ts';
+import type { GameMap } from '../world/GameMap.ts';
+import { angleTo, distance, polar } from './geometry.ts';
+
+/** Something that walks around walls. */
+export interface Mover {
+  path: GridCell[] | null;
+  moveAngle: number;
+}
+
+/** The distance between two samples of a line of sight. */
+const SIGHT_STEP = 24;
+const PLACEMENT_TRIES = 200;
+
+/** The route that each mover last failed to find. A failed search visits the whole map, so it is not repeated. */
+const failedRoutes = new WeakMap<Mover, string>();
+
+const isSameCell = (a: Point, b: Point): boolean => a.x === b.x && a.y === b.y;
+
+/** Whether no wall lies on the straight line between two points. */
+export function isLineClear(map: GameMap, from: Point, to: Point): boolean {
+  const steps = Math.ceil(distance(from, to) / SIGHT_STEP);
+  for (let step = 1; step < steps; step++) {
+    const share = step / steps;
+    if (!map.canTrough({ x: from.x + (to.x - from.x) * share, y: from.y + (to.y - from.y) * share })) return false;
+  }
+  return true;
+}
+
+/** The cell to walk to next; none when the mover has left the path or the goal has moved to another cell. */
+function nextCell(path: GridCell[] | null, cell: Point, goalCell: Point): GridCell | undefined {
+  if (!path || !isSameCell(path[path.length - 1], goalCell)) return undefined;
+  const index = path.findIndex((step) => isSameCell(step, cell));
+  return index < 0 ? undefined : path[index + 1];
+}
+
+/**
+ * Turns the mover toward the goal: straight at it until a wall lies within `probe`, then along a path until the goal is
+ * in sight again. Returns false when there is no way.
+ */
+export function steer(mover: Mover, map: GameMap, from: Point, goal: Point, probe: number): boolean {
+  const straight = angleTo(from, goal);
+  const isFree = mover.path
+    ? isLineClear(map, from, goal)
+    : map.canTrough(polar(from, straight, Math.min(probe, distance(from, goal))));
+  if (isFree || !map.canTrough(from)) {
+    mover.path = null;
+    mover.moveAngle = straight;
+    return true;
+  }
+
+  const cell = map.convertPosToGrid(from);
+  const goalCell = map.convertPosToGrid(goal);
+  if (!nextCell(mover.path, cell, goalCell)) {
+    const route = `${map.id}:${cell.x},${cell.y}:${goalCell.x},${goalCell.y}`;
+    mover.path = failedRoutes.get(mover) === route ? null : map.searchPathByPos(from, goal);
+    if (!mover.path) failedRoutes.set(mover, route);
+  }
+  const next = nextCell(mover.path, cell, goalCell);
+  if (!next) return false;
+  // Aiming at the middle of the cell keeps a round body clear of corners.
+  const { tileWidth, tileHeight } = map.tiled.map.data;
+  mover.moveAngle = angleTo(from, { x: (next.x + 0.5) * tileWidth, y: (next.y + 0.5) * tileHeight });
+  return true;
+}
+
+/** A random point around `centre` that can be reached from it in a straight line; `centre` when there is none. */
+export function walkablePointNear(map: GameMap, centre: Point, minRadius: number, maxRadius: number): Point {
+  for (let tries = 0; tries < PLACEMENT_TRIES; tries++) {
+    const point = polar(centre, randomInt(0, 359), randomInt(minRadius, Math.floor(maxRadius)));
+    if (map.canTrough(point) && isLineClear(map, centre, point)) return point;
+  }
+  return { x: centre.x, y: centre.y };
+}

@@ -1,0 +1,10 @@
+import { CircleCollider, prefab, RigidBody } from '../../engine/index.ts';
+import { HeroManager } from './HeroManager.ts';
+
+export default prefab('game', 'prefab/game/hero/hero_mgr', () => (
+  <node group="hero_mgr">
+    <HeroManager />
+    <RigidBody />
+    <CircleCollider radius={34} />
+  </node>
+));

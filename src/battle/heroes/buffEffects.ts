@@ -1,0 +1,61 @@
+// What the values of a buff do to a hero.
+import { DBManager } from '../../base/data/DBManager.ts';
+import { GD } from '../../base/define/GD.ts';
+import { MainHeroManager } from '../../record/heroes/MainHeroManager.ts';
+import { heroMgr } from '../running.ts';
+import type { Hero } from './Hero.ts';
+
+const { Prop } = GD;
+
+interface Effect {
+  add(hero: Hero, value: number): void;
+  remove?(hero: Hero, value: number): void;
+}
+
+/** The attributes that do more than change a number. */
+const EFFECTS: Readonly<Record<number, Effect>> = {
+  [Prop.Hurt]: { add: (hero, value) => hero.addHurtDmg(value), remove: (hero, value) => hero.removeHurtDmg(value) },
+  [Prop.Freeze]: { add: (hero) => hero.startFreeze(), remove: (hero) => hero.stopFreeze() },
+  [Prop.ClearDebuff]: { add: (hero) => hero.clearBuff(true) },
+  [Prop.ShieldHp]: {
+    add(hero, value) {
+      hero.shieldHp = value;
+    },
+    remove(hero) {
+      hero.shieldHp = 0;
+    },
+  },
+  [Prop.ClearSk2CD]: {
+    add({ skills }) {
+      skills.clearCooldown(0);
+      skills.clearCooldown(2);
+    },
+  },
+  [Prop.BigNode]: { add: (hero, value) => hero.look.grow(value), remove: (hero, value) => hero.look.grow(1 / value) },
+  [Prop.AllMoveRate]: {
+    add: (_hero, value) => heroMgr.addBuffProp(Prop.MoveRate, value),
+    // The leader may be gone first when the scene ends.
+    remove: (_hero, value) => heroMgr?.removeBuffProp(Prop.MoveRate, value),
+  },
+};
+
+export function applyBuffValue(hero: Hero, prop: number, value: number): void {
+  // A support hero never reads this map, and may share its id with a hero of the team.
+  if (!hero.isSupport) MainHeroManager.changeHeroTempPropById(hero.id, prop, value, true);
+  EFFECTS[prop]?.add(hero, value);
+}
+
+export function revertBuffValue(hero: Hero, prop: number, value: number): void {
+  // A change of team empties the map while buffs still run; taking them back again would leave a lasting penalty.
+  if (!hero.isSupport && MainHeroManager.getHeroTempPropById(hero.id, prop) !== 0) {
+    MainHeroManager.changeHeroTempPropById(hero.id, prop, -value, true);
+  }
+  EFFECTS[prop]?.remove?.(hero, value);
+}
+
+/** The hit points that a buff gives as a shield at rate 1; null for other buffs. */
+export function shieldOf(buffId: number): number | null {
+  const row = DBManager.getBuffData(buffId);
+  if (row?.type !== GD.BuffType.Shield) return null;
+  return row.values[row.props.indexOf(Prop.ShieldHp)] ?? null;
+}

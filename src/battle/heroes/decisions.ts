@@ -1,0 +1,135 @@
+// What a hero does in each frame. The player steers only the leader; heroes run back, follow, fight, harvest or wait.
+import { DbHelper } from '../../base/data/DbHelper.ts';
+import type { Point } from '../../engine/index.ts';
+import { angleTo, distance, raised } from '../fighters/geometry.ts';
+import type { Role } from '../fighters/Role.ts';
+import { steer } from '../fighters/steering.ts';
+import { game, heroMgr } from '../running.ts';
+import { BodyTag } from './BodyTag.ts';
+import type { Hero } from './Hero.ts';
+import { nearestCollection, nearestEnemy } from './targets.ts';
+
+/** Beyond this many times the roaming radius a hero runs back. */
+const RETURN_FACTOR = 1.5;
+/** How far ahead a hero looks for walls. */
+const PROBE = 50;
+const RUN_BACK_PROBE = 60;
+const HARVEST_REACH = 50;
+/** A hero heads for a point this far below a collection, and so ends up in front of it. */
+const HARVEST_LIFT = 25;
+
+/** The speed at which a following hero is drawn to the leader. */
+export const pullSpeed = (moveSpeed: number, away: number, stopRadius: number): number =>
+  moveSpeed * Math.min((away / stopRadius) ** 2 / 8, 2);
+
+export function decide(hero: Hero, seconds: number): void {
+  if (distance(hero.centerPos, heroMgr.node) > RETURN_FACTOR * heroMgr.roamRadius) runMoveBack(hero);
+  else if (heroMgr.isMove) moveFollow(hero, heroMgr.moveAngle);
+  else runAI(hero, seconds);
+}
+
+/** Walks toward a goal, around walls. Where there is no way the hero stands instead of walking against the wall. */
+function walk(hero: Hero, from: Point, goal: Point, speed: number, probe = PROBE): void {
+  if (steer(hero, game.curMap, from, goal, probe)) {
+    hero.startMove();
+    hero.curSpeed = speed;
+    hero.gravitySpeed = 0;
+  } else {
+    hero.stopMove();
+  }
+  hero.updateFace(hero.isMove ? hero.moveAngle : angleTo(from, goal));
+}
+
+/** Drops what the hero was doing to go with the leader. Returns false when it is frozen. */
+function breakOff(hero: Hero): boolean {
+  hero.targetRole = null;
+  if (hero.isFreeze) return false;
+  hero.harvest.stop();
+  hero.attacks.stop();
+  return true;
+}
+
+function runMoveBack(hero: Hero): void {
+  if (!breakOff(hero)) return;
+  walk(
+    hero,
+    hero.centerPos,
+    heroMgr.node,
+    (hero.moveSpeed * DbHelper.getConstNumber('CHASE_SPEED_PER')) / 100,
+    RUN_BACK_PROBE,
+  );
+}
+
+function moveFollow(hero: Hero, leaderAngle: number): void {
+  if (!breakOff(hero)) return;
+  hero.changeCollider(BodyTag.Following);
+  const centre = hero.centerPos;
+  const away = distance(centre, heroMgr.node);
+  const pull = pullSpeed(hero.moveSpeed, away, heroMgr.stopRadius);
+  hero.startMove();
+  steer(hero, game.curMap, centre, heroMgr.node, PROBE);
+  if (hero.path) {
+    // A wall lies between the two: keeping the leader's direction would only press the hero against it.
+    hero.curSpeed = hero.moveSpeed + pull / 2;
+    hero.gravitySpeed = 0;
+  } else {
+    hero.moveAngle = leaderAngle;
+    hero.curSpeed = hero.moveSpeed;
+    hero.gravityAngle = angleTo(centre, heroMgr.node);
+    hero.gravitySpeed = pull;
+  }
+  hero.updateFace(hero.moveAngle);
+}
+
+function runAI(hero: Hero, seconds: number): void {
+  if (hero.attacks.isSkill || hero.isRush || hero.isFreeze) return;
+  const isBusy = fight(hero) || harvest(hero, seconds);
+  if (!isBusy) runMoveIdle(hero);
+  hero.changeCollider(isBusy ? BodyTag.Working : BodyTag.Following);
+}
+
+/** Returns whether there is a fight to attend to. */
+function fight(hero: Hero): boolean {
+  const enemy = nearestEnemy(hero.node, heroMgr.roamRadius + hero.skills.skRange + hero.dbData.exRange);
+  hero.targetRole = enemy;
+  if (!enemy) return hero.attacks.isAttack;
+  hero.harvest.stop();
+  if (!hero.attacks.isAttack) moveToEnemy(hero, enemy);
+  return true;
+}
+
+function moveToEnemy(hero: Hero, enemy: Role): void {
+  const { node, hitOffset, hitR } = enemy;
+  const hitPoint = { x: node.x + hitOffset.x, y: node.y + hitOffset.y };
+  if (distance(hero.node, hitPoint) > hero.skills.skRange + hitR) {
+    walk(hero, hero.node, node, hero.moveSpeed);
+    return;
+  }
+  hero.path = null;
+  hero.stopMove();
+  if (hero.skills.skCDs[0] <= 0) hero.callScriptAttack();
+}
+
+/** Returns whether there is something to harvest. */
+function harvest(hero: Hero, seconds: number): boolean {
+  if (hero.harvest.isCollect) {
+    hero.harvest.runCollect(seconds);
+    return true;
+  }
+  const collection = nearestCollection(hero.node, heroMgr.roamRadius + DbHelper.getConstNumber('HERO_COLLECT_R'));
+  if (!collection) return false;
+  if (distance(hero.node, collection.node) < HARVEST_REACH) {
+    hero.path = null;
+    hero.stopMove();
+    hero.harvest.start(collection);
+  } else {
+    walk(hero, raised(hero.node.position, HARVEST_LIFT), collection.node, hero.moveSpeed);
+  }
+  return true;
+}
+
+function runMoveIdle(hero: Hero): void {
+  const centre = hero.centerPos;
+  if (distance(centre, heroMgr.node) > heroMgr.stopRadius) walk(hero, centre, heroMgr.node, hero.moveSpeed);
+  else hero.stopMove();
+}
