@@ -16,6 +16,7 @@ export default {
 
   btn_ok: ['OK', '确定', '確定'],
   btn_cancel: ['Cancel', '取消', '取消'],
+  lb_cm_tip: ['On our way…', '正在赶路……', '正在趕路……'],
   lb_title_tip: ['Notice', '提示', '提示'],
   fdg_hint_4: ['Tap anywhere to close', '点击空白区域关闭', '點擊空白區域關閉'],
   title_get_res: ['You got', '获得', '獲得'],

@@ -11,6 +11,7 @@ declare module '../base/assets/Components.ts' {
     ViewBag: Component & { initViewBag(kind: GD.ResType): void };
     ViewBuffInfo: Component & { initString(key: string): void };
     ViewBuildLevelUp: Component & { initViewBuildLevelUp(building: GD.View): void };
+    ViewCampWin: Component & { initViewCampWin(): void };
     ViewChargeShop: Component & { setInitPage(page: number): void };
     ViewChestInfo: Component & { initViewChestInfo(below: Point, above: Point, contents: readonly ResInfo[]): void };
     ViewDailyOptional: Component & { initView(pack: number, fields: readonly number[], canUse: boolean): void };
@@ -18,9 +19,15 @@ declare module '../base/assets/Components.ts' {
       initViewEquipInfo(kind: GD.ResType, look: GD.ViewEquipType, uuid: number, id: number, props?: number[]): void;
     };
     ViewGetNewHero: Component & { initViewGetNewHero(hero: HeroData): void };
+    ViewMazeHero: Component & { initView(heroIds: readonly number[]): void };
+    ViewMazeLose: Component & { initViewMazeLose(): void };
+    ViewMazeWin: Component & { initViewMazeWin(delay?: number): void };
     ViewOptionalGift: Component & { initViewOptionalGift(box: CurrencyData, canUse: boolean): void };
     ViewPub: Component & { initView(isUp: boolean): void };
+    ViewResultLose: Component & { initViewResultLose(): void };
+    ViewRevive: Component & { initViewRevive(): void };
     ViewShop: Component & { setInitPage(page: number): void };
+    ViewSupportHero: Component & { initViewSupportHero(heroId: number, level: number, needsAd: boolean): void };
     ViewUnlockFunc: Component & {
       initViewUnlockFunc(func: number, name: string, text: string, icon: string): void;
       initViewUnlockFuncCh(challenge: number, name: string, text: string): void;

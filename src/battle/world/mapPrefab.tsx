@@ -8,6 +8,7 @@ import {
   TiledMap,
   type TileMap,
 } from '../../engine/index.ts';
+import { AreaScript } from '../scripting/AreaScript.ts';
 import { GameMap } from './GameMap.ts';
 
 /** Object layer whose things stand among the actors, so that these pass in front of and behind them. */
@@ -47,5 +48,6 @@ const area = ({ name, x, y, width = 0, height = 0 }: MapObject) => (
   <node name={name} x={x} y={y} group="script">
     <RigidBody type="static" />
     <BoxCollider width={width} height={height} sensor />
+    <AreaScript />
   </node>
 );

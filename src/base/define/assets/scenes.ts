@@ -26,5 +26,6 @@ export const MapScenePfPath: Readonly<Record<SceneName, readonly string[]>> = {
     Path.PrefabGameUI,
     Path.PrefabShadow,
     Path.PrefabDrop,
+    Path.PrefabGameEft,
   ],
 };

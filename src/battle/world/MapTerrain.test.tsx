@@ -13,7 +13,7 @@ import {
 } from '../../engine/index.ts';
 import { createTestPlatform } from '../../engine/platform/testPlatform.ts';
 import { AStar } from './AStar.ts';
-import { GameMap } from './GameMap.ts';
+import { MapTerrain } from './MapTerrain.ts';
 
 // "." ground, "#" wall, "?" a tile that says something, but not how it can be walked on, " " nothing.
 const TILES = '.#?';
@@ -44,10 +44,10 @@ beforeEach(() => {
   physics().setGroups(PROJECT.groups, PROJECT.collisions);
 });
 
-function open(...layers: string[][]): GameMap {
+function open(...layers: string[][]): MapTerrain {
   const node = instantiate(
     <node>
-      <GameMap />
+      <MapTerrain />
       <node>
         <TiledMap map={draw(...layers)} />
       </node>
@@ -61,7 +61,7 @@ function open(...layers: string[][]): GameMap {
   scene.addChild(node);
   game.runScene(scene);
   game.step(1 / 60);
-  const map = node.getComponent(GameMap) as GameMap;
+  const map = node.getComponent(MapTerrain) as MapTerrain;
   map.init(7);
   return map;
 }

@@ -1,0 +1,95 @@
+import { type Camera, engine, type Point } from '../../engine/index.ts';
+import type { MapTerrain } from '../world/MapTerrain.ts';
+
+/** The camera looks at a point this far above the leader's feet. */
+const LOOK_UP = 100;
+/** The camera is drawn back by a tenth of the way that its target went in the last ten frames. */
+const TRAIL_LENGTH = 10;
+const LAG = 0.1;
+
+type Bounds = Pick<MapTerrain, 'mapWidth' | 'mapHeight' | 'cameraBorder'>;
+
+const mix = (from: number, to: number, share: number): number => from * (1 - share) + to * share;
+
+const mixPoints = (from: Point, to: Point, share: number): Point => ({
+  x: mix(from.x, to.x, share),
+  y: mix(from.y, to.y, share),
+});
+
+/** The nearest centre that keeps a view inside the map and its border; the map's middle if the view is too large. */
+function keepInside(centre: number, viewSize: number, mapSize: number, border: number): number {
+  const lowest = viewSize / 2 - border;
+  const highest = mapSize + border - viewSize / 2;
+  return lowest > highest ? mapSize / 2 : Math.min(Math.max(centre, lowest), highest);
+}
+
+/** Runs from 0 to 1 in the given seconds. */
+class Progress {
+  private elapsed = 0;
+
+  constructor(private readonly duration = 0) {}
+
+  advance(seconds: number): number {
+    this.elapsed += seconds;
+    return this.elapsed >= this.duration ? 1 : this.elapsed / this.duration;
+  }
+}
+
+/** Moves the world's camera: it follows the leader with a slight lag, zooms, and glides to a point and back. */
+export class CameraRig {
+  private zoom = { from: 1, to: 1, progress: new Progress() };
+  private aim: { point: Point; isReturning: boolean; progress: Progress } | null = null;
+  private trail: Point[] = [];
+
+  constructor(private readonly camera: Camera) {}
+
+  /** The zoom at the end of the current change. */
+  get targetZoom(): number {
+    return this.zoom.to;
+  }
+
+  zoomTo(zoom: number, seconds: number): void {
+    this.zoom = { from: this.camera.zoom, to: zoom, progress: new Progress(seconds) };
+    if (seconds === 0) this.camera.zoom = zoom;
+  }
+
+  /** Glides to the point and stays there, or returns from it to the leader. */
+  aimAt({ x, y }: Point, seconds: number, isReturning: boolean): void {
+    this.aim = { point: { x, y }, isReturning, progress: new Progress(seconds) };
+  }
+
+  /** Has the next frame place the camera on the leader at once. The zoom stays. */
+  reset(): void {
+    this.aim = null;
+    this.trail = [];
+  }
+
+  update(seconds: number, leader: Point, map: Bounds): void {
+    const { from, to, progress } = this.zoom;
+    const zoom = mix(from, to, progress.advance(seconds));
+    this.camera.zoom = zoom;
+    const { width, height } = engine.visibleSize;
+    const onLeader = {
+      x: keepInside(leader.x, width / zoom, map.mapWidth, map.cameraBorder),
+      y: keepInside(leader.y + LOOK_UP, height / zoom, map.mapHeight, map.cameraBorder),
+    };
+    this.follow(this.glide(onLeader, seconds));
+  }
+
+  private glide(onLeader: Point, seconds: number): Point {
+    if (!this.aim) return onLeader;
+    const { point, isReturning, progress } = this.aim;
+    const share = progress.advance(seconds);
+    if (isReturning && share === 1) this.aim = null;
+    return isReturning ? mixPoints(point, onLeader, share) : mixPoints(onLeader, point, share);
+  }
+
+  private follow(target: Point): void {
+    const { trail, camera } = this;
+    trail.push(target);
+    if (trail.length === 1) camera.node.position = target;
+    if (trail.length <= TRAIL_LENGTH) return;
+    camera.node.position = mixPoints(target, trail[0], LAG);
+    trail.shift();
+  }
+}

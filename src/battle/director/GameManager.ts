@@ -1,0 +1,207 @@
+import { GD } from '../../base/define/GD.ts';
+import { GameComponent } from '../../base/events/GameComponent.ts';
+import type { RankData } from '../../base/tables/world.ts';
+import { type Camera, type Node, type Point, reportError, Snapshot, type Sprite } from '../../engine/index.ts';
+import { GRecord } from '../../record/GRecord.ts';
+import type { HeroManager } from '../heroes/HeroManager.ts';
+import { game, heroMgr, MAIN_MAP_ID, setGame, TEST_MAP_ID } from '../running.ts';
+import type { GameMap } from '../world/GameMap.ts';
+import { CameraRig } from './CameraRig.ts';
+import * as camp from './camp.ts';
+import * as defeat from './defeat.ts';
+import { initGame } from './gameStart.ts';
+import { runBalloonTimer } from './greeting.ts';
+import * as maze from './mazeRun.ts';
+import * as team from './team.ts';
+import * as travel from './travel.ts';
+import { onTeamLevelUp } from './unlocks.ts';
+
+const { OnMessage } = GD;
+
+/**
+ * The battle director. Everything else reaches the running battle through it, as `game` of `running.ts`. It holds the
+ * battle's state, the camera and the pause; its other operations are in the modules beside it, one per concern.
+ */
+export class GameManager extends GameComponent {
+  camera!: Camera;
+  /** Shows the world's last picture while it is paused. It lies outside the director's node. */
+  ndScreenshot!: Sprite;
+  /** The parent of the heads-up display. */
+  ndGameUI!: Node;
+  /** The map to start on, in place of the one that the player's progress gives. Set it before `start`. */
+  startMapId: number | null = null;
+
+  /** The field map. During a maze run it is hidden. */
+  map!: GameMap;
+  /** The stage that is laid over the field map during a maze run. */
+  mazeMap: GameMap | null = null;
+  rankData: RankData | null = null;
+  /** Revives left on field maps until the next return to the town. */
+  fieldReviveCount = 1;
+  /** Town entries since the shop was unlocked; the notice board opens on some of them. */
+  enterMainMapNum = 0;
+  /** Seconds until a hero may greet a field map again. */
+  outBalloonTimer = 0;
+
+  /** The kind of the maze run. The challenge screens set this and the next five before `enterMazeMap`. */
+  curChallenge: GD.ChallengeType = GD.ChallengeType.Null;
+  /** The challenge's row: its level, floor or day. */
+  curChId = 0;
+  curChTower = 0;
+  /** Multiplies the rewards. */
+  curChRate = 1;
+  /** Whether the run uses the extra-reward ticket. */
+  curChEx = false;
+  /** The damage thresholds of a boss run, rising. */
+  chDmgs: readonly number[] = [];
+  /** The maze that continuous runs repeat, or -1. */
+  continuousMaze = -1;
+  /** Where the team returns to on the field map. */
+  heroMazePos: Point | null = null;
+  /** The order in which the run plays the maze's stages. */
+  mazeIdxs: readonly number[] = [];
+
+  isCamp = false;
+  isEfficientCamp = false;
+  /** Camp seconds since the last full minute. */
+  campDt = 0;
+  campFire: Node | null = null;
+
+  /** Set by the pause, and on its own by whoever holds the rules while the world stays visible. */
+  isPause = false;
+
+  readonly changeMap = travel.changeMap;
+  readonly backMainMap = travel.backMainMap;
+  readonly tryShowNotice = travel.tryShowNotice;
+  readonly putGate = travel.putGate;
+  readonly useGate = travel.useGate;
+
+  readonly enterMazeMap = maze.enterMazeMap;
+  readonly changeMazeMap = maze.changeMazeMap;
+  readonly exitMazeMap = maze.exitMazeMap;
+  readonly checkLose = defeat.checkLose;
+  readonly reviveHero = defeat.reviveHero;
+
+  readonly startCamp = camp.startCamp;
+  readonly endCamp = camp.endCamp;
+  readonly startEfficientCamp = camp.startEfficientCamp;
+  readonly endEfficientCamp = camp.endEfficientCamp;
+
+  readonly addHero = team.addHero;
+  readonly addSupportHero = team.addSupportHero;
+  readonly changeHero = team.changeHero;
+  readonly refreshWeapon = team.refreshWeapon;
+  readonly refreshRelic = team.refreshRelic;
+  readonly useTeamMagic = team.useTeamMagic;
+
+  private rig!: CameraRig;
+  private screenTexture: Snapshot | null = null;
+
+  /** The map that is played: the maze stage, or else the field map. */
+  get curMap(): GameMap {
+    return this.mazeMap ?? this.map;
+  }
+
+  get heroMgr(): HeroManager {
+    return heroMgr;
+  }
+
+  get isMaze(): boolean {
+    return this.mazeMap !== null;
+  }
+
+  /** The field map's id, also during a maze run. */
+  get mapId(): number {
+    return this.rankData?.id ?? -1;
+  }
+
+  get isTown(): boolean {
+    return this.mapId === MAIN_MAP_ID;
+  }
+
+  get isTestMap(): boolean {
+    return this.mapId === TEST_MAP_ID;
+  }
+
+  get reviveCount(): number {
+    return this.mazeMap?.reviveCount ?? this.fieldReviveCount;
+  }
+
+  protected override onLoad(): void {
+    setGame(this);
+    this.rig = new CameraRig(this.camera);
+  }
+
+  protected override start(): void {
+    // Before the heads-up display exists, so that these handlers run before its own.
+    this.subscribe(OnMessage.ChangeHero, this.changeHero);
+    this.subscribe(OnMessage.GamePause, this.onGamePause);
+    this.subscribe(OnMessage.GameResume, this.onGameResume);
+    this.subscribe(OnMessage.BossDmgChange, maze.onBossDmgChange);
+    this.subscribe(OnMessage.TeamLevelUp, onTeamLevelUp);
+    initGame().catch(reportError);
+  }
+
+  protected override update(seconds: number): void {
+    runBalloonTimer(seconds);
+    if (this.isCamp) camp.runCamp(seconds);
+    if (!this.isMaze) GRecord.checkAutoSave();
+  }
+
+  protected override lateUpdate(seconds: number): void {
+    if (heroMgr) this.rig.update(seconds, heroMgr.node, this.curMap);
+  }
+
+  protected override onDestroy(): void {
+    this.screenTexture?.release();
+    if (game === this) setGame(null);
+  }
+
+  addBalloon(balloon: Node): void {
+    this.curMap.addDrop(balloon);
+  }
+
+  // --- camera
+
+  /** The zoom that the camera has or is gliding to. */
+  get cameraRatioTo(): number {
+    return this.rig.targetZoom;
+  }
+
+  cameraZoom(zoom: number, seconds: number): void {
+    this.rig.zoomTo(zoom, seconds);
+  }
+
+  /** Glides to the point and stays there, or with `reverse` from it back to the leader. A zoom of 0 keeps the zoom. */
+  cameraAimAt(point: Point, zoom: number, seconds: number, reverse = false): void {
+    if (zoom > 0) this.rig.zoomTo(zoom, seconds);
+    this.rig.aimAt(point, seconds, reverse);
+  }
+
+  resetCamera(): void {
+    this.rig.reset();
+  }
+
+  // --- pause
+
+  /** Replaces the world by a picture of it, so that nothing in it is updated or drawn. Pauses do not nest. */
+  private onGamePause(): void {
+    this.isPause = true;
+    this.node.active = true;
+    this.showScreenshot(Snapshot.take(this.node));
+    this.node.active = false;
+  }
+
+  private onGameResume(): void {
+    this.isPause = false;
+    this.showScreenshot(null);
+    this.node.active = true;
+  }
+
+  private showScreenshot(picture: Snapshot | null): void {
+    this.ndScreenshot.frame = picture;
+    this.ndScreenshot.node.active = picture !== null;
+    this.screenTexture?.release();
+    this.screenTexture = picture;
+  }
+}

@@ -1,0 +1,75 @@
+import { VeskAssetManager } from '../../base/assets/VeskAssetManager.ts';
+import { GMusic } from '../../base/audio/GMusic.ts';
+import { DBManager } from '../../base/data/DBManager.ts';
+import { AD } from '../../base/define/AD.ts';
+import { GD } from '../../base/define/GD.ts';
+import { GConfig } from '../../base/events/GConfig.ts';
+import { assets } from '../../engine/index.ts';
+import { AFUtils } from '../../online/AFUtils.ts';
+import { GRecord } from '../../record/GRecord.ts';
+import { GViewTop } from '../../screens/GViewTop.ts';
+import { Enemy } from '../enemies/Enemy.ts';
+import { Role } from '../fighters/Role.ts';
+import { Hero } from '../heroes/Hero.ts';
+import { ports } from '../ports.ts';
+import { game, MAIN_MAP_ID } from '../running.ts';
+import { GameMap } from '../world/GameMap.ts';
+import { initMap, type LoadedField, loadField } from './maps.ts';
+import { initHero } from './team.ts';
+import { loadTransition, openIris } from './transition.ts';
+import { firstMapId } from './tutorialMaps.ts';
+import { announceWorldClear, unlockReachedWorlds } from './unlocks.ts';
+
+const RETRY_DELAY = 3;
+
+/** Builds the first map, the team and the display behind the transition's cover, then starts play. */
+export async function initGame(): Promise<void> {
+  const director = game;
+  const cover = await loadTransition();
+  cover?.showBlack();
+  cover?.showTip();
+  director.tryShowNotice();
+  ports.RestoreManager.restore();
+  Role.initBuffTypes();
+  Enemy.initConst();
+  Enemy.loadRefreshTime();
+  GameMap.initConst();
+
+  const mapId = director.startMapId ?? firstMapId();
+  AFUtils.enterGame();
+  director.scheduleOnce(() => GRecord.unlockFunc(GD.FuncId.MainTask, true, false));
+  createDisplay();
+  const field = await loadFirstField(mapId);
+  if (!director.isValid) return;
+  initMap(field);
+  initHero();
+
+  GConfig.emitEvent(GD.OnMessage.MapChange, MAIN_MAP_ID);
+  GMusic.playBGM(GD.BgmName.Town);
+  Hero.diffExpRate = DBManager.getWorldLevelData(GRecord.getDifficulty())?.exp ?? 1;
+  director.subscribe(GD.OnMessage.WorldClear, announceWorldClear);
+  director.scheduleOnce(unlockReachedWorlds);
+  await openIris(cover);
+}
+
+/** There is no map to go back to yet, so it falls back to the town and keeps trying. */
+async function loadFirstField(mapId: number): Promise<LoadedField> {
+  const director = game;
+  for (;;) {
+    const field = (await loadField(mapId)) ?? (await loadField(MAIN_MAP_ID));
+    if (field) return field;
+    GViewTop.showDictToast('toast_request_fail');
+    await new Promise<void>((resolve) => director.scheduleOnce(resolve, RETRY_DELAY));
+  }
+}
+
+function createDisplay(): void {
+  const { CptMainUI } = AD.CptName;
+  if (assets.bundle(AD.BundleName.Game)?.typeOf(AD.Path.PrefabCpt + CptMainUI)) {
+    VeskAssetManager.getAndCreateCpt(CptMainUI, game.ndGameUI);
+    GViewTop.initResBar();
+  } else {
+    GViewTop.initResBar();
+    GConfig.sceneOnStart(GD.View.SceneStage, [GD.ItemId.Exp, GD.ItemId.Coin, GD.ItemId.Diamond]);
+  }
+}

@@ -1,0 +1,60 @@
+import { DictManager } from '../../base/data/DictManager.ts';
+import { AD } from '../../base/define/AD.ts';
+import { GD } from '../../base/define/GD.ts';
+import { GConfig } from '../../base/events/GConfig.ts';
+import { AFUtils } from '../../online/AFUtils.ts';
+import { GRecord } from '../../record/GRecord.ts';
+import type { ViewConfirm } from '../../screens/confirm/ViewConfirm.ts';
+import { GViewTop } from '../../screens/GViewTop.ts';
+
+const { FuncId, OnMessage } = GD;
+
+const LEVEL_UNLOCKS = [
+  [3, FuncId.Ranking],
+  [4, FuncId.Benifit],
+  [6, FuncId.ChargeShop],
+  [6, FuncId.LimitPack],
+  [8, FuncId.Gift],
+] as const;
+
+/** By world: the function that clearing it unlocks. */
+const NEXT_WORLD = [
+  ...[FuncId.World2, FuncId.World3, FuncId.World4, FuncId.World5, FuncId.World6],
+  ...[FuncId.World7, FuncId.World8, FuncId.World9, FuncId.World10, FuncId.World11],
+];
+
+/** Unlocks everything that comes with this team level or a lower one. */
+export function unlockByLevel(level: number): void {
+  GRecord.savingOnce(() => {
+    for (const [needed, id] of LEVEL_UNLOCKS) {
+      const isNew = level >= needed && GRecord.unlockFunc(id, true, false);
+      if (isNew && id === FuncId.Ranking) GConfig.emitEvent(OnMessage.RefreshBtnGroupRedTag);
+    }
+  });
+}
+
+export function onTeamLevelUp(level: number): void {
+  unlockByLevel(level);
+  GConfig.emitEvent(OnMessage.RefreshMainTask);
+  AFUtils.level(level);
+}
+
+export function unlockReachedWorlds(): void {
+  GRecord.savingOnce(() => {
+    for (const [world, id] of NEXT_WORLD.entries()) if (GRecord.getDiffMax(world) > 0) GRecord.unlockFunc(id);
+  });
+}
+
+/** Tells the player that a higher world level is open. */
+export function announceWorldClear(): void {
+  const resume = () => GConfig.emitEvent(OnMessage.GameResume);
+  const ask = (view: ViewConfirm) => {
+    view.title = DictManager.getString('title_wl_unlock');
+    view.tips = DictManager.getString('lb_wl_unlock');
+    view.showCancel = false;
+    view.confirmFunc = resume;
+    view.cancelFunc = resume;
+  };
+  GConfig.emitEvent(OnMessage.GamePause);
+  GViewTop.loadView(AD.CptName.ViewConfirm, null, ask, resume);
+}

@@ -1,0 +1,34 @@
+import { Align, at, BlockInput, Label, Mask, prefab, Shape } from '../../engine/index.ts';
+import { BRIGHT, CONTENT_WIDTH, Heading, QUIET, Text, WELL } from '../../screens/kit/index.ts';
+import { IRIS, ViewChangeMap } from './ViewChangeMap.ts';
+
+/** The hole of the iris; at its wide scale it clears the corners of a tall phone. */
+const HOLE = 380;
+/** The dark around the hole covers the widest window even when the iris is at its smallest. */
+const SURROUND = 4000 / IRIS.closed;
+
+export default prefab('game', 'prefab/ui/view/ViewChangeMap', () => (
+  <node name="ViewChangeMap">
+    <Align left={0} right={0} top={0} bottom={0} />
+    <BlockInput />
+    <ViewChangeMap ndMask={at('mask')} ndBlack={at('black')} ndFigure={at('figure')} lbTip={at('lb_tip', Label)} />
+    <node name="mask" active={false}>
+      <node width={HOLE} height={HOLE}>
+        <Mask type="ellipse" inverted />
+        <node width={SURROUND} height={SURROUND}>
+          <Shape color={WELL} />
+        </node>
+      </node>
+      <node width={HOLE + 12} height={HOLE + 12}>
+        <Shape round color={null} line={10} lineColor={BRIGHT} />
+      </node>
+    </node>
+    <node name="black" active={false}>
+      <Align left={0} right={0} top={0} bottom={0} />
+      <Shape color={WELL} />
+      <node name="figure" y={40} scale={1.5} />
+      <Heading text="lb_cm_tip" y={-30} color={BRIGHT} />
+      <Text name="lb_tip" y={-80} anchorY={1} wrap={CONTENT_WIDTH} color={QUIET} />
+    </node>
+  </node>
+));
