@@ -1,42 +1,105 @@
-// npm run shot -- NAME [--lang en|zh|tw] [--size WIDTHxHEIGHT|phone|tablet|desktop] [--out FILE]
-// Saves a picture of any prefab, screen or map.
-import { basename } from 'node:path';
+// npm run shot -- NAME… [--lang en|zh|tw] [--size WIDTHxHEIGHT|phone|tablet|desktop] [--out FILE|FOLDER/]
+// Saves a picture of any prefab, screen or map, or of a running fight. Settings follow a name like a query:
+//
+//   npm run shot -- "fight?heroes=10,20&foes=1x4,11&frames=8&crop=720x720&out=shots/melee.png"
+//
+// For every name: frames (a sheet of so many), every (seconds between them), columns, crop (the middle of the screen,
+// in pixels), out, lang, size.
+// For "fight": heroes, level, relics (one for each hero), map, maze, foes (id or IDxCOUNT), foeLevel, foeHp, distance
+// (of the foes), zoom, walk (degrees), after (seconds until the first frame), skill (0 to 2: all heroes use it then).
+import { mkdirSync } from 'node:fs';
+import { basename, dirname } from 'node:path';
 import { parseArgs } from 'node:util';
+import type { Browser, Page } from 'playwright-core';
+import sharp from 'sharp';
 import { launchBrowser } from './browser.ts';
 import { runTool } from './processes.ts';
 import { serveSource } from './serve.ts';
 
-const LONGEST_WAIT = 60_000;
+const LONGEST_WAIT = 120_000;
 const LANGUAGES = ['en', 'zh', 'tw'];
 const SIZES: Record<string, string> = { phone: '390x844', tablet: '820x1180', desktop: '1440x900' };
+/** Frames of a sheet are scaled down to keep it this narrow, with so many pixels between them. */
+const SHEET = { width: 2000, gap: 4 };
 
-function readOrder() {
+type Order = ReturnType<typeof readOrders>[number];
+
+function readSize(text: string) {
+  const pixels = /^(\d+)x(\d+)$/.exec(SIZES[text] ?? text);
+  if (!pixels) throw new Error(`A size is ${Object.keys(SIZES).join(', ')} or pixels such as 720x1280.`);
+  return { width: Number(pixels[1]), height: Number(pixels[2]) };
+}
+
+function readOrders() {
   const { values, positionals } = parseArgs({
     allowPositionals: true,
     options: {
       lang: { type: 'string', default: 'en' },
       size: { type: 'string', default: '720x1280' },
-      out: { type: 'string' },
+      out: { type: 'string', default: 'shots/' },
     },
   });
-  const [name, ...more] = positionals;
-  if (!name || more.length > 0) throw new Error('Say what to picture: npm run shot -- ViewConfirm');
-  const { lang, size, out = `shots/${basename(name)}.png` } = values;
-  if (!LANGUAGES.includes(lang)) throw new Error(`--lang takes ${LANGUAGES.join(', ')}.`);
-  const pixels = /^(\d+)x(\d+)$/.exec(SIZES[size] ?? size);
-  if (!pixels) throw new Error(`--size takes ${Object.keys(SIZES).join(', ')} or pixels such as 720x1280.`);
-  return { name, lang, out, viewport: { width: Number(pixels[1]), height: Number(pixels[2]) } };
+  if (positionals.length === 0) throw new Error('Say what to picture: npm run shot -- ViewConfirm');
+  const isFolder = values.out.endsWith('/');
+  if (!isFolder && positionals.length > 1) throw new Error('For several pictures --out is a folder, ending in "/".');
+  const names = positionals.map((text) => text.split('?')[0]);
+  return positionals.map((text, index) => {
+    const [name, query] = text.split('?');
+    const number = names.indexOf(name) === names.lastIndexOf(name) ? '' : `-${index + 1}`;
+    const out = isFolder ? `${values.out}${basename(name)}${number}.png` : values.out;
+    const settings: Record<string, string> = {
+      ...values,
+      out,
+      ...Object.fromEntries(new URLSearchParams(query)),
+      name,
+    };
+    if (!LANGUAGES.includes(settings.lang)) throw new Error(`--lang takes ${LANGUAGES.join(', ')}.`);
+    const frames = Number(settings.frames ?? 1);
+    return {
+      settings,
+      frames,
+      every: Number(settings.every ?? 0.15),
+      columns: Math.min(Number(settings.columns ?? 4), frames),
+      viewport: readSize(settings.size),
+      crop: readSize(settings.crop ?? settings.size),
+    };
+  });
 }
 
-async function takePicture(): Promise<string> {
-  const { name, lang, out, viewport } = readOrder();
-  // Content that is broken somewhere else need not spoil this picture.
-  await runTool('tools/build.ts');
-  const server = await serveSource();
-  const browser = await launchBrowser();
+/** Puts pictures of one size in rows. */
+async function contactSheet(pictures: Buffer[], columns: number): Promise<Buffer> {
+  const first = await sharp(pictures[0]).metadata();
+  const width = Math.min(first.width, Math.floor(SHEET.width / columns));
+  const [cellWidth, cellHeight] = [width + SHEET.gap, Math.round((first.height * width) / first.width) + SHEET.gap];
+  const cells = pictures.map(async (picture, index) => ({
+    input: await sharp(picture).resize(width).toBuffer(),
+    left: (index % columns) * cellWidth,
+    top: Math.floor(index / columns) * cellHeight,
+  }));
+  const size = { width: columns * cellWidth, height: Math.ceil(pictures.length / columns) * cellHeight };
+  const sheet = sharp({ create: { ...size, channels: 3, background: 'black' } });
+  return sheet
+    .composite(await Promise.all(cells))
+    .png()
+    .toBuffer();
+}
+
+/** Waits until the page has drawn its picture. */
+async function drawn(page: Page, failed: Promise<never>): Promise<void> {
+  const outcome = await Promise.race([
+    failed,
+    page
+      .waitForFunction(() => window.outcome !== undefined, null, { timeout: LONGEST_WAIT })
+      .then(() => page.evaluate(() => window.outcome)),
+  ]);
+  if (outcome) throw new Error(outcome);
+}
+
+async function takePicture(browser: Browser, address: string, order: Order): Promise<void> {
+  const { settings, frames, every, columns, viewport, crop } = order;
+  // Phones show more than one pixel in the place of one.
+  const page = await browser.newPage({ viewport, deviceScaleFactor: viewport.width < 600 ? 2 : 1 });
   try {
-    // Phones show more than one pixel in the place of one.
-    const page = await browser.newPage({ viewport, deviceScaleFactor: viewport.width < 600 ? 2 : 1 });
     const failed = new Promise<never>((_, reject) => page.on('pageerror', reject));
     page.on('console', (message) => {
       const text = message.text();
@@ -44,25 +107,37 @@ async function takePicture(): Promise<string> {
       const isThrown = text.includes('\n    at ');
       if ((message.type() === 'error' && !isThrown) || /^(Text|Picture) "/.test(text)) console.error(text);
     });
-    await page.goto(`${server.address}src/dev/shot.html?${new URLSearchParams({ name, lang })}`);
-    const outcome = await Promise.race([
-      failed,
-      page
-        .waitForFunction(() => window.outcome !== undefined, null, { timeout: LONGEST_WAIT })
-        .then(() => page.evaluate(() => window.outcome)),
-    ]);
-    if (outcome) throw new Error(outcome);
-    await page.screenshot({ path: out });
-    return out;
+    await page.goto(`${address}src/dev/shot.html?${new URLSearchParams(settings)}`);
+    const clip = { ...crop, x: (viewport.width - crop.width) / 2, y: (viewport.height - crop.height) / 2 };
+    const pictures: Buffer[] = [];
+    while (pictures.length < frames) {
+      if (pictures.length > 0) await page.evaluate((seconds) => window.playOn(seconds), every);
+      await drawn(page, failed);
+      pictures.push(await page.screenshot({ clip }));
+    }
+    mkdirSync(dirname(settings.out), { recursive: true });
+    await sharp(frames > 1 ? await contactSheet(pictures, columns) : pictures[0]).toFile(settings.out);
+    console.log(settings.out);
   } finally {
-    await browser.close();
-    await server.close();
+    await page.close();
   }
 }
 
+function report(error: Error): void {
+  console.error(error.message);
+  process.exitCode = 1;
+}
+
 try {
-  console.log(await takePicture());
+  const orders = readOrders();
+  // Content that is broken somewhere else need not spoil these pictures.
+  await runTool('tools/build.ts');
+  const server = await serveSource();
+  const browser = await launchBrowser();
+  for (const order of orders) await takePicture(browser, server.address, order).catch(report);
+  await browser.close();
+  await server.close();
 } catch (error) {
-  console.error((error as Error).message);
-  process.exit(1); // without a browser the server still runs
+  report(error as Error);
+  process.exit(); // without a browser the server still runs
 }

@@ -14,12 +14,14 @@ import { hearFaults } from './hearFaults.ts';
 import { nearNames } from './nearNames.ts';
 import { openers } from './openers.ts';
 import { screens } from './screens.ts';
-import { startGame } from './startGame.ts';
+import { FRAME, startGame } from './startGame.ts';
 
 declare global {
   interface Window {
     /** What came of the picture: "" when it can be taken, else what is wrong. */
     outcome?: string;
+    /** Lets so many seconds pass and draws the next picture. */
+    playOn(seconds: number): Promise<void>;
   }
 }
 
@@ -67,7 +69,8 @@ const canvas = document.querySelector('canvas');
 if (!canvas) throw new Error('The page has no canvas.');
 const { assets: source, page } = createBrowserPlatform(canvas, prefabs);
 const language = LANGUAGES[wanted.get('lang') ?? 'en'];
-const { engine, platform, play } = startGame(source, { canvas, page, language });
+const run = startGame(source, { canvas, page, language });
+const { engine, platform, play } = run;
 
 // The game goes on without a screen that does not open; there is nothing to picture then.
 let failure: Error | undefined;
@@ -75,19 +78,31 @@ hearFaults((fault) => {
   if (fault instanceof Error) failure ??= fault;
 });
 
-try {
-  if (!(await openScreen()) || !screen) throw new Error('This browser cannot draw the game.');
-  // Only the last picture is wanted, and most machines that take pictures draw slowly.
-  screen.draw = () => {};
+/** Runs a step without drawing, which most machines that take pictures do slowly, then draws the frames after it. */
+async function drawAfter(step: () => Promise<void>, frames: number): Promise<void> {
+  window.outcome = undefined;
+  try {
+    if (!screen) throw new Error('This browser cannot draw the game.');
+    screen.draw = () => {};
+    await step();
+    Reflect.deleteProperty(screen, 'draw');
+    await play(frames * FRAME);
+    if (failure) throw failure;
+    window.outcome = '';
+  } catch (error) {
+    window.outcome = describe(error);
+  }
+}
+
+async function open(): Promise<void> {
   await play(0.1);
+  if (name === 'fight') return (await import('./openFight.ts')).openFight(run, wanted);
   const opener = openers.find(({ opens }) => opens(name));
   if (opener) await Promise.all([opener.open(name), play(OPENING)]);
   else show(await make(name), engine);
-  await play(OPENING);
-  Reflect.deleteProperty(screen, 'draw');
-  await play(0.1);
-  if (failure) throw failure;
-  window.outcome = '';
-} catch (error) {
-  window.outcome = describe(error);
+  await play(Number(wanted.get('after') ?? OPENING));
 }
+
+window.playOn = (seconds) => drawAfter(() => play(seconds - FRAME), 1);
+await openScreen();
+await drawAfter(open, 6);

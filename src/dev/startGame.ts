@@ -1,7 +1,7 @@
 import { type AssetSource, type Engine, type Platform, setErrorSink, startEngine } from '../engine/index.ts';
 import { createTestPlatform, type TestPlatform } from '../engine/platform/testPlatform.ts';
 
-const FRAME = 1 / 60;
+export const FRAME = 1 / 60;
 
 /** A game that runs alike each time: chance is seeded, and time stands still while something loads. */
 export interface Game {
@@ -32,7 +32,10 @@ export function startGame(source: AssetSource, changes: Partial<Platform> = {}):
     manifest: track(source.manifest),
     text: track(source.text),
     data: track(source.data),
-    image: track(source.image),
+    image: track(async (file: string) => {
+      const image = await source.image(file);
+      return image && { ...image, decode: track(image.decode) };
+    }),
     prefabs: Object.fromEntries(Object.entries(source.prefabs).map(([place, load]) => [place, track(load)])),
   };
   const platform = createTestPlatform({ assets, ...changes });

@@ -26,7 +26,7 @@ const noAssets: AssetSource = {
 };
 
 /** A seeded source, so that two runs are alike. */
-function seeded(seed: number): () => number {
+export function seeded(seed: number): () => number {
   let state = seed;
   return () => {
     state = (state + 0x6d2b79f5) | 0;

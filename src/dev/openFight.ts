@@ -1,0 +1,46 @@
+import { polar } from '../battle/fighters/geometry.ts';
+import { game } from '../battle/running.ts';
+import { GRecord } from '../record/GRecord.ts';
+import { MainHeroManager } from '../record/heroes/MainHeroManager.ts';
+import { Fight } from './Fight.ts';
+import type { Game } from './startGame.ts';
+
+/** Degrees between two foes, and how many stand in one ring around the team. */
+const SPREAD = 30;
+const PER_RING = 12;
+const RING_GAP = 70;
+
+/** "1x3,11" is 1, 1, 1, 11. */
+const listOf = (text: string | null): number[] =>
+  (text?.split(',') ?? []).flatMap((entry) => {
+    const [id, count = 1] = entry.split('x').map(Number);
+    return Array.from({ length: count }, () => id);
+  });
+
+/** Sets up the fight that `npm run shot -- "fight?…"` describes; the head of tools/shot.ts lists the settings. */
+export async function openFight(run: Game, settings: URLSearchParams): Promise<void> {
+  const number = (name: string) => (settings.has(name) ? Number(settings.get(name)) : undefined);
+  const heroes = listOf(settings.get('heroes') ?? '10');
+  const prepare = () => {
+    for (const [index, relic] of listOf(settings.get('relics')).entries()) GRecord.setRemainsHero(relic, heroes[index]);
+  };
+  const fight = await Fight.start(run, { map: number('map'), heroes, level: number('level') ?? 20, prepare });
+  const maze = number('maze');
+  if (maze !== undefined) {
+    game.continuousMaze = maze; // no offer of a support hero
+    game.enterMazeMap(maze);
+    await fight.transition();
+  }
+  game.cameraZoom(number('zoom') ?? 1, 0);
+  for (const [index, id] of listOf(settings.get('foes')).entries()) {
+    const place = index % PER_RING;
+    const angle = Math.ceil(place / 2) * (place % 2 ? SPREAD : -SPREAD);
+    const radius = (number('distance') ?? 240) + Math.floor(index / PER_RING) * RING_GAP;
+    const offset = polar({ x: 0, y: 0 }, angle, radius);
+    await fight.addFoe(id, { offset, level: number('foeLevel'), hp: number('foeHp') });
+  }
+  fight.steer(number('walk') ?? null);
+  await fight.play(number('after') ?? 1);
+  const skill = number('skill');
+  if (skill !== undefined) MainHeroManager.playSkill(skill);
+}
