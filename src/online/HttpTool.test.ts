@@ -84,20 +84,33 @@ test('headers go with every later call to the server, and to no other host', asy
 });
 
 test.each([
-  ['requestGet', 'no answer', 2],
-  ['requestPost', 'no answer', 1],
-  ['requestGet', 'an error', 1],
-] as const)('%s with %s arrives %i times', async (request, trouble, times) => {
-  answer = (response) => {
-    if (trouble === 'an error') response.writeHead(503).end();
-    else if (requests.length === 1) response.destroy();
-    else response.end('{}');
-  };
-  const result = await call(request, 'a');
-  expect(requests).toHaveLength(times);
-  if (times === 2) expect(result).toEqual({});
-  else expect(result).toMatch(trouble === 'an error' ? /503/ : /fetch failed/);
+  ['requestPost', 'no answer', /fetch failed/],
+  ['requestGet', 'an error', /503/],
+] as const)('%s with %s is not repeated', async (request, trouble, failure) => {
+  answer = (response) => void (trouble === 'an error' ? response.writeHead(503).end() : response.destroy());
+  expect(await call(request, 'a')).toMatch(failure);
+  expect(requests).toHaveLength(1);
 });
+
+test.each([
+  [2, {}],
+  [4, expect.stringMatching(/fetch failed/)],
+])(
+  'a GET without an answer is repeated after growing pauses on the platform clock: %i tries',
+  async (tries, result) => {
+    answer = (response) => void (tries === 2 && requests.length === 2 ? response.end('{}') : response.destroy());
+    const outcome = call('requestGet', 'a');
+    for (const [index, pause] of [300, 600, 1200].slice(0, tries - 1).entries()) {
+      // The time-out and the pause.
+      await vi.waitFor(() => expect(platform.timers.size).toBe(2));
+      platform.advance(pause - 1);
+      expect([platform.timers.size, requests.length]).toEqual([2, index + 1]);
+      platform.advance(1);
+    }
+    expect(await outcome).toEqual(result);
+    expect(requests).toHaveLength(tries);
+  },
+);
 
 test.each([
   ['says nothing', () => {}],

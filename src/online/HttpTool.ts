@@ -1,101 +1,128 @@
-import ky, { type KyInstance, type Options } from 'ky';
 import { JSTools } from '../base/utils/JSTools.ts';
 import { error, log } from '../base/utils/log.ts';
-import { engine } from '../engine/index.ts';
+import { engine, resetOnRestart } from '../engine/index.ts';
 
-/** Milliseconds from the call to its last chance of an answer, repetitions included. */
+/** Milliseconds from the call to its last chance of a reply, retries included. */
 const TIME_OUT = 15_000;
 
-/** Extra attempts when a call did not get through. */
-const RETRY_TIMES = 3;
+/** Milliseconds to wait before each retry of a request that did not get through. */
+const RETRY_PAUSES = [300, 600, 1200];
+
+/** Only these may safely arrive twice. */
+const REPEATABLE = ['GET', 'PUT', 'DELETE'];
+
+/** Browsers let 64 KiB of requests outlive their page, and refuse to send what exceeds that. */
+const KEEPALIVE_BYTES = 60_000;
 
 /** Receives the content of the reply: what its JSON holds, or its text. */
 type Done = ((body: unknown) => void) | null;
 type Fail = ((failure: unknown) => void) | null;
 type Params = Record<string, string | number | boolean> | null;
 
-interface Client {
-  /** The server's address, up to the "/" that every path follows. */
-  base: string;
-  headers: Record<string, string>;
-  call: KyInstance;
+interface Call {
+  method: string;
+  path: string;
+  body?: unknown;
+  /** Asks the browser to finish the request even if the page closes. The body must be ASCII. */
+  outlivesPage?: boolean;
 }
 
-/** Speaks HTTP with the game server, and with others by their full address. Answers come only through the callbacks. */
-export class HttpTool {
-  private static client: Client | null = null;
+interface Server {
+  /** Its address, up to the "/" that every path follows. It may be relative to the page. */
+  base: string;
+  headers: Record<string, string>;
+}
 
-  /** Sets the server's address; headers set before are gone. */
+/** The HTTP client, for the game server and for full addresses of other hosts. It answers only through callbacks. */
+export class HttpTool {
+  private static server: Server | null = null;
+
+  /** Sets the server's address and drops the headers set before. */
   static init(baseAddress: string): void {
     log('baseUrl', baseAddress);
-    const { platform } = engine;
-    HttpTool.client = {
+    HttpTool.server = {
       base: baseAddress.endsWith('/') ? baseAddress : `${baseAddress}/`,
       headers: { 'Content-Type': 'application/json;charset=UTF-8' },
-      call: ky.create({
-        fetch: (request, init) => platform.fetch(request, init),
-        timeout: false,
-        // Only what may arrive twice (GET, PUT, DELETE) is repeated, and only when no answer came, not even an error.
-        retry: { limit: RETRY_TIMES, statusCodes: [] },
-      }),
     };
   }
 
   /** Sends the header with every later call to the server. */
   static setHeader(name: string, value: string): void {
-    if (HttpTool.client) HttpTool.client.headers[name] = value;
+    if (HttpTool.server) HttpTool.server.headers[name] = value;
   }
 
   static requestGet(path: string, params?: Params, ok?: Done, fail?: Fail): void {
-    HttpTool.request(withParams(path, params), { method: 'get' }, ok, fail);
+    HttpTool.request({ method: 'GET', path: withParams(path, params) }, ok, fail);
   }
 
-  static requestPost(path: string, body?: unknown, ok?: Done, fail?: Fail): void {
-    HttpTool.request(path, { method: 'post', json: body }, ok, fail);
+  static requestPost(path: string, body?: unknown, ok?: Done, fail?: Fail, options?: Pick<Call, 'outlivesPage'>): void {
+    HttpTool.request({ method: 'POST', path, body, ...options }, ok, fail);
   }
 
   static requestPut(path: string, body?: unknown, ok?: Done, fail?: Fail): void {
-    HttpTool.request(path, { method: 'put', json: body }, ok, fail);
+    HttpTool.request({ method: 'PUT', path, body }, ok, fail);
   }
 
   static requestDelete(path: string, body?: unknown, ok?: Done, fail?: Fail): void {
-    HttpTool.request(path, { method: 'delete', json: body }, ok, fail);
+    HttpTool.request({ method: 'DELETE', path, body }, ok, fail);
   }
 
   static requestPatch(path: string, body?: unknown, ok?: Done, fail?: Fail): void {
-    HttpTool.request(path, { method: 'patch', json: body }, ok, fail);
+    HttpTool.request({ method: 'PATCH', path, body }, ok, fail);
   }
 
-  private static async request(path: string, options: Options, ok?: Done, fail?: Fail): Promise<void> {
-    let body: unknown;
-    try {
-      body = await HttpTool.send(path, options);
-    } catch (failure) {
-      // Only its words: the failure also holds the headers, and with them the player's session.
-      error(String(failure));
-      JSTools.checkAndCallFunc(fail, failure);
-      return;
-    }
-    JSTools.checkAndCallFunc(ok, body);
-  }
-
-  private static async send(path: string, options: Options): Promise<unknown> {
-    const { client } = HttpTool;
-    if (!client) throw new Error(`No server is set for "${path}"`);
-    const address = /^[a-z][a-z\d+.-]*:\/\//i.test(path) ? path : client.base + path.replace(/^\/+/, '');
-    // Other hosts never learn what identifies the player to the server.
-    const headers = address.startsWith(client.base) ? client.headers : {};
-
+  private static request(call: Call, ok?: Done, fail?: Fail): void {
     const { platform } = engine;
-    const late = new AbortController();
-    const timer = platform.setTimer(() => late.abort(new Error(`No answer in time: ${address}`)), TIME_OUT);
-    try {
-      const reply = await client.call(address, { ...options, headers, signal: late.signal });
-      return contentOf(await reply.text());
-    } finally {
-      platform.clearTimer(timer);
-    }
+    // A reply belongs to the game that asked; tests start many games in one process.
+    const isCurrent = () => engine.platform === platform;
+    send(HttpTool.server, call).then(
+      (body) => isCurrent() && JSTools.checkAndCallFunc(ok, body),
+      (failure) => {
+        if (!isCurrent()) return;
+        error(String(failure));
+        JSTools.checkAndCallFunc(fail, failure);
+      },
+    );
   }
+
+  static {
+    resetOnRestart(this);
+  }
+}
+
+async function send(server: Server | null, { method, path, body, outlivesPage = false }: Call): Promise<unknown> {
+  if (!server) throw new Error(`No server is set for "${path}"`);
+  const address = /^[a-z][a-z\d+.-]*:\/\//i.test(path) ? path : server.base + path.replace(/^\/+/, '');
+  // Other hosts never learn what identifies the player to the server.
+  const headers = address.startsWith(server.base) ? { ...server.headers } : {};
+  const json = JSON.stringify(body) as string | undefined;
+  const keepalive = outlivesPage && json !== undefined && json.length <= KEEPALIVE_BYTES;
+
+  const { platform } = engine;
+  const deadline = new AbortController();
+  const timer = platform.setTimer(() => deadline.abort(new Error(`No answer in time: ${address}`)), TIME_OUT);
+  try {
+    const reply = await fetchWithRetries(address, { method, headers, body: json, keepalive, signal: deadline.signal });
+    if (!reply.ok) throw new Error(`${method} ${address} failed with status ${reply.status}`);
+    return contentOf(await reply.text());
+  } finally {
+    platform.clearTimer(timer);
+  }
+}
+
+/** Retries only when no reply came at all, and pauses on the platform's clock. */
+async function fetchWithRetries(address: string, init: RequestInit & { method: string }): Promise<Response> {
+  const { platform } = engine;
+  for (const pause of REPEATABLE.includes(init.method) ? RETRY_PAUSES : []) {
+    try {
+      return await platform.fetch(address, init);
+    } catch {
+      init.signal?.throwIfAborted();
+    }
+    await new Promise<void>((resolve) => platform.setTimer(resolve, pause));
+    init.signal?.throwIfAborted();
+  }
+  return platform.fetch(address, init);
 }
 
 /** The address may have parameters of its own, which stay. */
