@@ -20,7 +20,7 @@ export default {
   lb_balloon_boss_4: ['Hop, hop, hop!', '快跳开！', '快跳開！'],
   lb_balloon_boss_5: ['Hold on to your hats!', '抓紧帽子！', '抓緊帽子！'],
 
-  lb_balloon_res_1: ['No room for more wood!', '木材装不下啦！', '木材裝不下啦！'],
+  lb_balloon_res_1: ['No room for more wood!', '木头装不下啦！', '木頭裝不下啦！'],
   lb_balloon_res_2: ['No room for more berries!', '浆果装不下啦！', '漿果裝不下啦！'],
   lb_balloon_res_3: ['No room for more crystal!', '水晶装不下啦！', '水晶裝不下啦！'],
 

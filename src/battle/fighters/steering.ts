@@ -1,7 +1,7 @@
 import { randomInt } from '../../base/utils/tools/random.ts';
 import type { Point } from '../../engine/index.ts';
 import type { GridCell } from '../world/AStar.ts';
-import type { GameMap } from '../world/GameMap.ts';
+import type { MapTerrain } from '../world/MapTerrain.ts';
 import { angleTo, distance, polar } from './geometry.ts';
 
 /** Something that walks around walls. */
@@ -20,7 +20,7 @@ const failedRoutes = new WeakMap<Mover, string>();
 const isSameCell = (a: Point, b: Point): boolean => a.x === b.x && a.y === b.y;
 
 /** Whether no wall lies on the straight line between two points. */
-export function isLineClear(map: GameMap, from: Point, to: Point): boolean {
+export function isLineClear(map: MapTerrain, from: Point, to: Point): boolean {
   const steps = Math.ceil(distance(from, to) / SIGHT_STEP);
   for (let step = 1; step < steps; step++) {
     const share = step / steps;
@@ -40,7 +40,7 @@ function nextCell(path: GridCell[] | null, cell: Point, goalCell: Point): GridCe
  * Turns the mover toward the goal: straight at it until a wall lies within `probe`, then along a path until the goal is
  * in sight again. Returns false when there is no way.
  */
-export function steer(mover: Mover, map: GameMap, from: Point, goal: Point, probe: number): boolean {
+export function steer(mover: Mover, map: MapTerrain, from: Point, goal: Point, probe: number): boolean {
   const straight = angleTo(from, goal);
   const isFree = mover.path
     ? isLineClear(map, from, goal)
@@ -67,7 +67,7 @@ export function steer(mover: Mover, map: GameMap, from: Point, goal: Point, prob
 }
 
 /** A random point around `centre` that can be reached from it in a straight line; `centre` when there is none. */
-export function walkablePointNear(map: GameMap, centre: Point, minRadius: number, maxRadius: number): Point {
+export function walkablePointNear(map: MapTerrain, centre: Point, minRadius: number, maxRadius: number): Point {
   for (let tries = 0; tries < PLACEMENT_TRIES; tries++) {
     const point = polar(centre, randomInt(0, 359), randomInt(minRadius, Math.floor(maxRadius)));
     if (map.canTrough(point) && isLineClear(map, centre, point)) return point;

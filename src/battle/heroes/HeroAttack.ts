@@ -30,12 +30,18 @@ export class HeroAttack {
   wpEff = 'null';
 
   private veskScript: CptVeskScript | null = null;
+  private readonly shooter: Shooter;
   /** Fires volleys that go on after the attack has ended. */
-  private forceShooter: Shooter | null = null;
+  private readonly forceShooter: Shooter;
   /** Fires the further skill that goes with a skill. */
-  private tempShooter: Shooter | null = null;
+  private readonly tempShooter: Shooter;
 
-  constructor(private readonly hero: Hero) {}
+  constructor(private readonly hero: Hero) {
+    this.shooter = new Shooter(hero);
+    this.forceShooter = new Shooter(hero);
+    this.tempShooter = new Shooter(hero);
+    hero.shooter = this.shooter;
+  }
 
   initScript(name: string): void {
     if (!name || name === 'null') warn('this hero has no script');
@@ -74,11 +80,8 @@ export class HeroAttack {
     for (const buff of skill.buff) hero.addBuff(buff);
     hero.curRange = skill.range + hero.dbData.exRange;
     if (skill.sId >= 0) this.summonAll(skill);
-    else this.shoot(force);
-    if (skill.exSkill >= 0) {
-      this.tempShooter ??= new Shooter(hero);
-      this.start(this.tempShooter, skill.exSkill);
-    }
+    else this.start(force ? this.forceShooter : this.shooter, skills.skIds[slot], skills.skPatch[slot]);
+    if (skill.exSkill >= 0) this.start(this.tempShooter, skill.exSkill);
 
     skills.use(slot, hero.skillSpd);
     const target = hero.targetRole;
@@ -95,7 +98,7 @@ export class HeroAttack {
   end(): void {
     this.isSkill = false;
     this.isAttack = false;
-    this.hero.shooter?.stopShoot();
+    this.shooter.stopShoot();
   }
 
   /** Breaks off the running attack, if there is one. */
@@ -109,22 +112,15 @@ export class HeroAttack {
 
   /** Silences the volleys that outlast an attack. */
   stopShooters(): void {
-    this.forceShooter?.stopShoot();
-    this.tempShooter?.stopShoot();
+    this.forceShooter.stopShoot();
+    this.tempShooter.stopShoot();
   }
 
   updateSkill(seconds: number): void {
     this.hero.skills.cool(seconds);
-    this.hero.shooter?.runShooter(seconds);
-    this.forceShooter?.runShooter(seconds);
-    this.tempShooter?.runShooter(seconds);
-  }
-
-  private shoot(force: boolean): void {
-    const { hero, curSkIdx: slot } = this;
-    const { skills } = hero;
-    const shooter = force ? (this.forceShooter ??= new Shooter(hero)) : (hero.shooter ??= new Shooter(hero));
-    this.start(shooter, skills.skIds[slot], skills.skPatch[slot]);
+    this.shooter.runShooter(seconds);
+    this.forceShooter.runShooter(seconds);
+    this.tempShooter.runShooter(seconds);
   }
 
   private start(shooter: Shooter, skillId: number, patchId = -1): void {

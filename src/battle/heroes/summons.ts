@@ -3,6 +3,7 @@ import { GD } from '../../base/define/GD.ts';
 import { GConfig } from '../../base/events/GConfig.ts';
 import type { SummonData } from '../../base/tables/battle.ts';
 import type { Node } from '../../engine/index.ts';
+import { HeroKind } from '../director/HeroKind.ts';
 import { walkablePointNear } from '../fighters/steering.ts';
 import { game, heroMgr } from '../running.ts';
 import { wornWeapon } from './attributes.ts';
@@ -10,13 +11,11 @@ import type { Hero } from './Hero.ts';
 
 /** `type` of a `SummonData` row that calls a hero; the other kind puts up a building. */
 export const SUMMON_HERO = 0;
-/** The kind of hero that the director is asked for. */
-const SUMMONED = 2;
 
 const showSummonEffect = (node: Node) => GConfig.emitEvent(GD.OnMessage.AddGameEffect, 'eft_summon', node.position);
 
 function summonHero(summoner: Hero, { mId, life }: SummonData): Node {
-  const hero = game.addHero(mId, SUMMONED, summoner.id);
+  const hero = game.addHero(mId, HeroKind.Summon, summoner.id);
   hero.summonCD = life;
   hero.initWeapon(wornWeapon(summoner.id));
   return hero.node;
