@@ -1,9 +1,9 @@
 import { cbc } from '@noble/ciphers/aes.js';
 import { bytesToHex, bytesToUtf8, hexToBytes, utf8ToBytes } from '@noble/ciphers/utils.js';
 import { LCGRandom } from '../base/utils/LCGRandom.ts';
+import { resetOnRestart } from '../engine/index.ts';
+import { vectorBytes } from './server/signing.ts';
 import { settings } from './settings.ts';
-
-const VECTOR_LENGTH = 16;
 
 /**
  * Enciphers what goes to the server (AES in CBC mode), and draws the numbers that each sending needs. Whoever sends
@@ -30,8 +30,7 @@ export class Aes {
 
   /** Makes a whole number below 2^64 the initialisation vector: its hexadecimal digits as characters, then zero bytes. */
   static setIV(value: number): void {
-    Aes.vector = new Uint8Array(VECTOR_LENGTH);
-    Aes.vector.set(utf8ToBytes(value.toString(16)));
+    Aes.vector = vectorBytes(value);
   }
 
   static setSeed(seed: number): void {
@@ -46,5 +45,9 @@ export class Aes {
   private static get source(): LCGRandom {
     Aes.random ??= new LCGRandom();
     return Aes.random;
+  }
+
+  static {
+    resetOnRestart(this);
   }
 }

@@ -2,10 +2,14 @@ import { createDecipheriv } from 'node:crypto';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { CD } from '../../base/define/CD.ts';
 import { GD } from '../../base/define/GD.ts';
+import { stub } from '../../base/testStubs.ts';
 import { createTestPlatform } from '../../engine/platform/testPlatform.ts';
+import { ChannelConfig } from '../../online/channel/ChannelConfig.ts';
+import type { UploadBody } from '../../online/server/protocol.ts';
+import { ServerTool } from '../../online/server/ServerTool.ts';
+import { vectorBytes, vectorNumber } from '../../online/server/signing.ts';
 import { settings } from '../../online/settings.ts';
 import { GRecord } from '../GRecord.ts';
-import { ports, type UploadBody } from '../ports.ts';
 import { GAME_VERSION, startRecord } from '../testKit.ts';
 import { GAME_KEY, savingOnce } from './save.ts';
 
@@ -17,18 +21,16 @@ const start = () => startRecord(createTestPlatform(), { CurrencyData: [{ id: 0 }
 /** A server that answers only when it is told to. */
 function connect() {
   const uploads: { body: UploadBody; answer: (accepted: boolean) => void; showErrors: boolean }[] = [];
-  const checkCheat: typeof ports.ServerTool.checkCheat = (body, done = () => {}, showErrors = false) => {
-    if (body) uploads.push({ body, answer: done, showErrors });
+  const checkCheat: typeof ServerTool.checkCheat = (body, done, showErrors = false) => {
+    if (body) uploads.push({ body, answer: done ?? (() => {}), showErrors });
   };
-  Object.assign(ports.ServerTool, { offline: false, uid: 77, checkCheat });
+  stub(ServerTool, { offline: false, uid: 77, checkCheat });
   return uploads;
 }
 
 /** What the server reads: it knows how the vector comes from the time. */
 function decipher({ savedata, timestamp }: UploadBody) {
-  const factor = Math.floor((((9301 * (timestamp % 233280) + 49297) % 233280) / 233280) * 4096) + 1;
-  const vector = Buffer.alloc(16);
-  vector.write((timestamp * factor).toString(16));
+  const vector = vectorBytes(vectorNumber(timestamp));
   const cipher = createDecipheriv('aes-128-cbc', Buffer.from(settings.cipherKey), vector);
   return JSON.parse(cipher.update(savedata, 'hex', 'utf8') + cipher.final('utf8'));
 }
@@ -86,7 +88,7 @@ test('a forced check passes without a server after 300 ms, and where records sta
   expect(done.mock.calls).toEqual([[true]]);
 
   const uploads = connect();
-  Object.assign(ports.ChannelConfig, { platform: CD.PlatformType.Oppo });
+  stub(ChannelConfig, { platform: CD.PlatformType.Oppo });
   GRecord.addResItem(0, 3, false);
   GRecord.checkCheat(late, true, true);
   expect(JSON.parse(game.platform.stored.get(GAME_KEY) ?? '').resItem).toEqual([3]);

@@ -1,32 +1,27 @@
-import { hmac } from '@noble/hashes/hmac.js';
-import { md5 } from '@noble/hashes/legacy.js';
-import { bytesToHex, utf8ToBytes } from '@noble/hashes/utils.js';
-import { engine } from '../../engine/index.ts';
+import { engine, resetOnRestart } from '../../engine/index.ts';
 import { Aes } from '../../online/Aes.ts';
-import { settings } from '../../online/settings.ts';
+import { ChannelConfig } from '../../online/channel/ChannelConfig.ts';
+import type { UploadBody } from '../../online/server/protocol.ts';
+import { ServerTool } from '../../online/server/ServerTool.ts';
+import { uploadAuth, uploadKey, vectorNumber } from '../../online/server/signing.ts';
 import { run } from '../live.ts';
-import { ports, type UploadBody } from '../ports.ts';
 import { getRecordString } from './save.ts';
 
-/** Only who knows the key can make it, or check it. */
-const sign = (...parts: readonly (string | number)[]): string =>
-  bytesToHex(hmac(md5, utf8ToBytes(settings.cipherKey), utf8ToBytes(parts.join('\n'))));
-
-/** Factors of the initialisation vector; with a time in milliseconds the product is still exact. */
-const FACTORS = 4096;
+const lastUpload = resetOnRestart({ timestamp: 0 });
 
 /** The record as it is now, for "savedata/check_cheat". The server finds vector and digests again from its contents. */
 export function createUploadBody(): UploadBody {
-  const { uid } = ports.ServerTool;
-  const timestamp = engine.platform.now();
+  const { uid } = ServerTool;
+  // The server orders uploads by this time, so it keeps rising even when the device's clock is set back.
+  const timestamp = Math.max(engine.platform.now(), lastUpload.timestamp + 1);
+  lastUpload.timestamp = timestamp;
   const text = getRecordString();
-  Aes.setSeed(timestamp);
-  Aes.setIV(timestamp * Aes.genRnd(1, FACTORS));
+  Aes.setIV(vectorNumber(timestamp));
   return {
     savedata: Aes.encrypt(text),
     timestamp,
-    auth: sign(uid, timestamp),
-    key: sign(uid, run.cheatFlag, text),
-    ver: ports.ChannelConfig.gameVer,
+    auth: uploadAuth(uid, timestamp),
+    key: uploadKey(uid, run.cheatFlag, text),
+    ver: ChannelConfig.gameVer,
   };
 }

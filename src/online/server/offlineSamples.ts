@@ -1,0 +1,56 @@
+// What the rankings show in a game without a server.
+
+import type { BossChallengeInfo, ChallengeRankEntry, RankList } from './protocol.ts';
+
+const DAY = 86_400_000;
+
+const player = (rank: number, uid: number, nickname: string, likes: number) => ({
+  rank,
+  uid,
+  nickname,
+  avatar: null,
+  likes,
+});
+
+export function samplePowerRanks(): RankList<'power'> {
+  return {
+    ranks: [
+      { ...player(1, 100001, '测试1', 10), power: 50_000 },
+      { ...player(2, 100005, '测试2', 6), power: 30_000 },
+    ],
+    my: { ...player(-1, 103287, '我', 0), power: 1000 },
+  };
+}
+
+export function sampleLevelRanks(): RankList<'level'> {
+  const ranks = [
+    { ...player(1, 100004, '测试1', 15), level: 10 },
+    { ...player(2, 100008, '测试2', 11), level: 8 },
+    { ...player(3, 100027, '测试3', 6), level: 5 },
+  ];
+  return { ranks, my: { ...ranks[1] } };
+}
+
+export function sampleBossRanks(): ChallengeRankEntry[] {
+  return Array.from({ length: 10 }, (_, index) => ({
+    uid: index,
+    score: 1000 * index,
+    rankScore: index + 1,
+    info: '{"heros":[0,10,830,130,230]}',
+    nickname: `一二三四五六七八九十_xxxx_${10 * index}`,
+    avatar: 'null',
+  }));
+}
+
+export function sampleBossDay(time: number): BossChallengeInfo {
+  return {
+    day: Math.floor(time / DAY),
+    startTime: new Date(time).setHours(0),
+    endTime: new Date(time).setHours(23),
+    awards: [
+      { id: 0, rankMin: 1, rankMax: 1, res: '[[0,95,500],[0,91,20],[0,92,10],[0,93,2]]' },
+      { id: 1, rankMin: 2, rankMax: 3, res: '[[0,0,2002],[0,1,102],[1,0,2]]' },
+      { id: 2, rankMin: 4, rankMax: 10, res: '[[0,0,2003],[0,1,103],[1,0,3]]' },
+    ],
+  };
+}

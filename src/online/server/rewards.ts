@@ -1,0 +1,25 @@
+import { GD } from '../../base/define/GD.ts';
+import type { ResInfo } from '../../base/utils/rewardLists.ts';
+
+function readTriple(triple: unknown): ResInfo | null {
+  if (!Array.isArray(triple) || triple.length !== 3 || !triple.every(Number.isSafeInteger)) return null;
+  const [kind, id, count]: number[] = triple;
+  const type = Object.values(GD.ResType).find((known) => known === kind && known !== GD.ResType.Null);
+  return type !== undefined && id >= 0 && count > 0 ? { type, id, count } : null;
+}
+
+/**
+ * Reads the server's `res` text, a JSON list of [kind, id, count]; an empty text is an empty list. Returns null unless
+ * every entry is three whole numbers with a known kind and a positive count.
+ */
+export function parseRewards(text: string | null | undefined): ResInfo[] | null {
+  let triples: unknown;
+  try {
+    triples = JSON.parse(text || '[]');
+  } catch {
+    return null;
+  }
+  if (!Array.isArray(triples)) return null;
+  const rewards = triples.map(readTriple);
+  return rewards.every((reward) => reward !== null) ? rewards : null;
+}
