@@ -3,17 +3,21 @@ import { defineConfig } from 'vitest/config';
 import { prefabs } from './tools/vite/prefabs.ts';
 
 const LONGEST = 60_000;
+const sharedModules = { isolate: false, setupFiles: 'tests/setup.ts' };
 
 export default defineConfig({
   plugins: [prefabs()],
-  // Every file of tests loads the drawing library anew; from one file that takes a quarter of the time.
+  // The drawing library loads four times faster from its bundle than from its thousand modules.
   resolve: { alias: [{ find: /^pixi\.js$/, replacement: resolve('node_modules/pixi.js/dist/pixi.mjs') }] },
   test: {
     testTimeout: LONGEST,
     hookTimeout: LONGEST,
     projects: [
-      { extends: true, test: { name: 'unit', include: ['{src,content,tools}/**/*.test.{ts,tsx}'] } },
-      { extends: true, test: { name: 'game', include: ['tests/game/**/*.test.{ts,tsx}'] } },
+      {
+        extends: true,
+        test: { ...sharedModules, name: 'unit', include: ['{src,content,server,tools}/**/*.test.{ts,tsx}'] },
+      },
+      { extends: true, test: { ...sharedModules, name: 'game', include: ['tests/game/**/*.test.{ts,tsx}'] } },
       {
         extends: true,
         test: {

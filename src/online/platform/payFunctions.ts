@@ -1,5 +1,6 @@
 import { CCTools } from '../../base/utils/CCTools.ts';
 import { JSTools } from '../../base/utils/JSTools.ts';
+import { command } from '../server/request.ts';
 import type { HostTools } from './createBrowserHost.ts';
 
 const PURCHASES = 'browser_host_purchases';
@@ -18,6 +19,7 @@ interface Purchase {
 
 /** The parts of a publisher's order that the payment sheet shows. */
 interface Order {
+  orderId?: string;
   prodId?: string;
   prodName?: string;
   amount?: number;
@@ -39,21 +41,27 @@ export function payFunctions({ platform, texts, answer }: HostTools) {
     if (button === 0) paid();
     else answer(failed, button === 1 ? Failure.Refused : Failure.Failed);
   };
+  /** Sells an order of the game server and, as a store would, tells the server before it tells the game. */
+  const payOrder = (orderId: string | undefined, title: string, price: string, paid: string, failed: string) => {
+    const onNoticed = (isNoticed: boolean) => (isNoticed ? answer(paid) : answer(failed, Failure.Failed));
+    const notify = () => (orderId ? command('store/pay', { order_id: orderId }, onNoticed) : answer(paid));
+    void pay(title, price, notify, failed);
+  };
   const readPurchases = () => (CCTools.loadRecord<Purchase[]>(PURCHASES) as Purchase[] | null) ?? [];
   return {
     jsPayGoogle(productId: string) {
       pay(productId, '', () => answer('jsCbPayGoogle', JSTools.generateUUID()), 'jsFailPayGoogle');
     },
     jsPayBramor(order: string) {
-      const { prodId = '', prodName, amount } = readOrder(order);
+      const { orderId, prodId = '', prodName, amount } = readOrder(order);
       const price = amount === undefined ? '' : `$${amount}`;
-      pay(prodName || prodId, price, () => answer('jsCbPayBramor'), 'jsFailPayBramor');
+      payOrder(orderId, prodName || prodId, price, 'jsCbPayBramor', 'jsFailPayBramor');
     },
-    jsPayAliPay() {
-      pay('', '', () => answer('jsCbPayAliPay'), 'jsFailPayAliPay');
+    jsPayAliPay(order: string) {
+      payOrder(order, '', '', 'jsCbPayAliPay', 'jsFailPayAliPay');
     },
-    jsPayWeChat() {
-      pay('', '', () => answer('jsCbPayWeChat'), 'jsFailPayWeChat');
+    jsPayWeChat(prepayId: string) {
+      payOrder(prepayId, '', '', 'jsCbPayWeChat', 'jsFailPayWeChat');
     },
     jsPayQoo(productId: string, orderId: string, giftId: string) {
       const paid = () => {

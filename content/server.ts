@@ -1,0 +1,78 @@
+// What the local game server hands out. Texts are [English, 简体, 繁體].
+
+import { GD } from '../src/base/define/GD.ts';
+import type { Reward } from '../src/base/tables/columns.ts';
+import { berries, coins, diamonds, item, wood } from './tables/kit/rewards.ts';
+
+const { ItemId } = GD;
+
+export type Translated = readonly [english: string, simplified: string, traditional: string];
+
+export interface MailTexts {
+  title: Translated;
+  text: Translated;
+}
+
+export interface Area {
+  id: number;
+  name: Translated;
+  /** How many accounts may play in it. */
+  capacity: number;
+}
+
+export const AREAS: readonly Area[] = [
+  { id: 1, name: ['Lantern Lane', '灯笼巷', '燈籠巷'], capacity: 5000 },
+  { id: 2, name: ['Firefly Field', '萤火田', '螢火田'], capacity: 5000 },
+];
+
+export const NOTICE: Translated = [
+  'Welcome to Wickhaven!\n\nA present is waiting in your mailbox, and the gift code WICKHAVEN brings another.\n\nThe boss ranking closes every midnight, the abyss ranking every Sunday night. Rewards arrive by mail.',
+  '欢迎来到灯芯镇！\n\n邮箱里有一份礼物在等你，输入礼包码 WICKHAVEN 还能再领一份。\n\n首领排行每天午夜结算，深渊排行每周日午夜结算，奖励通过邮件发放。',
+  '歡迎來到燈芯鎮！\n\n信箱裡有一份禮物在等你，輸入禮包碼 WICKHAVEN 還能再領一份。\n\n首領排行每天午夜結算，深淵排行每週日午夜結算，獎勵透過郵件發放。',
+];
+
+export const WELCOME_MAIL: MailTexts = {
+  title: ['Welcome to Wickhaven', '欢迎来到灯芯镇', '歡迎來到燈芯鎮'],
+  text: [
+    'The whole town chipped in to get you started. Keep the lanterns lit!\n\nTilly, your postgirl',
+    '全镇一起凑了点东西给你。别让灯火熄灭哦！\n\n你的小邮差',
+    '全鎮一起湊了點東西給你。別讓燈火熄滅哦！\n\n你的小郵差',
+  ],
+};
+
+export const WELCOME_REWARDS: readonly Reward[] = [diamonds(100), coins(500), berries(50)];
+
+/** Each player can use each code once. Letter case does not matter. */
+export const GIFT_CODES: Readonly<Record<string, readonly Reward[]>> = {
+  WICKHAVEN: [diamonds(50), wood(50)],
+  PICNIC: [berries(100), coins(1000)],
+  RINGRING: [item(ItemId.WhiteGold, 1), item(ItemId.RefreshTicket, 2)],
+};
+
+/** The rewards of the abyss ranking are in the table `AbyssRankReward`, which the game shows too. */
+export const abyssMail = (place: number): MailTexts => ({
+  title: ['Weekly ranking: The Deep', '深渊排行奖励', '深淵排行獎勵'],
+  text: [
+    `You finished the week in place ${place}. Here is your reward.`,
+    `你在周排行中获得第${place}名，请收下奖励。`,
+    `你在週排行中獲得第${place}名，請收下獎勵。`,
+  ],
+});
+
+export const bossMail = (place: number): MailTexts => ({
+  title: ['Ranking: Boss of the Day', '今日首领排行奖励', '今日首領排行獎勵'],
+  text: [
+    `Your damage earned you place ${place}. Here is your reward.`,
+    `你的伤害排在第${place}名，请收下奖励。`,
+    `你的傷害排在第${place}名，請收下獎勵。`,
+  ],
+});
+
+/** The rewards of the daily boss ranking: [first place, last place, Horn Tokens, diamonds]. */
+export const BOSS_AWARDS = [
+  [1, 1, 100, 50],
+  [2, 3, 80, 40],
+  [4, 10, 60, 30],
+  [11, 50, 40, 20],
+  [51, 100, 20, 10],
+].map(([min, max, tokens, gems]) => ({ min, max, rewards: [item(ItemId.ChBossExchangeCoin, tokens), diamonds(gems)] }));

@@ -1,0 +1,133 @@
+import { mkdirSync } from 'node:fs';
+import { dirname } from 'node:path';
+import { type Client, createClient, type InValue } from '@libsql/client';
+
+const SCHEMA = `
+  PRAGMA journal_mode = WAL;
+  PRAGMA synchronous = NORMAL;
+
+  -- One row for each platform token. Tokens and session ids are stored only as digests.
+  CREATE TABLE IF NOT EXISTS accounts (
+    id INTEGER PRIMARY KEY,
+    channel INTEGER NOT NULL,
+    identity TEXT NOT NULL,
+    area INTEGER NOT NULL,
+    slot INTEGER NOT NULL,
+    session TEXT UNIQUE,
+    session_uid INTEGER,
+    UNIQUE (channel, identity)
+  );
+
+  -- An account has one player in each save slot of each area.
+  CREATE TABLE IF NOT EXISTS players (
+    uid INTEGER PRIMARY KEY,
+    account INTEGER NOT NULL,
+    area INTEGER NOT NULL,
+    slot INTEGER NOT NULL,
+    created INTEGER NOT NULL,
+    nickname TEXT NOT NULL DEFAULT '',
+    avatar TEXT,
+    banned INTEGER NOT NULL DEFAULT 0,
+    UNIQUE (account, area, slot)
+  );
+
+  CREATE TABLE IF NOT EXISTS saves (
+    uid INTEGER PRIMARY KEY,
+    session TEXT NOT NULL,
+    sent INTEGER NOT NULL,
+    version INTEGER NOT NULL,
+    tampered INTEGER NOT NULL,
+    record TEXT NOT NULL
+  );
+
+  CREATE TABLE IF NOT EXISTS orders (
+    id TEXT NOT NULL UNIQUE,
+    uid INTEGER NOT NULL,
+    product TEXT NOT NULL,
+    sub_id TEXT NOT NULL,
+    status INTEGER NOT NULL
+  );
+  CREATE INDEX IF NOT EXISTS orders_by_player ON orders (uid, status);
+
+  -- Each player's best result on each ranking. The period is a day, a week, or 0 for rankings that never end.
+  CREATE TABLE IF NOT EXISTS scores (
+    board TEXT NOT NULL,
+    period INTEGER NOT NULL,
+    uid INTEGER NOT NULL,
+    score REAL NOT NULL,
+    score2 REAL NOT NULL,
+    info TEXT NOT NULL,
+    time INTEGER NOT NULL,
+    PRIMARY KEY (board, period, uid)
+  );
+  CREATE INDEX IF NOT EXISTS scores_by_player ON scores (uid, board, period);
+
+  CREATE TABLE IF NOT EXISTS likes (
+    uid INTEGER NOT NULL,
+    sender INTEGER NOT NULL,
+    day INTEGER NOT NULL,
+    PRIMARY KEY (uid, sender, day)
+  );
+
+  -- The topic keeps a mail from being sent twice, so deleted mails stay here with that status.
+  CREATE TABLE IF NOT EXISTS mails (
+    id INTEGER PRIMARY KEY,
+    uid INTEGER NOT NULL,
+    topic TEXT NOT NULL,
+    title TEXT NOT NULL,
+    text TEXT NOT NULL,
+    rewards TEXT NOT NULL,
+    expires INTEGER NOT NULL,
+    status INTEGER NOT NULL DEFAULT 0,
+    UNIQUE (uid, topic)
+  );
+
+  CREATE TABLE IF NOT EXISTS used_codes (
+    uid INTEGER NOT NULL,
+    code TEXT NOT NULL,
+    PRIMARY KEY (uid, code)
+  );
+
+  CREATE TABLE IF NOT EXISTS invitations (
+    uid INTEGER PRIMARY KEY,
+    inviter INTEGER NOT NULL,
+    counts INTEGER NOT NULL DEFAULT 0
+  );
+  CREATE INDEX IF NOT EXISTS invitations_by_inviter ON invitations (inviter);
+`;
+
+/** The values of a statement's `:name` parameters. */
+export type Values = Record<string, InValue>;
+
+/** The server's SQLite database. A write is in the file when its promise resolves. */
+export class Database {
+  private constructor(private readonly client: Client) {}
+
+  /** Opens or creates the database at a URL such as "file:data/game.db", or ":memory:". */
+  static async open(url: string): Promise<Database> {
+    const file = /^file:(?!\/\/)(.+)/.exec(url)?.[1];
+    if (file) mkdirSync(dirname(file), { recursive: true });
+    // One connection runs the statements in the order they are asked for, and keeps its settings.
+    const client = createClient({ url, concurrency: 1 });
+    await client.executeMultiple(SCHEMA);
+    return new Database(client);
+  }
+
+  /** The rows of a query. `Row` names the columns that it selects. */
+  async all<Row>(sql: string, args: Values = {}): Promise<Row[]> {
+    return (await this.client.execute({ sql, args })).rows as Row[];
+  }
+
+  async first<Row>(sql: string, args: Values = {}): Promise<Row | undefined> {
+    return (await this.all<Row>(sql, args))[0];
+  }
+
+  /** Runs a statement and returns whether it changed a row. */
+  async change(sql: string, args: Values): Promise<boolean> {
+    return (await this.client.execute({ sql, args })).rowsAffected > 0;
+  }
+
+  close(): void {
+    this.client.close();
+  }
+}

@@ -1,0 +1,46 @@
+import { once } from 'node:events';
+import type { Server } from 'node:http';
+import type { AddressInfo } from 'node:net';
+import { serve } from '@hono/node-server';
+import { Hono } from 'hono';
+import { AREAS } from '../content/server.ts';
+import { createApp } from './app.ts';
+import { Database } from './Database.ts';
+import { createSite } from './site.ts';
+
+/** Where the endpoints are, relative to the page. */
+export const API_PATH = 'api/';
+
+export interface ServerSettings {
+  /** 0 takes any free port. */
+  port: number;
+  databaseUrl: string;
+  developers: readonly number[];
+}
+
+/** The settings from the environment; the README lists the variables. */
+export function readSettings({ PORT, DATABASE_URL, DEVELOPERS } = process.env): ServerSettings {
+  return {
+    port: Number(PORT || 8080),
+    databaseUrl: DATABASE_URL || 'file:data/game.db',
+    developers: (DEVELOPERS?.match(/\d+/g) ?? []).map(Number),
+  };
+}
+
+/** Serves the endpoints, and the built game in `folder` if there is one, on one port. */
+export async function listen({ port, databaseUrl, developers }: ServerSettings, folder?: string) {
+  const db = await Database.open(databaseUrl);
+  const root = new Hono().route(`/${API_PATH}`, createApp({ db, now: Date.now, areas: AREAS, developers }));
+  if (folder) root.route('/', createSite(folder));
+  const server = serve({ fetch: root.fetch, port, overrideGlobalObjects: false }) as Server;
+  await once(server, 'listening');
+  return {
+    port: (server.address() as AddressInfo).port,
+    async close(): Promise<void> {
+      server.close();
+      server.closeAllConnections();
+      await once(server, 'close');
+      db.close();
+    },
+  };
+}

@@ -1,0 +1,72 @@
+import * as v from 'valibot';
+import type { Area } from '../content/server.ts';
+import { type Path, ReplyCode, type ReplyOf, type RequestOf } from '../src/online/server/protocol.ts';
+import type { Database } from './Database.ts';
+import { findSession, type Player } from './players.ts';
+import { Refusal } from './Refusal.ts';
+
+/** What the server is made of. */
+export interface Services {
+  db: Database;
+  /** The server's clock in milliseconds. */
+  now(): number;
+  areas: readonly Area[];
+  /** The accounts of the players with these ids are developers'. */
+  developers: readonly number[];
+}
+
+/** One request. */
+export interface Call extends Services {
+  sessionId: string | undefined;
+}
+
+export interface PlayerCall extends Call {
+  player: Player;
+}
+
+export interface Route {
+  path: Path;
+  /** Returns the reply's `data`, or throws a `Refusal`. */
+  handle(body: unknown, call: Call): Promise<unknown>;
+}
+
+type Schema<P extends Path> = v.GenericSchema<unknown, RequestOf<P>>;
+type Reply<P extends Path> = ReplyOf<P> extends null ? void : ReplyOf<P>;
+type Handler<P extends Path, Context> = (body: RequestOf<P>, call: Context) => Reply<P> | Promise<Reply<P>>;
+
+function parse<Body>(schema: v.GenericSchema<unknown, Body>, body: unknown): Body {
+  const result = v.safeParse(schema, body, { abortEarly: true });
+  if (!result.success) throw new Refusal(ReplyCode.BadRequest);
+  return result.output;
+}
+
+/** An endpoint that needs no session. */
+export function openRoute<P extends Path>(path: P, schema: Schema<P>, handler: Handler<P, Call>): Route {
+  return { path, handle: async (body, call) => handler(parse(schema, body), call) };
+}
+
+/** An endpoint for a player who is logged in. */
+export function route<P extends Path>(
+  path: P,
+  schema: Schema<P>,
+  handler: Handler<P, PlayerCall>,
+  { whenBanned = false } = {},
+): Route {
+  return {
+    path,
+    async handle(body, call) {
+      const player = await findSession(call.db, call.sessionId);
+      if (player.banned && !whenBanned) throw new Refusal(ReplyCode.Banned);
+      return handler(parse(schema, body), { ...call, player });
+    },
+  };
+}
+
+// The kinds of fields that requests have.
+export const nothing = v.object({});
+export const whole = v.pipe(v.number(), v.safeInteger());
+export const natural = v.pipe(whole, v.minValue(0));
+export const amount = v.pipe(v.number(), v.finite(), v.minValue(0));
+export const slot = v.picklist([1, 2]);
+export const text = (maxLength: number) => v.pipe(v.string(), v.maxLength(maxLength));
+export const token = v.pipe(text(4096), v.nonEmpty());

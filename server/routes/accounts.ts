@@ -1,0 +1,156 @@
+import { randomBytes } from 'node:crypto';
+import * as v from 'valibot';
+import { GD } from '../../src/base/define/GD.ts';
+import { type LoginData, type LoginRequest, type PreloginData, ReplyCode } from '../../src/online/server/protocol.ts';
+import { digest, isDeveloper, type Player } from '../players.ts';
+import { Refusal } from '../Refusal.ts';
+import { type Call, natural, nothing, openRoute, route, slot, text, token, whole } from '../route.ts';
+
+const FIRST_UID = 100_001;
+const BANNED = -1;
+
+const LOGIN_PATHS = [
+  'login',
+  'login/wx150',
+  'login/tt150',
+  'login/tap211',
+  'login/hy211',
+  'login/user',
+  'login/bramor',
+  'login/pvr',
+] as const;
+
+const loginRequest = v.object({
+  channel: natural,
+  code: v.optional(token),
+  sign: v.optional(token),
+  area: v.optional(whole),
+  saveid: slot,
+});
+
+interface Account {
+  id: number;
+  area: number;
+  slot: number;
+}
+
+function findAccount({ db }: Call, channel: number, openid: string): Promise<Account | undefined> {
+  return db.first<Account>('SELECT id, area, slot FROM accounts WHERE channel = :channel AND identity = :identity', {
+    channel,
+    identity: digest(openid),
+  });
+}
+
+/** Refuses an area that does not exist, and a full one unless the account already plays there. */
+async function checkArea({ db, areas }: Call, area: number, account: Account | undefined): Promise<void> {
+  const capacity = areas.find(({ id }) => id === area)?.capacity;
+  if (capacity === undefined) throw new Refusal(ReplyCode.UnknownArea);
+  const [{ accounts, isMember }] = await db.all<{ accounts: number; isMember: number | null }>(
+    'SELECT count(DISTINCT account) AS accounts, max(account = :account) AS isMember FROM players WHERE area = :area',
+    { area, account: account?.id ?? null },
+  );
+  if (!isMember && accounts >= capacity) throw new Refusal(ReplyCode.AreaFull);
+}
+
+async function permissionOf({ db, developers }: Call, player: Player): Promise<number> {
+  if (player.banned) return BANNED;
+  return (await isDeveloper(db, player, developers)) ? GD.Permission.GM : GD.Permission.Normal;
+}
+
+/** No store can be asked whether a token is genuine, so the token itself is the account. */
+async function logIn(request: LoginRequest, call: Call): Promise<LoginData> {
+  const { db } = call;
+  const { channel, saveid: slot } = request;
+  const openid = request.code ?? request.sign;
+  if (!openid) throw new Refusal(ReplyCode.BadRequest);
+  const known = await findAccount(call, channel, openid);
+  const area = request.area ?? known?.area ?? call.areas[0].id;
+  await checkArea(call, area, known);
+
+  const [{ account }] = await db.all<{ account: number }>(
+    `INSERT INTO accounts (channel, identity, area, slot) VALUES (:channel, :identity, :area, :slot)
+     ON CONFLICT DO UPDATE SET area = :area, slot = :slot RETURNING id AS account`,
+    { channel, identity: digest(openid), area, slot },
+  );
+  const isNew = await db.change(
+    `INSERT OR IGNORE INTO players (uid, account, area, slot, created)
+     SELECT coalesce(max(uid) + 1, ${FIRST_UID}), :account, :area, :slot, :now FROM players`,
+    { account, area, slot, now: call.now() },
+  );
+  const [player] = await db.all<Player>(
+    'SELECT * FROM players WHERE account = :account AND area = :area AND slot = :slot',
+    { account, area, slot },
+  );
+  // An account has one session, so this ends the older one.
+  const sessionid = randomBytes(24).toString('base64url');
+  await db.change('UPDATE accounts SET session = :session, session_uid = :uid WHERE id = :account', {
+    session: digest(sessionid),
+    uid: player.uid,
+    account,
+  });
+  const { uid, nickname, avatar, created } = player;
+  const permission = await permissionOf(call, player);
+  return { uid, openid, permission, nickname, avatar, sessionid, first_login: created, is_new: isNew };
+}
+
+export const accountRoutes = [
+  openRoute(
+    'login/pre',
+    v.object({ channel: natural, code: v.optional(token) }),
+    async ({ channel, code }, call): Promise<PreloginData | null> => {
+      const account = code ? await findAccount(call, channel, code) : undefined;
+      return account ? { area: account.area, saveid: account.slot } : null;
+    },
+  ),
+
+  ...LOGIN_PATHS.map((path) => openRoute(path, loginRequest, logIn)),
+
+  route(
+    'login/clear',
+    nothing,
+    async (_, { db, player: { account } }) => {
+      await db.change('UPDATE accounts SET session = NULL WHERE id = :account', { account });
+    },
+    { whenBanned: true },
+  ),
+
+  // Only the next start uses the new slot: the running session goes on saving to its own.
+  route(
+    'login/saveid',
+    v.object({ saveid: slot }),
+    async ({ saveid }, { db, player: { account } }) => {
+      await db.change('UPDATE accounts SET slot = :saveid WHERE id = :account', { saveid, account });
+    },
+    { whenBanned: true },
+  ),
+
+  route('login/bind', v.object({ openid: token }), async ({ openid }, { db, player: { account } }) => {
+    const isBound = await db.change('UPDATE OR IGNORE accounts SET identity = :identity WHERE id = :account', {
+      identity: digest(openid),
+      account,
+    });
+    if (!isBound) throw new Refusal(ReplyCode.AlreadyBound);
+  }),
+
+  route(
+    'userinfo/update',
+    v.object({ nickname: text(200), avatar: v.nullish(text(2000)) }),
+    async ({ nickname, avatar = null }, { db, player: { uid } }) => {
+      await db.change('UPDATE players SET nickname = :nickname, avatar = :avatar WHERE uid = :uid', {
+        nickname,
+        avatar,
+        uid,
+      });
+    },
+  ),
+
+  // The game sends this whenever the developer panel opens, so that only developers get away with it.
+  route('user/role/ban_self', v.object({ reason: text(200) }), async (_, { db, player, developers }) => {
+    if (await isDeveloper(db, player, developers)) return;
+    await db.change('UPDATE players SET banned = 1 WHERE uid = :uid', { uid: player.uid });
+  }),
+
+  route('cheat', v.object({ type: natural, info: v.optional(text(200)) }), (report, { player }) => {
+    console.warn(`Cheat report from player ${player.uid}: ${JSON.stringify(report)}`);
+  }),
+];

@@ -1,0 +1,96 @@
+import * as v from 'valibot';
+import {
+  abyssMail,
+  BOSS_AWARDS,
+  bossMail,
+  type MailTexts,
+  WELCOME_MAIL,
+  WELCOME_REWARDS,
+} from '../../content/server.ts';
+import abyssRankRewards from '../../content/tables/AbyssRankReward.ts';
+import { CCD } from '../../src/base/define/CCD.ts';
+import type { Reward } from '../../src/base/tables/columns.ts';
+import { type MailEntry, ReplyCode } from '../../src/online/server/protocol.ts';
+import { DAY, days, weeks } from '../calendar.ts';
+import { Refusal } from '../Refusal.ts';
+import { natural, type PlayerCall, route, whole } from '../route.ts';
+import { leaders } from '../scores.ts';
+import { writeRewards, writeText } from '../wire.ts';
+
+const { DELETED } = CCD.MailStatus;
+
+const LIFETIME = 30 * DAY;
+
+const ABYSS_AWARDS = abyssRankRewards.rows.map(({ min, max, resIResArray }) => ({ min, max, rewards: resIResArray }));
+
+/** The rankings that pay rewards when a period ends. */
+const REWARDED = [
+  { board: 'abyss', periods: weeks, awards: ABYSS_AWARDS, texts: abyssMail },
+  { board: 'boss', periods: days, awards: BOSS_AWARDS, texts: bossMail },
+] as const;
+
+interface Mail extends MailTexts {
+  topic: string;
+  rewards: readonly Reward[];
+  sent: number;
+}
+
+/** Sends a mail, unless the player has ever had one of its topic. */
+async function send({ db, player: { uid } }: PlayerCall, { topic, title, text, rewards, sent }: Mail): Promise<void> {
+  await db.change(
+    `INSERT OR IGNORE INTO mails (uid, topic, title, text, rewards, expires)
+     VALUES (:uid, :topic, :title, :text, :rewards, :expires)`,
+    {
+      uid,
+      topic,
+      title: writeText(title),
+      text: writeText(text),
+      rewards: writeRewards(rewards),
+      expires: sent + LIFETIME,
+    },
+  );
+}
+
+/** Rewards are worked out when their owner asks for mail, so the server need not be running at midnight. */
+async function sendRankRewards(call: PlayerCall): Promise<void> {
+  const { db, player, now } = call;
+  for (const { board, periods, awards, texts } of REWARDED) {
+    const unpaid = await db.all<{ period: number; topic: string }>(
+      `SELECT period, board || ' ' || period AS topic FROM scores
+       WHERE uid = :uid AND board = :board AND period >= :oldest AND period < :current
+       AND board || ' ' || period NOT IN (SELECT topic FROM mails WHERE uid = :uid)`,
+      { uid: player.uid, board, oldest: periods.at(now() - LIFETIME), current: periods.at(now()) },
+    );
+    for (const { period, topic } of unpaid) {
+      const place = (await leaders(db, { board, period }, player.area)).findIndex(({ uid }) => uid === player.uid) + 1;
+      const rewards = awards.find(({ min, max }) => min <= place && place <= max)?.rewards;
+      if (rewards) await send(call, { topic, ...texts(place), rewards, sent: periods.startOf(period + 1) });
+    }
+  }
+}
+
+async function listMail(call: PlayerCall): Promise<MailEntry[]> {
+  const { db, player, now } = call;
+  await send(call, { topic: 'welcome', ...WELCOME_MAIL, rewards: WELCOME_REWARDS, sent: player.created });
+  await sendRankRewards(call);
+  const mails = await db.all<Omit<MailEntry, 'del'>>(
+    `SELECT id, title, text AS txt, rewards AS res, status, expires AS time FROM mails
+     WHERE uid = :uid AND status != ${DELETED} AND expires > :now ORDER BY expires DESC, id`,
+    { uid: player.uid, now: now() },
+  );
+  return mails.map((mail) => ({ ...mail, del: false }));
+}
+
+/** A status only moves forward, so attachments can never be claimed again. */
+async function advance({ db, player: { uid } }: PlayerCall, id: number, status: CCD.MailStatus): Promise<void> {
+  const sql = 'UPDATE mails SET status = max(status, :status) WHERE id = :id AND uid = :uid';
+  if (!(await db.change(sql, { id, uid, status }))) throw new Refusal(ReplyCode.UnknownMail);
+}
+
+export const mailRoutes = [
+  route('mail', v.object({ ver: natural }), (_, call) => listMail(call)),
+  route('mail/update', v.object({ id: whole, status: v.enum(CCD.MailStatus) }), ({ id, status }, call) =>
+    advance(call, id, status),
+  ),
+  route('mail/del', v.object({ id: whole }), ({ id }, call) => advance(call, id, DELETED)),
+];

@@ -1,0 +1,52 @@
+import * as v from 'valibot';
+import { ReplyCode, type UploadBody } from '../../src/online/server/protocol.ts';
+import { uploadAuth, uploadKey } from '../../src/online/server/signing.ts';
+import type { Database } from '../Database.ts';
+import { digest, findPlayer, isDeveloper, type Player } from '../players.ts';
+import { Refusal } from '../Refusal.ts';
+import { natural, nothing, type PlayerCall, route, slot, text, whole } from '../route.ts';
+import { decipher } from '../wire.ts';
+
+const uploadBody = v.object({ savedata: v.string(), timestamp: natural, auth: text(32), key: text(32), ver: natural });
+
+async function upload({ savedata, timestamp, auth, key, ver }: UploadBody, call: PlayerCall): Promise<void> {
+  const { uid } = call.player;
+  if (auth !== uploadAuth(uid, timestamp)) throw new Refusal(ReplyCode.BadDigest);
+  const record = decipher(savedata, timestamp);
+  const tampered = [0, 1].find((flag) => key === uploadKey(uid, flag, record));
+  if (tampered === undefined) throw new Refusal(ReplyCode.BadDigest);
+  // An upload that a later one of its session has overtaken is dropped: the stored record already contains it.
+  await call.db.change(
+    `INSERT INTO saves VALUES (:uid, :session, :sent, :ver, :tampered, :record)
+     ON CONFLICT DO UPDATE SET session = :session, sent = :sent, version = :ver, tampered = :tampered, record = :record
+     WHERE session != :session OR sent <= :sent`,
+    { uid, session: digest(call.sessionId ?? ''), sent: timestamp, ver, tampered, record },
+  );
+}
+
+/** The record in a slot; empty when there is none. */
+async function download(db: Database, { account, area, slot }: Player): Promise<{ savedata: string }> {
+  const save = await db.first<{ record: string }>(
+    'SELECT record FROM players JOIN saves USING (uid) WHERE account = :account AND area = :area AND slot = :slot',
+    { account, area, slot },
+  );
+  return { savedata: save?.record ?? '' };
+}
+
+export const saveRoutes = [
+  route('savedata/check_cheat', uploadBody, upload),
+
+  route('savedata/download', nothing, (_, { db, player }) => download(db, player)),
+
+  route(
+    'savedata/download/saveid',
+    v.object({ saveid: slot }),
+    ({ saveid }, { db, player }) => download(db, { ...player, slot: saveid }),
+    { whenBanned: true },
+  ),
+
+  route('savedata/download_other', v.object({ uid: whole }), async ({ uid }, { db, player, developers }) => {
+    if (!(await isDeveloper(db, player, developers))) throw new Refusal(ReplyCode.Forbidden);
+    return download(db, await findPlayer(db, uid));
+  }),
+];
