@@ -321,6 +321,36 @@ describe('contacts', () => {
     expect([tags, target.getComponent(Collider)?.tag]).toEqual([[1, 0], 0]);
   });
 
+  test('a long sensor touches by its shape as it is turned, not by the rectangle around it', () => {
+    const onItsLine = put(fighter('static'), 100, 100);
+    const inItsCorner = put(fighter('static'), 100, -100);
+    const beam = put(
+      <node name="beam" group="bullet" angle={45}>
+        <RigidBody type="kinematic" />
+        <BoxCollider width={400} height={20} sensor />
+      </node>,
+    );
+    steps(2);
+    expect([logOf(onItsLine).begun, logOf(inItsCorner).begun]).toEqual([['beam'], []]);
+    beam.angle = -45;
+    steps(1);
+    expect([logOf(onItsLine).ended, logOf(inItsCorner).begun]).toEqual([['beam'], ['beam']]);
+  });
+
+  test('in a crowd, sensors report exactly the pairs that overlap', () => {
+    const scatter = (i: number, step: number) => (i * step) % 401;
+    const targets = Array.from({ length: 20 }, (_, i) => put(fighter('static'), scatter(i, 149), scatter(i, 67)));
+    const shots = Array.from({ length: 60 }, (_, i) => put(bullet(), scatter(i, 211), scatter(i, 97)));
+    for (const [i, shot] of shots.entries()) bodyOf(shot).setVelocity(i % 2 ? 300 : -300, 0);
+    steps(20);
+    for (const shot of shots) bodyOf(shot).setVelocity(0, 0);
+    steps(1);
+    const touching = shots.map((shot) => logOf(shot).begun.length - logOf(shot).ended.length);
+    const near = shots.map(({ x, y }) => targets.filter((one) => Math.hypot(one.x - x, one.y - y) <= 40).length);
+    expect(touching).toEqual(near);
+    expect(Math.max(...near)).toBeGreaterThan(0);
+  });
+
   test('somebody placed inside an area triggers it', () => {
     const area = put(
       <node name="area" group="enemy">

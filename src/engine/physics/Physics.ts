@@ -6,18 +6,13 @@ import { reportError } from '../core/report.ts';
 import type { Collider, ContactListener } from './Collider.ts';
 import { type GroupFilter, type GroupPairs, groupFilters } from './groups.ts';
 import type { RigidBody } from './RigidBody.ts';
+import { Sensors, type Touch } from './Sensors.ts';
 import { SimulatedBody } from './SimulatedBody.ts';
 
 /** Seconds of one step; the rest of a frame waits for the next one. */
 export const PHYSICS_STEP = 1 / 60;
 
 const ITERATIONS = 2;
-
-interface Touch {
-  a: Collider;
-  b: Collider;
-  begins: boolean;
-}
 
 /**
  * The physics world of the running game: no gravity, fixed steps. Nodes may be placed, created and destroyed at any
@@ -26,6 +21,7 @@ interface Touch {
  */
 export class Physics implements System {
   private readonly world: World;
+  private readonly sensors = new Sensors();
   private bodies: SimulatedBody[] = [];
   private readonly known = new Map<RigidBody, SimulatedBody>();
   private filters = new Map<string, GroupFilter>();
@@ -104,16 +100,17 @@ export class Physics implements System {
         space = this.spaceOf(parent);
       }
       if (body.needsRebuild(space)) {
-        this.rebuilding = body.built;
-        body.rebuild(this.world, this.filters.get(node.group), space);
+        this.rebuilding = true;
+        body.rebuild(this.world, this.sensors, this.filters.get(node.group), space);
         this.rebuilding = false;
       }
       body.follow(space);
     }
+    this.sensors.sweep(this.touches);
     // The world looks for new neighbours after it has moved things; what was placed may have passed them by then.
     (this.world as unknown as { findNewContacts(): void }).findNewContacts();
     this.world.step(PHYSICS_STEP, ITERATIONS, ITERATIONS);
-    for (const body of this.bodies) body.lead();
+    for (const body of this.bodies) body.lead(PHYSICS_STEP);
     this.tell();
   }
 

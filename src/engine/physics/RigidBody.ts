@@ -3,7 +3,7 @@ import { physics } from './Physics.ts';
 
 /**
  * How a body moves. Static ones stand, dynamic ones move and are pushed, kinematic ones move and are never pushed.
- * A kinematic body whose colliders are all sensors touches static ones, too.
+ * Sensors report their overlaps unless both bodies are static.
  */
 export type BodyType = 'static' | 'kinematic' | 'dynamic';
 

@@ -1,8 +1,10 @@
-import { type Body, Vec2, type World } from 'planck';
+import { type Body, type Shape, Vec2, type World } from 'planck';
 import { apply, applyInverse, type Matrix, type Point, radians } from '../core/geometry.ts';
+import type { Area } from './Area.ts';
 import { Collider } from './Collider.ts';
 import type { GroupFilter } from './groups.ts';
 import type { BodyType, RigidBody } from './RigidBody.ts';
+import type { Sensors } from './Sensors.ts';
 
 const GROUPLESS: GroupFilter = { category: 0, mask: 0 };
 const scratch = new Vec2();
@@ -15,9 +17,13 @@ const stretchOf = (space: Matrix | null): number =>
 // A place or speed that is no number, as after a division by a distance of 0, would spread to all that it meets.
 const finite = (value: number): number => (Number.isFinite(value) ? value : 0);
 
-/** Carries place and velocity between a node and its body in the physics world. */
+/**
+ * Carries place and velocity between a node and the physics world. Only a node with solid colliders has a body in the
+ * solver; any other just moves by its velocity. Every collider has an area, by which sensors find it.
+ */
 export class SimulatedBody {
   private body: Body | null = null;
+  private areas: Area[] = [];
   private type: BodyType = 'static';
   private group = '';
   private scaleX = 1;
@@ -32,10 +38,16 @@ export class SimulatedBody {
   private velocityY = 0;
   private space: Matrix | null = null;
 
+  // The same place in the world, and its angle there in radians.
+  private readonly position = new Vec2();
+  private rotation = 0;
+
   /** Its component went, and gets another one if it comes back. */
   hasLeft = false;
 
-  constructor(readonly component: RigidBody) {}
+  constructor(readonly component: RigidBody) {
+    component.reshaped = true;
+  }
 
   get isRunning(): boolean {
     return this.component.isRunning && !this.isOver;
@@ -43,10 +55,6 @@ export class SimulatedBody {
 
   get isOver(): boolean {
     return this.hasLeft || !this.component.isValid;
-  }
-
-  get built(): boolean {
-    return this.body !== null;
   }
 
   needsRebuild(space: Matrix | null): boolean {
@@ -62,7 +70,7 @@ export class SimulatedBody {
     );
   }
 
-  rebuild(world: World, filter: GroupFilter = GROUPLESS, space: Matrix | null = null): void {
+  rebuild(world: World, sensors: Sensors, filter: GroupFilter = GROUPLESS, space: Matrix | null = null): void {
     const { component } = this;
     const { node } = component;
     component.reshaped = false;
@@ -71,81 +79,103 @@ export class SimulatedBody {
     this.scaleX = Math.abs(node.scaleX);
     this.scaleY = Math.abs(node.scaleY);
     this.stretch = stretchOf(space);
-    const colliders = node.components.filter(
-      (one) => one instanceof Collider && one.isRunning && one.isValid,
-    ) as Collider[];
 
-    if (!this.body) {
-      this.body = world.createBody({ fixedRotation: true });
-      this.follow(space);
-    }
-    const { body } = this;
-    for (let fixture = body.getFixtureList(); fixture; ) {
-      const next = fixture.getNext();
-      body.destroyFixture(fixture);
-      fixture = next;
-    }
-    // Two bodies of which none is dynamic never touch, so pure sensors are dynamic: nothing pushes them anyway.
-    const free = component.type === 'kinematic' && colliders.every((collider) => collider.sensor);
-    body.setType(free ? 'dynamic' : component.type);
-    for (const collider of colliders) {
+    const before = this.areas;
+    this.leave(world);
+    this.locate(space);
+    for (const collider of node.getComponents(Collider)) {
+      if (!collider.isRunning || !collider.isValid) continue;
       const shape = collider.shape(this.scaleX * this.stretch, this.scaleY * this.stretch);
       shape.computeMass(weight, 1);
       if (!(weight.mass > 0)) continue; // what is scaled to nothing touches nothing
-      body.createFixture({
-        shape,
-        isSensor: collider.sensor,
-        density: collider.density,
-        friction: collider.friction,
-        filterCategoryBits: filter.category,
-        filterMaskBits: filter.mask,
-        userData: collider,
-      });
+      // A collider keeps its area, and with it what it overlaps.
+      const area = before.find((old) => old.collider === collider) ?? sensors.add(collider);
+      area.isGone = false;
+      area.reshape(shape, filter, this.type === 'static');
+      this.areas.push(area);
+      if (!collider.sensor) this.addFixture(world, collider, shape, filter);
     }
-    this.velocityX = Number.NaN; // a change of type may have stopped the body
+    this.placeAreas();
+    this.velocityX = Number.NaN; // the new body does not have it yet
   }
 
   /** Takes over what the game did to the node since the last step. */
   follow(space: Matrix | null): void {
     const { body, component } = this;
-    if (!body) return;
     const { node } = component;
     if (node.x !== this.x || node.y !== this.y || node.angle !== this.angle || space !== this.space) {
-      this.x = node.x;
-      this.y = node.y;
-      this.angle = node.angle;
-      this.space = space;
-      const { x, y } = space ? apply(space, node.x, node.y) : node;
-      scratch.set(finite(x), finite(y));
-      body.setTransform(scratch, finite(radians(this.angle) + (space ? Math.atan2(space.b, space.a) : 0)));
+      this.locate(space);
+      body?.setTransform(this.position, this.rotation);
+      this.placeAreas();
     }
-    if (this.type === 'static') return;
+    if (!body || this.type === 'static') return;
     if (component.velocityX !== this.velocityX || component.velocityY !== this.velocityY) {
-      this.velocityX = component.velocityX;
-      this.velocityY = component.velocityY;
-      scratch.set(finite(this.velocityX), finite(this.velocityY));
+      scratch.set(finite(component.velocityX), finite(component.velocityY));
       body.setLinearVelocity(scratch);
     }
     body.setLinearDamping(component.linearDamping);
   }
 
-  /** Puts the node where the step has brought the body. */
-  lead(): void {
-    const { body, component, space } = this;
-    if (!body || this.type === 'static' || this.stretch === 0) return;
-    const velocity = body.getLinearVelocity();
-    this.velocityX = component.velocityX = velocity.x;
-    this.velocityY = component.velocityY = velocity.y;
-    const place = body.getPosition();
-    const { x, y }: Point = space ? applyInverse(space, place.x, place.y) : place;
-    if (x === this.x && y === this.y) return;
+  /** Puts the node where a step of so many seconds has brought the body. */
+  lead(seconds: number): void {
+    const { body, component, position, space } = this;
+    if (this.type === 'static' || this.stretch === 0) return;
+    if (body) {
+      const velocity = body.getLinearVelocity();
+      this.velocityX = component.velocityX = velocity.x;
+      this.velocityY = component.velocityY = velocity.y;
+      const { x, y } = body.getPosition();
+      if (x === position.x && y === position.y) return;
+      position.x = x;
+      position.y = y;
+    } else {
+      if (component.velocityX === 0 && component.velocityY === 0) return;
+      const damping = 1 + component.linearDamping * seconds;
+      component.setVelocity(finite(component.velocityX) / damping, finite(component.velocityY) / damping);
+      position.x += component.velocityX * seconds;
+      position.y += component.velocityY * seconds;
+    }
+    const { x, y }: Point = space ? applyInverse(space, position.x, position.y) : position;
     component.node.setPosition(x, y);
     this.x = x;
     this.y = y;
+    this.placeAreas();
   }
 
   leave(world: World): void {
     if (this.body) world.destroyBody(this.body);
     this.body = null;
+    for (const area of this.areas) area.isGone = true;
+    this.areas = [];
+  }
+
+  private addFixture(world: World, collider: Collider, shape: Shape, filter: GroupFilter): void {
+    const { type, position, rotation } = this;
+    this.body ??= world.createBody({ type, position, angle: rotation, fixedRotation: true });
+    this.body.createFixture({
+      shape,
+      density: collider.density,
+      friction: collider.friction,
+      filterCategoryBits: filter.category,
+      filterMaskBits: filter.mask,
+      userData: collider,
+    });
+  }
+
+  /** Reads where the node is in the world. */
+  private locate(space: Matrix | null): void {
+    const { node } = this.component;
+    this.x = node.x;
+    this.y = node.y;
+    this.angle = node.angle;
+    this.space = space;
+    const { x, y } = space ? apply(space, node.x, node.y) : node;
+    this.position.x = finite(x);
+    this.position.y = finite(y);
+    this.rotation = finite(radians(this.angle) + (space ? Math.atan2(space.b, space.a) : 0));
+  }
+
+  private placeAreas(): void {
+    for (const area of this.areas) area.place(this.position, this.rotation);
   }
 }
