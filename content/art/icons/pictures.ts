@@ -101,7 +101,6 @@ function numberedIcons(): Pictures {
   };
   for (const [relic, svg] of RELICS.entries()) {
     pictures[`texture/ui/main/remains/icon/remains_icon_${relic}`] = icon(svg);
-    pictures[`texture/game/relic/relic_${relic}`] = icon(svg);
   }
   for (const [name, ids] of Object.entries(ATTRIBUTE_ICONS)) {
     const svg = attributes[name as keyof typeof ATTRIBUTE_ICONS];
