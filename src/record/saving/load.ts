@@ -1,6 +1,7 @@
 import { VeskJsb } from '../../base/host/VeskJsb.ts';
 import { error } from '../../base/utils/log.ts';
 import { isNullStr } from '../../base/utils/tools/texts.ts';
+import { ServerTool } from '../../online/server/ServerTool.ts';
 import { refreshRecordDaily } from '../calendar/daily.ts';
 import { defaultGameRecord } from '../defaultGameRecord.ts';
 import { loadLocalRecord, removeLocalRecord } from '../device/localRecord.ts';
@@ -9,7 +10,6 @@ import { fixEqpData } from '../gear/slots.ts';
 import { MainHeroManager } from '../heroes/MainHeroManager.ts';
 import { MainRemainsManager } from '../heroes/MainRemainsManager.ts';
 import { run } from '../live.ts';
-import { ports } from '../ports.ts';
 import { PubUPManager } from '../pub/PubUPManager.ts';
 import { getCurFundRecruitData } from '../season/funds.ts';
 import { takeCheckpoint } from './checkpoint.ts';
@@ -19,6 +19,7 @@ import { versionUpdate } from './migrate.ts';
 import { GAME_KEY, saveGameRecord, savingOnce } from './save.ts';
 import { initData, initStartData } from './start.ts';
 import { parseRecord, readRecord, type StoredRecord } from './storedRecord.ts';
+import { newerRecord } from './unsent.ts';
 
 /** What `downloadSavedata` answers. */
 export const DownloadResult = { Loaded: 0, Failed: -1, Unreadable: -2 } as const;
@@ -80,17 +81,20 @@ function succeeds(load: () => void): boolean {
 /** Goes on with the game that the device has stored, or begins one. */
 export const loadLocalGameRecord = (): boolean => succeeds(() => loadRecordData(readRecord(GAME_KEY)));
 
-/** Goes on with the game that the server has stored, or begins one. */
+/** Goes on with the game that the server has stored, or with what the device has added to it, or begins one. */
 export function downloadSavedata(callback: (result: DownloadResult) => void): void {
-  ports.ServerTool.downloadData((text, failed) => {
+  ServerTool.downloadData((text, failed) => {
     if (failed) {
       callback(DownloadResult.Failed);
       return;
     }
+    const downloaded = isNullStr(text) ? '' : text;
+    const newest = newerRecord(downloaded, JSON.stringify(readRecord(GAME_KEY)));
     const isLoaded = succeeds(() =>
       loading(() => {
-        if (isNullStr(text)) loadStartRecord();
-        else loadRecordData(parseRecord(String(text)));
+        if (newest) loadRecordData(parseRecord(newest));
+        else loadStartRecord();
+        if (newest !== downloaded) saveGameRecord();
       }),
     );
     callback(isLoaded ? DownloadResult.Loaded : DownloadResult.Unreadable);
@@ -99,7 +103,7 @@ export function downloadSavedata(callback: (result: DownloadResult) => void): vo
 
 /** Replaces the player's own record by that of another player, for developers. */
 export function loadOtherRecord(uid: number, callback?: (succeeded: boolean) => void): void {
-  ports.ServerTool.downloadOtherData(uid, (text, failed) => {
+  ServerTool.downloadOtherData(uid, (text, failed) => {
     if (failed) return;
     const isLoaded = succeeds(() => {
       const other = isNullStr(text) ? null : parseRecord(String(text));

@@ -2,12 +2,16 @@ import { DBManager } from '../../base/data/DBManager.ts';
 import { GD } from '../../base/define/GD.ts';
 import { CCTools } from '../../base/utils/CCTools.ts';
 import { log } from '../../base/utils/log.ts';
+import { TDUtils } from '../../online/analytics/TDUtils.ts';
+import { ChannelConfig } from '../../online/channel/ChannelConfig.ts';
+import { ServerTool } from '../../online/server/ServerTool.ts';
 import { gameRecord, run } from '../live.ts';
 import { ports } from '../ports.ts';
 import { getUserLv } from '../progress/level.ts';
 import { getResItemCount } from '../resources/items.ts';
 import { getMainTask } from '../tasks/mainQuest.ts';
 import { rollBack, takeCheckpoint } from './checkpoint.ts';
+import { noteLocalSave } from './unsent.ts';
 import { checkCheat } from './upload.ts';
 
 export const GAME_KEY = 'QV_VESK_GAME_202306';
@@ -18,10 +22,15 @@ const AUTO_SAVE = 600_000;
 export const getRecordString = (): string => JSON.stringify(gameRecord);
 
 /** False without a record that has loaded, and for one that a newer game has written: this one would spoil it. */
-export const hasWholeRecord = (): boolean => run.isWhole && gameRecord.version <= ports.ChannelConfig.gameVer;
+export const hasWholeRecord = (): boolean => run.isWhole && gameRecord.version <= ChannelConfig.gameVer;
 
 /** False when the device did not take it. After tampering nothing is kept any more, which nobody is told. */
-export const saveLocally = (): boolean => run.cheatFlag === 1 || CCTools.saveRecord(gameRecord, GAME_KEY);
+export function saveLocally(): boolean {
+  if (run.cheatFlag === 1) return true;
+  const isSaved = CCTools.saveRecord(gameRecord, GAME_KEY);
+  if (isSaved && ServerTool.isLogin) noteLocalSave(getRecordString());
+  return isSaved;
+}
 
 /** Saves the whole record on the device and, unless told otherwise, on the server. */
 export function saveGameRecord(upload = true): void {
@@ -35,7 +44,7 @@ export function saveGameRecord(upload = true): void {
   run.s_bNeedUploadData = true;
   if (!upload) return;
   checkCheat();
-  run.saveTs = ports.ServerTool.timestamp;
+  run.saveTs = ServerTool.timestamp;
   reportPlayer();
 }
 
@@ -79,7 +88,7 @@ function finishSteps(): void {
 
 /** Saves when nothing did for ten minutes; the battle asks in each frame. A clock that was set back does not stop it. */
 export function checkAutoSave(): void {
-  const { timestamp } = ports.ServerTool;
+  const { timestamp } = ServerTool;
   if (run.saveTs !== 0) {
     if (Math.abs(timestamp - run.saveTs) < AUTO_SAVE) return;
     log('auto saved');
@@ -94,12 +103,16 @@ export function saveEvent(): void {
   saveGameRecord();
 }
 
+/** How much of the current level is done, for analytics. */
+export function getExpPercent(): number {
+  const needed = DBManager.getLevelData(getUserLv())?.exp ?? 0;
+  return needed > 0 ? Math.floor((100 * getResItemCount(GD.ItemId.Exp)) / needed) : 0;
+}
+
 function reportPlayer(): void {
-  const level = getUserLv();
-  const needed = DBManager.getLevelData(level)?.exp ?? 0;
-  ports.TDUtils.userSet({
-    level,
-    exp: needed > 0 ? Math.floor((100 * getResItemCount(GD.ItemId.Exp)) / needed) : 0,
+  TDUtils.userSet({
+    level: getUserLv(),
+    exp: getExpPercent(),
     power: gameRecord.powerMax,
     coin: getResItemCount(GD.ItemId.Coin),
     diamond: getResItemCount(GD.ItemId.Diamond),

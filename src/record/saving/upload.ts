@@ -1,11 +1,17 @@
 import { CD } from '../../base/define/CD.ts';
+import { engine } from '../../engine/index.ts';
+import { ChannelConfig } from '../../online/channel/ChannelConfig.ts';
+import { ServerTool } from '../../online/server/ServerTool.ts';
+import { uploadAuth } from '../../online/server/signing.ts';
 import { run } from '../live.ts';
-import { ports } from '../ports.ts';
 import { checkMD5 } from './guard.ts';
-import { hasWholeRecord, saveLocally } from './save.ts';
+import { getRecordString, hasWholeRecord, saveLocally } from './save.ts';
+import { noteUpload } from './unsent.ts';
 import { createUploadBody } from './uploadBody.ts';
 
 const { PlatformType } = CD;
+
+type Accepted = (accepted: boolean) => void;
 
 /** Platforms whose players have no record on a server. */
 const LOCAL: readonly CD.PlatformType[] = [
@@ -20,7 +26,7 @@ const LOCAL: readonly CD.PlatformType[] = [
  * Sends the record if the server lacks something of it, or in any case when forced, and tells whether the server has
  * accepted it. Where records are never sent, a local save takes its place.
  */
-export function checkCheat(callback?: (accepted: boolean) => void, showErrors = false, force = false): void {
+export function checkCheat(callback?: Accepted, showErrors = false, force = false): void {
   if (!run.s_bNeedUploadData && !force) {
     callback?.(true);
     return;
@@ -29,7 +35,6 @@ export function checkCheat(callback?: (accepted: boolean) => void, showErrors = 
     callback?.(false);
     return;
   }
-  const { ServerTool, ChannelConfig } = ports;
   if (ServerTool.offline || LOCAL.includes(ChannelConfig.platform)) {
     run.s_bNeedUploadData = false;
     checkMD5();
@@ -51,12 +56,39 @@ function sendNext(): void {
   run.isUploading = true;
   run.s_bNeedUploadData = false;
   checkMD5();
+  const noteAccepted = noteUpload(getRecordString());
   const finish = (accepted: boolean) => {
+    if (accepted) noteAccepted();
     run.isUploading = false;
     if (!accepted) run.s_bNeedUploadData = true;
     for (const { callback } of answered) callback?.(accepted);
     if (run.waitingUploads.length > 0 && !run.isUploading) sendNext();
   };
   const showErrors = answered.some((wish) => wish.showErrors);
-  ports.ServerTool.checkCheat(createUploadBody(), finish, showErrors);
+  ServerTool.checkCheat(createUploadBody(), finish, showErrors);
+}
+
+/** An older form of upload, which `checkCheat` has replaced: it takes the pending upload where `isServed`. */
+function uploadOlderForm(isServed: boolean, callback: Accepted | undefined, send: (savedata: string) => void): void {
+  if (!run.s_bNeedUploadData) return;
+  run.s_bNeedUploadData = false;
+  if (isServed && hasWholeRecord()) send(getRecordString());
+  else callback?.(false);
+}
+
+/** Sends the record in the clear, with a digest of account and time. No save uses it. */
+export function uploadDataAuth(callback?: Accepted, showErrors = false): void {
+  const { platform } = ChannelConfig;
+  uploadOlderForm(platform !== PlatformType.Null && !LOCAL.includes(platform), callback, (savedata) => {
+    const timestamp = engine.platform.now();
+    const auth = uploadAuth(ServerTool.uid, timestamp);
+    ServerTool.uploadDataAuth({ savedata, timestamp, auth }, callback, showErrors);
+  });
+}
+
+/** Sends the record in the clear, with its tamper flag. No save uses it. */
+export function uploadData(callback?: Accepted, showErrors = false): void {
+  uploadOlderForm(ChannelConfig.platform === PlatformType.WeChat, callback, (savedata) =>
+    ServerTool.uploadData({ savedata, cheat: run.cheatFlag, zip: true }, callback, showErrors),
+  );
 }
