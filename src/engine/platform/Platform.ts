@@ -11,13 +11,21 @@ export interface KeyValueStorage {
 /** The modules of prefabs by bundle and path, such as "game/prefab/ui/view/ViewForge"; `virtual:prefabs` gives all. */
 export type PrefabModules = Readonly<Record<string, () => Promise<{ default: Prefab }>>>;
 
+/** A picture file that has arrived, still compressed. */
+export interface EncodedImage {
+  /** Can be drawn as it is; the browser then decodes it on the spot. */
+  element: HTMLImageElement | HTMLCanvasElement;
+  /** Decodes it in the background. */
+  decode(): Promise<ImageBitmap>;
+}
+
 /** Where the built assets come from. Files are the `file` and `page` names of the manifest. */
 export interface AssetSource {
   manifest(): Promise<Manifest>;
   text(file: string): Promise<string>;
   data(file: string): Promise<ArrayBuffer>;
   /** A picture to draw with, by its file or by a full web address; null where nothing is drawn. */
-  image(file: string): Promise<ImageBitmap | null>;
+  image(file: string): Promise<EncodedImage | null>;
   prefabs: PrefabModules;
 }
 
@@ -44,6 +52,8 @@ export interface Page {
   showEnd(text: string, button: string): void;
   /** Starts the game anew. */
   reload(): void;
+  /** Asks the browser not to clear the game's storage when space runs low. */
+  keepStorage(): void;
 }
 
 /** Everything the game takes from the world around it. It is handed over once, so that a test can replace any of it. */

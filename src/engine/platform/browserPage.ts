@@ -111,4 +111,7 @@ export const browserPage: Page = {
   },
 
   reload: () => location.reload(),
+
+  // Pages on plain http have no storage manager.
+  keepStorage: () => void navigator.storage?.persist?.().catch(() => false),
 };

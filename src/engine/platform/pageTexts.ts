@@ -25,6 +25,12 @@ const TEXTS = {
     '浏览器的存储空间已满。请清理出一些空间，否则关闭页面后进度会丢失。',
     '瀏覽器的儲存空間已滿。請清理出一些空間，否則關閉頁面後進度會遺失。',
   ],
+  openElsewhere: [
+    'The game is open in another tab. This one has stopped, so that your progress stays safe.',
+    '游戏已在另一个标签页中打开。为了保护进度，这个标签页已停止。',
+    '遊戲已在另一個分頁中開啟。為了保護進度，這個分頁已停止。',
+  ],
+  playHere: ['Play here', '在这里玩', '在這裡玩'],
   again: ['Try again', '重试', '重試'],
   goOn: ['Play on', '继续游戏', '繼續遊戲'],
 } satisfies Record<string, Translations>;

@@ -17,11 +17,15 @@ export function playInPage(engine: Engine): void {
     else audio.resume();
     engine.events.emit(document.hidden ? EngineEvent.Hidden : EngineEvent.Shown);
   };
+  // Some browsers close a page without hiding it first.
+  const leave = () => document.hidden || engine.events.emit(EngineEvent.Hidden);
   document.addEventListener('visibilitychange', look);
+  window.addEventListener('pagehide', leave);
   engine.addSystem({
     stop() {
       cancelAnimationFrame(frame);
       document.removeEventListener('visibilitychange', look);
+      window.removeEventListener('pagehide', leave);
       audio.stopAll();
     },
   });

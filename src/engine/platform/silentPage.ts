@@ -8,4 +8,5 @@ export const silentPage: Page = {
   ask: async () => 0,
   showEnd: (text) => console.error(text),
   reload: () => {},
+  keepStorage: () => {},
 };

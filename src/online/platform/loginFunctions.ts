@@ -1,5 +1,5 @@
 import { CCTools } from '../../base/utils/CCTools.ts';
-import { JSTools } from '../../base/utils/JSTools.ts';
+import { secureDigits } from '../../engine/index.ts';
 import type { HostTools } from './createBrowserHost.ts';
 
 const ACCOUNT = 'browser_host_account';
@@ -13,7 +13,7 @@ interface Account {
 function readAccount({ platform }: HostTools): Account {
   const { id, name } = CCTools.loadRecord<Account>(ACCOUNT) ?? {};
   if (id && name) return { id, name };
-  const account = { id: JSTools.generateUUID(), name: `user${10000 + Math.floor(platform.random() * 90000)}` };
+  const account = { id: secureDigits(32), name: `user${10000 + Math.floor(platform.random() * 90000)}` };
   CCTools.saveRecord(account, ACCOUNT);
   return account;
 }
