@@ -7,13 +7,16 @@ import {
   pageText,
   playInPage,
   reportError,
+  runInOneTab,
   startEngine,
 } from './engine/index.ts';
 import { createBrowserHost } from './online/platform/createBrowserHost.ts';
+import { launch } from './start/launch/launch.ts';
 
 const canvas = document.querySelector('canvas');
 if (!canvas) throw new Error('The page has no canvas.');
 const platform = createBrowserPlatform(canvas, prefabs);
+runInOneTab(platform);
 platform.host ??= createBrowserHost(platform);
 const engine = startEngine(platform);
 
@@ -22,14 +25,14 @@ engine.events.on(EngineEvent.SceneChanging, ({ name }: Node) => {
   requestAnimationFrame(() => requestAnimationFrame(() => performance.mark(`scene ${name}`)));
 });
 
-if (await openScreen()) {
-  playInPage(engine);
-  try {
-    const { openTown } = await import('./town/walk.tsx');
-    await openTown();
-  } catch (error) {
-    reportError(error);
-    const { language, page } = platform;
-    page.showEnd(pageText('notLoaded', language), pageText('again', language));
-  }
+// Not awaited: scripts that load later import this one, and would wait for it in turn.
+start().catch((error) => {
+  reportError(error);
+  const { language, page } = platform;
+  page.showEnd(pageText('notLoaded', language), pageText('again', language));
+});
+
+async function start(): Promise<void> {
+  const [canDraw] = await Promise.all([openScreen(), launch()]);
+  if (canDraw) playInPage(engine);
 }

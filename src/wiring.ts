@@ -6,9 +6,11 @@ import { EffectManager } from './battle/effects/EffectManager.ts';
 import { HitNumManager } from './battle/effects/HitNumManager.ts';
 import * as running from './battle/running.ts';
 import { GameMap } from './battle/world/GameMap.ts';
+import { analyticsPorts } from './online/analytics/ports.ts';
 import { Channel } from './online/channel/Channel.ts';
 import { ChannelConfig } from './online/channel/ChannelConfig.ts';
 import { GRecord } from './record/GRecord.ts';
+import { playerReport } from './record/playerReport.ts';
 import { ports as recordPorts } from './record/ports.ts';
 import { GViewTop } from './screens/GViewTop.ts';
 import { ports as screenPorts } from './screens/ports.ts';
@@ -21,6 +23,8 @@ export function wire(): void {
   basePorts.Channel = { vibrateShort: (level) => Channel.instance.vibrateShort(level) };
   basePorts.GRecord = GRecord;
 
+  analyticsPorts.player = playerReport;
+
   recordPorts.GViewTop = GViewTop;
   recordPorts.GameMap = GameMap;
   recordPorts.HeroManager = running;
@@ -28,7 +32,6 @@ export function wire(): void {
   recordPorts.HitNumManager = HitNumManager;
   recordPorts.VeskScript = VeskScript;
 
-  screenPorts.FirstScene = { isVisitor: false };
   screenPorts.VeskScript = VeskScript;
   screenPorts.CptVeskScript = CptVeskScript;
 }

@@ -1,20 +1,26 @@
-import { openTown } from '../town/walk.tsx';
-import { samplePlayer } from './samplePlayer.ts';
 import { screens } from './screens.ts';
+import type { Game } from './startGame.ts';
 
-/** A way to show things that need more than their prefab: a screen with its data, a fight at its height. */
+/** A way to show things that need more than their prefab: a screen with its data, the game as it starts. */
 export interface Opener {
   opens(name: string): boolean;
-  open(name: string): void | Promise<void>;
+  open(name: string, game: Game): Promise<void>;
 }
 
 /** The first that takes a name opens it; a prefab that none takes is shown by itself. */
 export const openers: Opener[] = [
   {
+    opens: (name) => name === 'start',
+    async open(_name, game) {
+      const { beginBoot } = await import('./boot.ts');
+      await beginBoot(game, { language: game.platform.language.replace('tw', 'hk') });
+    },
+  },
+  {
     opens: (name) => name in screens,
-    async open(name) {
-      await openTown();
-      samplePlayer();
+    async open(name, game) {
+      const { openTown } = await import('./openTown.ts');
+      await openTown(game);
       screens[name]();
     },
   },

@@ -1,4 +1,5 @@
 // shot.html?name=ViewForge&lang=zh shows a prefab, a screen or a map as it looks when it has come to rest.
+
 import { prefabs } from 'virtual:prefabs';
 import {
   AssetType,
@@ -11,6 +12,7 @@ import {
   screen,
 } from '../engine/index.ts';
 import { hearFaults } from './hearFaults.ts';
+import { findOpenLayoutFaults } from './layoutFaults.ts';
 import { nearNames } from './nearNames.ts';
 import { openers } from './openers.ts';
 import { screens } from './screens.ts';
@@ -88,6 +90,7 @@ async function drawAfter(step: () => Promise<void>, frames: number): Promise<voi
     Reflect.deleteProperty(screen, 'draw');
     await play(frames * FRAME);
     if (failure) throw failure;
+    for (const fault of findOpenLayoutFaults()) console.error(`Layout of ${name}: ${fault}`);
     window.outcome = '';
   } catch (error) {
     window.outcome = describe(error);
@@ -98,7 +101,7 @@ async function open(): Promise<void> {
   await play(0.1);
   if (name === 'fight') return (await import('./openFight.ts')).openFight(run, wanted);
   const opener = openers.find(({ opens }) => opens(name));
-  if (opener) await Promise.all([opener.open(name), play(OPENING)]);
+  if (opener) await opener.open(name, run);
   else show(await make(name), engine);
   await play(Number(wanted.get('after') ?? OPENING));
 }

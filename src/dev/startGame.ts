@@ -9,6 +9,8 @@ export interface Game {
   platform: TestPlatform;
   /** Lets so many seconds pass, in the game and on the device's clock. Rejects with the first error of game code. */
   play(seconds: number): Promise<void>;
+  /** Makes time stand still while a call of `load` is under way. */
+  track<A extends unknown[], T>(load: (...given: A) => Promise<T>): (...given: A) => Promise<T>;
 }
 
 /** The rest of what waits to run has its turn before the promise resolves. */
@@ -45,6 +47,7 @@ export function startGame(source: AssetSource, changes: Partial<Platform> = {}):
   return {
     engine,
     platform,
+    track,
     async play(seconds) {
       for (let frames = Math.round(seconds / FRAME); frames > 0; frames--) {
         platform.advance(FRAME * 1000);

@@ -1,6 +1,8 @@
 import { Align, at, BlockInput, Label, Layout, Mask, type NodeProps, prefab, Shape, Sprite } from '../engine/index.ts';
 import { GViewTop } from './GViewTop.ts';
 import { GAP, MARGIN, WELL } from './kit/style.ts';
+import { CptFont } from './language/CptFont.ts';
+import { LATIN_FONTS } from './language/loadFonts.ts';
 
 /** Covers the screen. Places in it are places in the world, unless it has another anchor. */
 const Layer = ({ children, ...place }: NodeProps) => (
@@ -38,6 +40,7 @@ export default prefab('load', 'prefab/GViewTop', () => (
       m_ndTopBar={at('top_bar')}
       lbDebug={at('debug', Label)}
     />
+    <CptFont m_arrFontEnUs={LATIN_FONTS} m_arrFontZhCn={LATIN_FONTS} m_arrFontZhHk={LATIN_FONTS} />
     <Layer name="gameUI" />
     <Layer name="gonggao_ui" />
     <node name="top_bar" height={92}>

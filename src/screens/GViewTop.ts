@@ -1,23 +1,3 @@
-// How a screen is made. `confirm/` is one to copy.
-//
-// - `ViewForge.ts` holds a class that extends `GameScreen`. Its `view` is the id in the view track; `get resBar()` gives
-//   the items that the bars on top show. Methods named `onClick…` are called by its buttons and play their own sound.
-// - `ViewForge.prefab.tsx` beside it is the tree: `prefab('game', 'prefab/ui/view/ViewForge', …)`, put together from
-//   `kit/index.ts`, which knows all sizes, colours and distances. A `FullScreen` holds a `SafeArea`, that a `Panel`, and
-//   the panel sets what is in it one below the other. Fields of the class find their nodes with `at('lb_name', Label)`,
-//   buttons their methods with `handler(ViewForge, 'onClickForge')`.
-// - `text="btn_ok"` is a key of the dictionary (`content/texts`); without it the screen writes the text itself.
-// - One line in `src/dev/screens.ts` opens it with sample data: in the list at the left edge of the game while `npm start`
-//   runs, for `npm run shot -- ViewForge --lang zh`, and in the test that opens all of them.
-// - It is opened by its name: `GViewTop.loadView(AD.CptName.ViewForge, null, (view) => view.init(3))`. The
-//   callback runs in a later frame, after `onLoad` and before `start`, so `start` finds the data that was handed over.
-// - `this.subscribe(event, this.refresh)` listens until the screen is gone. `const release = this.holdInput()` keeps the player from
-//   touching anything until `release()`, or until the screen is gone. `onClickBack` closes it with its sound. Until the end
-//   of the frame a closed screen can still be read, and takes no more taps.
-// - A part that is made many times is a `Cpt…` of its own below "prefab/ui/cpt/"; `VeskAssetManager.getAndCreateCpt`
-//   makes it at once. Long lists show few rows (`lists/`).
-// - Server, channel, scripts and battle are asked through `ports.ts`.
-// - Tests begin with `startScreens` (testKit.ts).
 import { GMusic } from '../base/audio/GMusic.ts';
 import { DictManager } from '../base/data/DictManager.ts';
 import type { AD } from '../base/define/AD.ts';
@@ -26,11 +6,15 @@ import { CD } from '../base/define/CD.ts';
 import { GD } from '../base/define/GD.ts';
 import { GConfig } from '../base/events/GConfig.ts';
 import { CCTools } from '../base/utils/CCTools.ts';
-import { EngineEvent, engine, reportError, stopTweens, tween } from '../engine/index.ts';
+import { EngineEvent, engine, reportError, resetOnRestart, stopTweens, tween } from '../engine/index.ts';
+import { Statist } from '../online/analytics/Statist.ts';
+import { Channel } from '../online/channel/Channel.ts';
+import { ChannelConfig } from '../online/channel/ChannelConfig.ts';
+import { ServerTool } from '../online/server/ServerTool.ts';
 import { GRecord } from '../record/GRecord.ts';
 import { MainHeroManager } from '../record/heroes/MainHeroManager.ts';
 import { ports, type ScriptRunner } from './ports.ts';
-import { bindAccount, showBindTip } from './top/accounts.ts';
+import * as accounts from './top/accounts.ts';
 import { showRewardAd } from './top/ads.ts';
 import { checkEqpLimit, forceCheckCheat } from './top/checks.ts';
 import { playDropAnim, playDropAnimByIcon } from './top/drops.ts';
@@ -42,7 +26,7 @@ import { ViewToasts } from './top/ViewToasts.ts';
 
 const { OnMessage } = GD;
 
-/** The root of the interface. It is made with the load scene, lies over every scene after that and ends with the game. */
+/** The UI root. It is created with the load scene and stays on top of every later scene. */
 export class GViewTop extends ViewToasts {
   /** The build; its value is set where the root is made. */
   m_iChannel: CCD.ChannelId = CCD.ChannelId.Null;
@@ -67,8 +51,12 @@ export class GViewTop extends ViewToasts {
   static readonly onLoginErrorExit = onLoginErrorExit;
   static readonly checkEqpLimit = checkEqpLimit;
   static readonly forceCheckCheat = forceCheckCheat;
-  static readonly showBindTip = showBindTip;
-  static readonly bindAccount = bindAccount;
+  static readonly showBindTip = accounts.showBindTip;
+  static readonly bindAccount = accounts.bindAccount;
+  static readonly bindAccountTap = accounts.bindAccountTap;
+  static readonly bindAccountGG = accounts.bindAccountGG;
+  static readonly bindAccountQoo = accounts.bindAccountQoo;
+  static readonly bindAccountHykb = accounts.bindAccountHykb;
   static readonly showRewardAd = showRewardAd;
 
   static readonly itemNotEnough = hints.itemNotEnough;
@@ -88,10 +76,7 @@ export class GViewTop extends ViewToasts {
   protected override onLoad(): void {
     super.onLoad();
     engine.keep(this.node);
-    GViewTop.s_bIsChangeScene = false;
-    GViewTop.s_scrTeach = null;
-    GViewTop.didInitResBar = false;
-    ports.ChannelConfig.channel = this.m_iChannel;
+    ChannelConfig.channel = this.m_iChannel;
     this.listen();
   }
 
@@ -121,15 +106,15 @@ export class GViewTop extends ViewToasts {
   initAfterLoadDatabase(): void {
     this.initChannel();
     MainHeroManager.initHeroProp();
-    ports.ChannelConfig.refreshLanguage();
+    ChannelConfig.refreshLanguage();
   }
 
   initChannel(): void {
-    const { ChannelConfig, ServerTool, Channel, Statist } = ports;
     ChannelConfig.initChannelConfig();
     Channel.registerMessage(CD.MessageKey.OnShow, () => ServerTool.syncTime());
     new Statist();
     const address = ChannelConfig.config.serverAddress;
+    ServerTool.init(address);
     ServerTool.offline = address === 'null';
     CCTools.log('server address', address, 'offline', ServerTool.offline);
     this.listenToSharing(ChannelConfig.channel);
@@ -141,7 +126,6 @@ export class GViewTop extends ViewToasts {
     const { WeChat, WeChatTest, WeChatToken, Byte, ByteTest } = ChannelId;
     const shares: readonly CCD.ChannelId[] = [WeChat, WeChatTest, WeChatToken, Byte, ByteTest];
     if (!shares.includes(channel)) return;
-    const { ChannelConfig, ServerTool, Channel } = ports;
     Channel.registerMessage(CD.MessageKey.OnShow, (shown?: { query?: { uid?: string | number } }) => {
       const uid = Number(shown?.query?.uid);
       if (ServerTool.isLogin && uid) ServerTool.addShareUid(uid);
@@ -163,7 +147,7 @@ export class GViewTop extends ViewToasts {
   /** Changes the language of the game, and of everything that shows now. */
   static setLanguage(language: string, save = true): void {
     GRecord.setLangSetting(language, save);
-    ports.ChannelConfig.refreshLanguage();
+    ChannelConfig.refreshLanguage();
   }
 
   // --- scenes
@@ -222,7 +206,7 @@ export class GViewTop extends ViewToasts {
   /** Starts the tutorial's script, once; from then on it hears which screens open and close. */
   addTeachScript(): void {
     const script = ports.VeskScript.getScriptData(GD.ScriptName.Teach);
-    if (GViewTop.s_scrTeach || !ports.CptVeskScript || !script) return;
+    if (GViewTop.s_scrTeach || !script) return;
     const runner = this.node.addComponent(ports.CptVeskScript);
     GViewTop.s_scrTeach = runner;
     runner.initCptVeskScript(script);
@@ -248,12 +232,12 @@ export class GViewTop extends ViewToasts {
   }
 
   countTime(): void {
-    ports.ServerTool.addSecTimeStamp(1 / GConfig.gameSpeed);
+    ServerTool.addSecTimeStamp(1 / GConfig.gameSpeed);
     this.m_iTimeCount = (this.m_iTimeCount + 1) % 60;
     GRecord.addOnlineSec();
     if (!GRecord.checkDayChange() || this.m_bSyncTime) return;
     this.m_bSyncTime = true;
-    ports.ServerTool.syncTime(() => {
+    ServerTool.syncTime(() => {
       this.m_bSyncTime = false;
       if (!GRecord.checkDayChange()) return;
       GRecord.refreshRecordDaily();
@@ -264,5 +248,9 @@ export class GViewTop extends ViewToasts {
   /** One ad counts once, whoever showed it and also where the player sees none. */
   showRewardAdSuccess(): void {
     GRecord.completeWatchAd();
+  }
+
+  static {
+    resetOnRestart(this);
   }
 }

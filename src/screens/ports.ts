@@ -21,8 +21,6 @@ interface VeskScript {
 export interface Ports {
   VeskScript: VeskScript;
   CptVeskScript: new () => ScriptRunner;
-  /** Whether the player has no account of a platform yet. */
-  FirstScene: { isVisitor: boolean };
 }
 
 export const ports = definePorts<Ports>('screens');

@@ -12,11 +12,12 @@ import {
   type Node,
   Prefab,
 } from '../engine/index.ts';
+import { ports as recordPorts } from '../record/ports.ts';
 import { type RecordGame, type SmallTables, startRecord } from '../record/testKit.ts';
 import ViewConfirm from './confirm/ViewConfirm.prefab.tsx';
 import GViewTopPrefab from './GViewTop.prefab.tsx';
 import { GViewTop } from './GViewTop.ts';
-import { extendPorts } from './ports.ts';
+import { ports } from './ports.ts';
 import CptGetResToast from './toasts/CptGetResToast.prefab.tsx';
 import CptToast from './toasts/CptToast.prefab.tsx';
 import toast from './toasts/toast.prefab.tsx';
@@ -52,6 +53,11 @@ export const testView = (name: AD.CptName, build: () => Child): Record<string, (
   [`game/prefab/ui/view/${name}`]: async () => new Prefab('game', `prefab/ui/view/${name}`, build),
 });
 
+/** Ports for screens without event scripts, for a player who has an account. */
+export function fillQuietPorts(): void {
+  ports.VeskScript = { pause: false, getScriptData: () => null, clearAllSuspend: () => false, endSuspend() {} };
+}
+
 /** A player's game with the UI root over an empty scene. */
 export class ScreenGame {
   /** What was stored, emitted and asked of the ports. */
@@ -63,7 +69,8 @@ export class ScreenGame {
     tables?: SmallTables,
   ) {
     this.record = startRecord(platform, tables);
-    extendPorts().GViewTop = GViewTop;
+    recordPorts.GViewTop = GViewTop;
+    fillQuietPorts();
     GConfig.sceneOnStart(GD.View.SceneStage, []);
     this.root = engine.scene.addChild(instantiate(GViewTopPrefab));
   }

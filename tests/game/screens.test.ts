@@ -1,7 +1,9 @@
-import { beforeAll, expect, it, vi } from 'vitest';
+import { beforeAll, describe, expect, it, vi } from 'vitest';
+import { CD } from '../../src/base/define/CD.ts';
 import { GConfig } from '../../src/base/events/GConfig.ts';
 import { hearFaults } from '../../src/dev/hearFaults.ts';
-import { samplePlayer } from '../../src/dev/samplePlayer.ts';
+import { findOpenLayoutFaults } from '../../src/dev/layoutFaults.ts';
+import { openTown } from '../../src/dev/openTown.ts';
 import { screens } from '../../src/dev/screens.ts';
 import type { Game } from '../../src/dev/startGame.ts';
 import { frame } from '../../src/engine/core/frame.ts';
@@ -10,7 +12,6 @@ import { engine, input, type Node, TouchPhase } from '../../src/engine/index.ts'
 import { middleOf } from '../../src/engine/input/testInput.ts';
 import { tweens } from '../../src/engine/tween/Tween.ts';
 import { GViewTop } from '../../src/screens/GViewTop.ts';
-import { openTown } from '../../src/town/walk.tsx';
 import { startGame } from '../../tools/game.ts';
 
 const OPENINGS = 1000;
@@ -22,8 +23,7 @@ beforeAll(async () => {
   for (const level of ['warn', 'error'] as const) vi.spyOn(console, level).mockImplementation(() => {});
   hearFaults((fault) => faults.push(String(fault)));
   game = startGame();
-  await Promise.all([openTown(), game.play(2)]);
-  samplePlayer();
+  await openTown(game);
 });
 
 /** Closes whatever is open, and what was to come with it. */
@@ -36,13 +36,18 @@ async function close(): Promise<void> {
 
 const isBlocked = () => ['block', 'wait_block'].some((layer) => GViewTop.instance?.node.child(layer)?.active);
 
-// Whatever fails on the way ends the play.
-it.each(Object.keys(screens))('%s opens with its sample data, and the game goes on after it', async (name) => {
-  faults.length = 0;
-  screens[name]();
-  await game.play(6);
-  await close();
-  expect([GConfig.curView, isBlocked(), faults]).toEqual([-1, false, []]);
+describe.each([CD.Language.EnUs, CD.Language.ZhCn, CD.Language.ZhHk])('in %s', (language) => {
+  // An error of game code rejects `play`.
+  it.each(Object.keys(screens))('%s opens with its sample data and fits, and the game goes on', async (name) => {
+    faults.length = 0;
+    GViewTop.setLanguage(language, false);
+    screens[name]();
+    await game.play(2);
+    faults.push(...findOpenLayoutFaults());
+    await game.play(4);
+    await close();
+    expect([GConfig.curView, isBlocked(), faults]).toEqual([-1, false, []]);
+  });
 });
 
 /** All that a screen could leave behind. */

@@ -1,19 +1,11 @@
 // screens.html opens the screens of the developer's list over the town, and scrolls the longest list.
 import { prefabs } from 'virtual:prefabs';
 import { AD } from '../../src/base/define/AD.ts';
-import { samplePlayer } from '../../src/dev/samplePlayer.ts';
+import { openTown } from '../../src/dev/openTown.ts';
 import { screens } from '../../src/dev/screens.ts';
-import {
-  AssetType,
-  assets,
-  createBrowserPlatform,
-  input,
-  openScreen,
-  screen,
-  startEngine,
-} from '../../src/engine/index.ts';
+import { startGame } from '../../src/dev/startGame.ts';
+import { AssetType, assets, createBrowserPlatform, input, openScreen, screen } from '../../src/engine/index.ts';
 import { GViewTop } from '../../src/screens/GViewTop.ts';
-import { openTown } from '../../src/town/walk.tsx';
 
 /** Milliseconds of script. */
 export interface ScreenTimes {
@@ -34,7 +26,8 @@ const STEP = 1 / 60;
 const ROW = 130;
 
 const canvas = document.querySelector('canvas') as HTMLCanvasElement;
-const engine = startEngine(createBrowserPlatform(canvas, prefabs));
+const run = startGame(createBrowserPlatform(canvas, prefabs).assets, { canvas });
+const { engine } = run;
 
 /**
  * Waits until the last picture is on the screen: without a graphics device the processor draws it, and takes that time
@@ -50,6 +43,7 @@ async function play(act?: () => unknown): Promise<number> {
   await quiet();
   const start = performance.now();
   act?.();
+  run.platform.advance(STEP * 1000);
   engine.step(STEP);
   await null; // screens are made between two frames
   return performance.now() - start;
@@ -79,12 +73,8 @@ async function close(): Promise<void> {
 }
 
 await openScreen();
-let isOpen = false;
-openTown().then(() => {
-  isOpen = true;
-});
-while (!isOpen) await play();
-samplePlayer();
+await openTown(run);
+await play();
 const game = await assets.loadBundle(AD.BundleName.Game);
 await Promise.all([game.loadDir(AD.Path.PrefabView, AssetType.Prefab), game.loadDir('texture/ui/', AssetType.Frame)]);
 rest();

@@ -88,6 +88,12 @@ export function loadingPictures(): Pictures {
   const all = { ...framePictures(), ...piecePictures() };
   return {
     ...Object.fromEntries(SHARED.map((name) => [`texture/ui/${name}`, all[name]])),
+    'texture/firefly': centred(
+      40,
+      oval(0, 0, 18, 18, '#FFD27A', { opacity: 0.2 }) +
+        oval(0, 0, 10, 10, '#FFD27A', { opacity: 0.4 }) +
+        oval(0, 0, 5, 5, '#FFF1A3'),
+    ),
     'texture/logo': centred(480, logo()),
   };
 }

@@ -1,3 +1,4 @@
+import { resetOnRestart } from '../../engine/index.ts';
 import type { Properties } from './AnalyticsKit.ts';
 
 /** What events tell about the player. */
@@ -10,6 +11,6 @@ export interface PlayerReport {
 }
 
 /** Filled with the record's `playerReport` by the wiring. */
-export const analyticsPorts: { player: PlayerReport } = {
+export const analyticsPorts = resetOnRestart<{ player: PlayerReport }>({
   player: { state: () => null, team: () => ({ power: 0, team: [], level: 1 }), mainTask: () => 0 },
-};
+});

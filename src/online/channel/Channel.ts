@@ -18,15 +18,15 @@ export interface ShareObject {
   query?: string;
 }
 
-/** A purchase on its way to the platform. Exactly one of `paid` and `failed` takes effect. */
+/** A purchase on its way to the platform. Only the first call of `paid` or `failed` counts, and returns true. */
 export interface Payment {
   productId: string;
   /** The pack inside the product; 0 when it has none. */
   subId: number;
   price: number;
   sandbox: boolean;
-  paid(): void;
-  failed(code: string | number): void;
+  paid(): boolean;
+  failed(code: string | number): boolean;
 }
 
 /** Failure codes of the game itself; all others come from the platform. */
@@ -158,10 +158,11 @@ export class Channel {
     this.payingSince = now;
     let isOpen = true;
     const close = (report: () => void) => {
-      if (!isOpen) return;
+      if (!isOpen) return false;
       isOpen = false;
       if (this.payingSince === now) this.payingSince = null;
       report();
+      return true;
     };
     const paid = () => close(() => success?.());
     const failed = (code: string | number) => close(() => fail?.(code));

@@ -82,7 +82,7 @@ export class ChannelConfig {
     Channel.registerMessage(MessageKey.ShowGamePortalComplete, () => uncoverGame(GAME_PORTAL));
     Channel.registerMessage(MessageKey.ShowInterAdComplete, () => uncoverGame(INTERSTITIAL));
 
-    const { waiting } = ChannelConfig;
+    const waiting = ChannelConfig.waiting;
     ChannelConfig.waiting = null;
     for (const action of waiting ?? []) action();
   }

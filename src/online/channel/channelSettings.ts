@@ -7,13 +7,13 @@ const environment: Readonly<Record<string, string | undefined>> = import.meta.en
 export type Addresses = Partial<Pick<DbChannel, 'serverAddress' | 'serverArea' | 'address'>>;
 
 /** The addresses of a build that talks to a game server. Relative ones of area list and mode record lie on it. */
-export const serverAddresses = (serverAddress: string, serverArea = 'null', address = 'mode'): Addresses => ({
+export const serverAddresses = (serverAddress: string, serverArea = 'null', address = 'mode.json'): Addresses => ({
   serverAddress,
   serverArea,
   address,
 });
 
-const { VITE_CHANNEL, VITE_SERVER_ADDRESS, VITE_SERVER_AREA, VITE_MODE_ADDRESS } = environment;
+const { VITE_CHANNEL, VITE_SERVER, VITE_AREA_LIST, VITE_MODE_ADDRESS } = environment;
 
 const channel: CCD.ChannelId =
   Object.values(CCD.ChannelId).find((id) => String(id) === VITE_CHANNEL) ?? CCD.ChannelId.Bramor;
@@ -22,7 +22,7 @@ const channel: CCD.ChannelId =
 export const channelSettings = resetOnRestart({
   channel,
   /** They replace those of the channel's `DbChannel` row. */
-  addresses: VITE_SERVER_ADDRESS ? serverAddresses(VITE_SERVER_ADDRESS, VITE_SERVER_AREA, VITE_MODE_ADDRESS) : {},
+  addresses: VITE_SERVER ? serverAddresses(VITE_SERVER, VITE_AREA_LIST, VITE_MODE_ADDRESS) : {},
   /** The publisher's site, which has the user agreement and the privacy policy. */
   publisherSite: environment.VITE_PUBLISHER_SITE ?? '',
   /** Where the filing number on the loading screen leads. */

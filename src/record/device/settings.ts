@@ -3,11 +3,13 @@ import { GVibrate } from '../../base/audio/GVibrate.ts';
 import { CCD } from '../../base/define/CCD.ts';
 import { CD } from '../../base/define/CD.ts';
 import { CCTools } from '../../base/utils/CCTools.ts';
-import { engine } from '../../engine/index.ts';
+import { engine, resetOnRestart } from '../../engine/index.ts';
+import { ChannelConfig } from '../../online/channel/ChannelConfig.ts';
+import { ServerTool } from '../../online/server/ServerTool.ts';
 import { ports } from '../ports.ts';
 import { readRecord, takeKnown } from '../saving/storedRecord.ts';
 
-const SETTING_KEY = 'QV_VESK_SETTING_202306';
+export const SETTING_KEY = 'QV_VESK_SETTING_202306';
 
 /** What the player has chosen for this device. */
 export interface SettingRecord {
@@ -33,7 +35,7 @@ export const defaultSettingRecord = (): SettingRecord => ({
   lang: CD.Language.ZhCn,
 });
 
-export const settingRecord = defaultSettingRecord();
+export const settingRecord = resetOnRestart(defaultSettingRecord());
 
 /** What each switch of the record turns on and off. */
 const switches = {
@@ -64,8 +66,8 @@ export function loadSettingRecord(): void {
   if (stored) takeKnown(settingRecord, stored);
   for (const name of SWITCHES) switches[name](settingRecord[name] === 1);
   if (stored) {
-    ports.ServerTool.saveId = settingRecord.saveid;
-    ports.ChannelConfig.language = settingRecord.lang;
+    ServerTool.saveId = settingRecord.saveid;
+    ChannelConfig.language = settingRecord.lang;
   } else {
     setLangSetting(firstLanguage());
   }
@@ -73,7 +75,7 @@ export function loadSettingRecord(): void {
 
 function firstLanguage(): CD.Language {
   const { ChannelId } = CCD;
-  switch (ports.ChannelConfig.channel) {
+  switch (ChannelConfig.channel) {
     case ChannelId.Bramor:
       return CD.Language.EnUs;
     case ChannelId.Google:
@@ -111,7 +113,7 @@ export const setEffectSetting = switchSetter('eff');
 export const setHitNumSetting = switchSetter('hitNum');
 
 export function setLangSetting(language: string, save = true): void {
-  ports.ChannelConfig.language = language;
+  ChannelConfig.language = language;
   change('lang', language, save);
 }
 
@@ -119,5 +121,5 @@ export function setLangSetting(language: string, save = true): void {
 export function changeSaveId(slot: number): void {
   if (slot === settingRecord.saveid) return;
   change('saveid', slot, true);
-  ports.ServerTool.changeSaveid(slot);
+  ServerTool.changeSaveid(slot);
 }

@@ -1,15 +1,4 @@
-import {
-  Align,
-  at,
-  handler,
-  Label,
-  Layout,
-  type NodeProps,
-  prefab,
-  ScrollView,
-  Sprite,
-  Toggle,
-} from '../../engine/index.ts';
+import { Align, at, handler, Label, Layout, type NodeProps, prefab, ScrollView, Sprite } from '../../engine/index.ts';
 import {
   Action,
   CONTENT_WIDTH,
@@ -20,6 +9,7 @@ import {
   Panel,
   SafeArea,
   ScrollCard,
+  TabBar,
   Tabs,
   Text,
 } from '../kit/index.ts';
@@ -40,7 +30,7 @@ export default prefab('game', 'prefab/ui/view/ViewNotice', () => (
   <FullScreen tap={back}>
     <ViewNotice
       m_arrNdPage={[at('content_0'), at('content_1')]}
-      tabs={[at('tab0', Toggle), at('tab1', Toggle)]}
+      tabs={at('tabs', TabBar)}
       m_lbNotice={at('lb_notice', Label)}
       m_spNotice={at('sp_notice', Sprite)}
       ndNoNews={at('no_news')}
@@ -50,11 +40,8 @@ export default prefab('game', 'prefab/ui/view/ViewNotice', () => (
       bgNode={at('bg')}
     />
     <SafeArea>
-      <Panel title="title_notice" close={back} stands="middle">
-        <Tabs
-          texts={['notice_page_0', 'notice_page_1']}
-          tap={(page) => handler(ViewNotice, 'onClickChangePage', `${page}`)}
-        />
+      <Panel title="title_notice" close={back} position="middle">
+        <Tabs texts={['notice_page_0', 'notice_page_1']} />
         {/* The button takes from the page what it needs, so that the panel keeps its height. */}
         <Column gap={4} width={CONTENT_WIDTH}>
           <ScrollCard name="bg" height={634} content="content_0">

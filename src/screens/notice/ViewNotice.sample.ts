@@ -1,14 +1,14 @@
 import { CCD } from '../../base/define/CCD.ts';
 import { Toggle } from '../../engine/index.ts';
+import { ChannelConfig } from '../../online/channel/ChannelConfig.ts';
 import { GViewTop } from '../GViewTop.ts';
-import { ports } from '../ports.ts';
 import type { Samples } from '../samples.ts';
 
 const news = 'The lamps of Hearthwold are lit again.\nWhoever brings ten glints home until Sunday gets a gift.\n\n';
 
-function openBoard(channel: CCD.ChannelId, mode: Partial<typeof ports.ChannelConfig.chMode>, page = 0) {
+function openBoard(channel: CCD.ChannelId, mode: Partial<typeof ChannelConfig.chMode>, page = 0) {
   return () => {
-    Object.assign(ports.ChannelConfig, { channel, chMode: mode });
+    Object.assign(ChannelConfig, { channel, chMode: mode });
     GViewTop.loadView('ViewNotice', GViewTop.instance?.gonggaoUI, (view) =>
       view.scheduleOnce(() => view.node.getComponentsInChildren(Toggle)[page].tap(), 0.1),
     );

@@ -2,10 +2,12 @@ import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { CCD } from '../../base/define/CCD.ts';
 import { CD } from '../../base/define/CD.ts';
 import { GD } from '../../base/define/GD.ts';
+import { stub } from '../../base/testStubs.ts';
 import { tap } from '../../engine/input/testInput.ts';
 import { createTestPlatform } from '../../engine/platform/testPlatform.ts';
+import { ChannelConfig } from '../../online/channel/ChannelConfig.ts';
+import { FirstScene } from '../../online/FirstScene.ts';
 import { GViewTop } from '../GViewTop.ts';
-import { ports } from '../ports.ts';
 import { type ScreenGame, startScreens, testAssets } from '../testKit.ts';
 import ViewNoticePrefab from './ViewNotice.prefab.tsx';
 import type { ViewNotice } from './ViewNotice.ts';
@@ -27,14 +29,14 @@ beforeEach(async () => {
 });
 
 async function open(channel: CCD.ChannelId, language: CD.Language, chMode: Mode) {
-  Object.assign(ports.ChannelConfig, { channel, language, chMode, config: { gameVer: 3 } });
+  stub(ChannelConfig, { channel, language, chMode, config: { gameVer: 3 } });
   GViewTop.loadView('ViewNotice', null, (view) => {
     board = view;
   });
   await game.play(3);
 }
 
-type Mode = typeof ports.ChannelConfig.chMode;
+type Mode = typeof ChannelConfig.chMode;
 const mode = { gg: 'news', gg_hk: 'hk news', gg_en: 'en news', ggImg1: 'https://a/1', ggImg2: 'http://a/2' };
 
 it.each<[string, CCD.ChannelId, CD.Language, Mode, shown: (string | boolean)[], picture: string[]]>([
@@ -57,12 +59,12 @@ it.each<[string, CCD.ChannelId, CD.Language, Mode, shown: (string | boolean)[], 
 
 describe('the way to an event', () => {
   const turnTo = async (page: number) => {
-    tap(board.tabs[page].node);
+    tap(board.tabs.toggles[page].node);
     await game.play();
   };
   const look = () => {
     const { goBtnNode, bgNode, m_arrNdPage, tabs } = board;
-    expect(tabs.map(({ isChecked }) => isChecked)).toEqual(m_arrNdPage.map(({ active }) => active));
+    expect(tabs.toggles.map(({ isChecked }) => isChecked)).toEqual(m_arrNdPage.map(({ active }) => active));
     return [goBtnNode.active, bgNode.height, m_arrNdPage.map(({ active }) => active)];
   };
 
@@ -88,7 +90,7 @@ describe('the way to an event', () => {
 });
 
 it.each([true, false])('closes, and offers an account to a visitor (%s)', async (isVisitor) => {
-  ports.FirstScene.isVisitor = isVisitor;
+  FirstScene.isVisitor = isVisitor;
   await open(Tap, ZhCn, mode);
   board.onClickBack();
   await game.play(3);

@@ -5,10 +5,12 @@ import { GD } from '../../base/define/GD.ts';
 import { GConfig } from '../../base/events/GConfig.ts';
 import { VeskJsb } from '../../base/host/VeskJsb.ts';
 import { CCTools } from '../../base/utils/CCTools.ts';
-import { isValid, type Label, type Node, type ScrollView, type Sprite, type Toggle } from '../../engine/index.ts';
+import { isValid, type Label, type Node, type ScrollView, type Sprite } from '../../engine/index.ts';
+import { ChannelConfig } from '../../online/channel/ChannelConfig.ts';
+import { FirstScene } from '../../online/FirstScene.ts';
 import { GameScreen } from '../GameScreen.ts';
 import { GViewTop } from '../GViewTop.ts';
-import { ports } from '../ports.ts';
+import type { TabBar } from '../kit/index.ts';
 
 const { ChannelId } = CCD;
 
@@ -26,7 +28,7 @@ export class ViewNotice extends GameScreen {
   protected override readonly view = GD.View.ViewNotice;
 
   m_arrNdPage: Node[] = [];
-  tabs: Toggle[] = [];
+  tabs!: TabBar;
   m_lbNotice!: Label;
   m_spNotice!: Sprite;
   /** What the page shows while there is no notice. */
@@ -40,10 +42,11 @@ export class ViewNotice extends GameScreen {
 
   protected override start(): void {
     this.m_lbNotice.text = noticeText();
-    const isServed = ports.ChannelConfig.channel === ChannelId.Pelvar;
+    const isServed = ChannelConfig.channel === ChannelId.Pelvar;
     this.m_lbNotice2.text = DictManager.getString(isServed ? 'notice_service' : 'notice_questions');
     this.showPicture();
     this.ndNoNews.active = !this.m_lbNotice.text && !this.m_spNotice.node.active;
+    this.tabs.onSelect = (index) => this.changePage(index);
     this.changePage(0);
   }
 
@@ -56,32 +59,28 @@ export class ViewNotice extends GameScreen {
       this.m_iPage = index;
       for (const [position, page] of this.m_arrNdPage.entries()) page.active = position === index;
       this.m_svContent.content = this.m_arrNdPage[index];
-      this.tabs[index].isChecked = true;
+      this.tabs.selected = index;
     }
-    const { channel, chMode } = ports.ChannelConfig;
+    const { channel, chMode } = ChannelConfig;
     const canGo = index === 0 && channel === ChannelId.Tap && isWebAddress(chMode.url);
     this.goBtnNode.active = canGo;
     this.bgNode.height = canGo ? PAGE.short : PAGE.long;
   }
 
-  onClickChangePage(_tab: unknown, page: string): void {
-    this.changePage(Number.parseInt(page, 10));
-  }
-
   /** Opens the page of the event. */
   onGoBtnClicked(): void {
-    const { url } = ports.ChannelConfig.chMode;
+    const { url } = ChannelConfig.chMode;
     if (isWebAddress(url)) VeskJsb.callFunction('openUrl', url);
   }
 
   override onClickBack(): void {
     super.onClickBack();
-    if (ports.FirstScene.isVisitor) GViewTop.showBindTip();
+    if (FirstScene.isVisitor) GViewTop.showBindTip();
   }
 
   /** The picture of the prefab stays until the channel's own has come. */
   private showPicture(): void {
-    const { channel, config, chMode } = ports.ChannelConfig;
+    const { channel, config, chMode } = ChannelConfig;
     const { node } = this.m_spNotice;
     node.active = WITH_PICTURE.includes(channel);
     if (!node.active) return;
@@ -103,7 +102,7 @@ export class ViewNotice extends GameScreen {
 
 /** The news of the channel in the player's language, or in simplified Chinese where there is no other. */
 function noticeText(): string {
-  const { channel, chMode, language } = ports.ChannelConfig;
+  const { channel, chMode, language } = ChannelConfig;
   if (channel === ChannelId.Google) return DictManager.getString('notice_welcome');
   const { gg = '', gg_hk, gg_en } = chMode;
   if (channel === ChannelId.Pelvar) return gg;

@@ -4,8 +4,11 @@ import { GD } from '../../base/define/GD.ts';
 import { VeskJsb } from '../../base/host/VeskJsb.ts';
 import { CCTools } from '../../base/utils/CCTools.ts';
 import { engine } from '../../engine/index.ts';
+import { ChannelConfig } from '../../online/channel/ChannelConfig.ts';
+import { FirstScene } from '../../online/FirstScene.ts';
+import { ServerTool } from '../../online/server/ServerTool.ts';
 import { GRecord } from '../../record/GRecord.ts';
-import { ports } from '../ports.ts';
+import { screenFlags } from '../screenFlags.ts';
 import { ask } from './systemDialogs.ts';
 import { ViewLayers } from './ViewLayers.ts';
 import { ViewToasts } from './ViewToasts.ts';
@@ -16,6 +19,8 @@ interface LoginRecord {
   nickName: string;
   avatar?: string;
 }
+
+type Bound = (isBound: boolean) => void;
 
 type LoggedIn = (token: string, encodedName?: string, avatar?: string) => void;
 
@@ -38,6 +43,11 @@ const PLATFORMS: { readonly [platform: number]: Platform } = {
   },
   [CD.PlatformType.Google]: { login: VeskJsb.waitLoginGoogle, storage: 'js_save_gg_login', holds: false },
   [CD.PlatformType.Qoo]: { login: VeskJsb.waitLoginQoo, storage: 'js_save_qoo_login', holds: true },
+  [CD.PlatformType.Hykb]: {
+    login: (ok, fail) => VeskJsb.waitLoginHykb((token, name) => ok(token, name), fail),
+    storage: 'js_save_hy_login',
+    holds: true,
+  },
 };
 
 /** A login that takes longer has failed, in milliseconds. */
@@ -63,8 +73,18 @@ export function showBindTip(): void {
  * Ties the player to an account of the platform and tells whether that worked; platforms without accounts do nothing. A
  * player who turns the app's login down needs no message.
  */
-export function bindAccount(done?: (bound: boolean) => void): void {
-  const platform = PLATFORMS[ports.ChannelConfig.platform];
+export function bindAccount(done?: Bound): void {
+  // That store's accounts are bound only when asked for by name.
+  if (ChannelConfig.platform !== CD.PlatformType.Hykb) bindTo(ChannelConfig.platform, done);
+}
+
+export const bindAccountTap = (done?: Bound): void => bindTo(CD.PlatformType.TapTap, done);
+export const bindAccountGG = (done?: Bound): void => bindTo(CD.PlatformType.Google, done);
+export const bindAccountQoo = (done?: Bound): void => bindTo(CD.PlatformType.Qoo, done);
+export const bindAccountHykb = (done?: Bound): void => bindTo(CD.PlatformType.Hykb, done);
+
+function bindTo(type: CD.PlatformType, done?: Bound): void {
+  const platform = PLATFORMS[type];
   if (!platform) return;
   forgetLogin();
   const { platform: device } = engine;
@@ -87,14 +107,14 @@ export function bindAccount(done?: (bound: boolean) => void): void {
   };
   forgetLogin = () => once(() => end(false));
   const timer = device.setTimer(() => once(fail), LONGEST_LOGIN);
-  if (!device.host || ports.ServerTool.offline) {
+  if (!device.host || ServerTool.offline) {
     once(fail);
     return;
   }
   const loggedIn: LoggedIn = (token, encodedName, avatar) =>
     once(() => {
       const login = { token, nickName: VeskJsb.decodeName(encodedName), avatar };
-      ports.ServerTool.bindOpenid(token, (accepted) => {
+      ServerTool.bindOpenid(token, (accepted) => {
         if (!accepted) {
           fail();
           return;
@@ -109,8 +129,8 @@ export function bindAccount(done?: (bound: boolean) => void): void {
 function keepLogin(login: LoginRecord, storage: string): void {
   CCTools.saveRecord(login, storage);
   ViewToasts.showDictToast('toast_bind_success');
-  ports.ViewSetting.newBind = true;
-  ports.FirstScene.isVisitor = false;
-  ports.ServerTool.updateUserInfo(login.nickName, login.avatar);
+  screenFlags.newBind = true;
+  FirstScene.isVisitor = false;
+  ServerTool.updateUserInfo(login.nickName, login.avatar);
   GRecord.addResItem(GD.ItemId.Diamond, REWARD);
 }

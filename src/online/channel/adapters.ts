@@ -1,0 +1,19 @@
+import { DBManager } from '../../base/data/DBManager.ts';
+import { CD } from '../../base/define/CD.ts';
+import { Channel } from './Channel.ts';
+import { ChannelConfig } from './ChannelConfig.ts';
+import { ChannelTopOnBramor } from './ChannelTopOnBramor.ts';
+
+/**
+ * The adapter of each platform; one without an entry gets the base class. The shipped channel's comes with the game.
+ * Use `import()` for all others, so that they are only downloaded by builds that need them.
+ */
+const ADAPTERS: Partial<Record<CD.PlatformType, () => Promise<new () => Channel>>> = {
+  [CD.PlatformType.Bramor]: async () => ChannelTopOnBramor,
+};
+
+/** Gets the code of the build's adapter. It runs after the design tables have loaded and before `initChannelConfig`. */
+export async function loadChannelAdapter(): Promise<void> {
+  const platform = DBManager.getDbChannel(ChannelConfig.channel)?.channel ?? CD.PlatformType.Null;
+  ChannelConfig.adapterClass = (await ADAPTERS[platform]?.()) ?? Channel;
+}

@@ -1,0 +1,136 @@
+import { DBManager } from '../../base/data/DBManager.ts';
+import { CCD } from '../../base/define/CCD.ts';
+import { GD } from '../../base/define/GD.ts';
+import { GConfig } from '../../base/events/GConfig.ts';
+import { CCTools } from '../../base/utils/CCTools.ts';
+import { JSTools } from '../../base/utils/JSTools.ts';
+import { TDUtils } from '../../online/analytics/TDUtils.ts';
+import { ChannelConfig } from '../../online/channel/ChannelConfig.ts';
+import { type PreloginData, ReplyCode } from '../../online/server/protocol.ts';
+import { ServerTool } from '../../online/server/ServerTool.ts';
+import { GRecord } from '../../record/GRecord.ts';
+import { MainHeroManager } from '../../record/heroes/MainHeroManager.ts';
+import { MainRemainsManager } from '../../record/heroes/MainRemainsManager.ts';
+import { DownloadResult } from '../../record/saving/load.ts';
+import { GViewTop } from '../../screens/GViewTop.ts';
+import { type StartTextKey, startText } from '../startText.ts';
+import { type Area, fetchAreas } from './areas.ts';
+import { showLowVersion } from './showLowVersion.ts';
+
+/** What the login needs of the loading screen. */
+export interface LoginScreen {
+  /** Shows a message, and resolves when the player asks for another try. */
+  offerRetry(message: StartTextKey): Promise<void>;
+  chooseArea(areas: readonly Area[]): Promise<Area>;
+  showCurServer(name: string): void;
+  /** Resolves once the game's dialogs can be opened. */
+  prepareDialogs(): Promise<void>;
+}
+
+const ATTEMPTS = 3;
+const STORED_AREA_KEY = 'js_server_area';
+const ONLY_AREA: Area = { id: 1 };
+
+const toast = (key: StartTextKey) => GViewTop.showPreToast(startText(key, ChannelConfig.language));
+
+/**
+ * The login part of the loading sequence: area, login, saved record. It returns false when this account or this version
+ * may not play; a dialog then tells the player why. Every other failure ends in the offer of another try.
+ */
+export async function logIn(screen: LoginScreen): Promise<boolean> {
+  const { serverArea } = ChannelConfig.config;
+  const areas = JSTools.isNullStr(serverArea) ? null : await loadAreas(screen, serverArea);
+  let area = areas ? await prelogin(screen, areas) : ONLY_AREA;
+  for (let failure = await loginGame(area); failure; failure = await loginGame(area)) {
+    if (failure === 'start_area_full' && areas) area = await screen.chooseArea(areas);
+    else await screen.offerRetry(failure);
+  }
+  if (GConfig.permission < GD.Permission.Normal) {
+    await screen.prepareDialogs();
+    GConfig.emitEvent(GD.OnMessage.BanPermission);
+    return false;
+  }
+
+  for (let failure = await loadRecord(); failure; failure = await loadRecord()) await screen.offerRetry(failure);
+  if (GRecord.getGameVersion() > ChannelConfig.gameVer) {
+    await screen.prepareDialogs();
+    showLowVersion(ChannelConfig.gameVer, GRecord.getGameVersion());
+    return false;
+  }
+
+  TDUtils.roleLogin(String(ServerTool.uid), GRecord.getLoginDay());
+  MainHeroManager.calcAllProp();
+  for (const relic of DBManager.getDb('RemainsData')?.keys() ?? []) MainRemainsManager.refreshRemains(relic);
+  GViewTop.instance?.startCountOnlineTime();
+  if (area.name) screen.showCurServer(area.name);
+  return true;
+}
+
+async function loadAreas(screen: LoginScreen, address: string): Promise<Area[]> {
+  for (;;) {
+    const areas = await fetchAreas(address, ChannelConfig.language);
+    if (areas) return areas;
+    await screen.offerRetry('start_no_server');
+  }
+}
+
+async function askLastPlayed(screen: LoginScreen): Promise<PreloginData | null> {
+  for (;;) {
+    const [succeeded, data] = await new Promise<[boolean, PreloginData | null]>((resolve) =>
+      ServerTool.prelogin((...answer) => resolve(answer)),
+    );
+    if (succeeded) return data;
+    await screen.offerRetry('start_no_server');
+  }
+}
+
+/** Finds the player's area: where the account last played, a stored choice, or the player's choice now. */
+async function prelogin(screen: LoginScreen, areas: readonly Area[]): Promise<Area> {
+  const areaOf = (id: number) => areas.find((area) => area.id === id) ?? { id, name: String(id) };
+  const lastPlayed = await askLastPlayed(screen);
+  if (lastPlayed) {
+    ServerTool.saveId = lastPlayed.saveid;
+    return areaOf(lastPlayed.area);
+  }
+  const { id = -1 } = CCTools.loadRecord<Area>(STORED_AREA_KEY) ?? {};
+  if (id >= 0) {
+    CCTools.removeRecord(STORED_AREA_KEY);
+    return areaOf(id);
+  }
+  ServerTool.saveId = 1;
+  return screen.chooseArea(areas);
+}
+
+/** Returns the message of its failure, or null. */
+async function loginGame({ id, name = '' }: Area): Promise<StartTextKey | null> {
+  ServerTool.areaId = id;
+  ServerTool.areaName = name;
+  for (let attempt = 1; ; attempt++) {
+    const { succeeded, code } = await new Promise<{ succeeded: boolean; code?: number }>((resolve) =>
+      ServerTool.login((succeeded, code) => resolve({ succeeded, code })),
+    );
+    if (succeeded) return null;
+    if (code === ReplyCode.AreaFull) {
+      toast('start_area_full');
+      return 'start_area_full';
+    }
+    if (code !== CCD.ErrorCode.RequestFail) return code && code > 0 ? 'start_login_refused' : 'start_no_server';
+    if (attempt === ATTEMPTS) return 'start_no_server';
+    toast('start_login_retrying');
+  }
+}
+
+/** Returns the message of its failure, or null. */
+async function loadRecord(): Promise<StartTextKey | null> {
+  for (let attempt = 0; attempt < ATTEMPTS; attempt++) {
+    const result = ServerTool.offline ? loadLocally() : await new Promise<DownloadResult>(GRecord.downloadSavedata);
+    if (result === DownloadResult.Loaded) return null;
+    if (result === DownloadResult.Unreadable) {
+      toast('start_save_corrupted');
+      return 'start_save_unreadable';
+    }
+  }
+  return 'start_no_server';
+}
+
+const loadLocally = () => (GRecord.loadLocalGameRecord() ? DownloadResult.Loaded : DownloadResult.Unreadable);
