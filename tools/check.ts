@@ -1,25 +1,14 @@
-// npm run check: looks for faults in tables and texts, then lists what they name and nobody has made yet.
-import { readFileSync } from 'node:fs';
-import { basename } from 'node:path';
-import { prefabs } from 'virtual:prefabs';
-import type { Manifest } from '../src/engine/assets/manifest.ts';
+// npm run check: looks for faults in tables, texts and scripts, then lists what they name and nobody has made yet.
 import { drawnPictures } from './build/art.ts';
-import { type AssetKind, assetsNamed } from './build/tables/assets.ts';
+import { checkReferences } from './build/scripts/checkReferences.ts';
+import { readOffer } from './build/scripts/readOffer.ts';
+import { readScripts } from './build/scripts/readScripts.ts';
+import { assetsNamed } from './build/tables/assets.ts';
 import { Checker } from './build/tables/Checker.ts';
 import { checkContent, readTables, readTexts } from './build/tables/design.ts';
-import { filesBelow } from './files.ts';
 import { runTool } from './processes.ts';
 
 const MOST_SHOWN = 12;
-
-/** What is there, by kind: pictures and clips that were built, prefabs in the source, scripts in the content. */
-function existing(): Record<AssetKind, ReadonlySet<string>> {
-  const { bundles }: Manifest = JSON.parse(readFileSync('build/assets/manifest.json', 'utf8'));
-  const built = new Set(Object.values(bundles).flatMap((bundle) => Object.keys(bundle)));
-  const places = Object.keys(prefabs).map((place) => place.slice(place.indexOf('/') + 1));
-  const scripts = filesBelow('content/scripts').map((file) => basename(file).replace(/\..*/, ''));
-  return { frame: built, sound: built, prefab: new Set(places), script: new Set(scripts) };
-}
 
 const start = performance.now();
 const [tables, texts] = await Promise.all([readTables(), readTexts()]);
@@ -32,9 +21,17 @@ if (faults.length > 0) {
   const rows = tables.reduce((sum, table) => sum + table.rows.length, 0);
   console.log(`${tables.length} tables with ${rows} rows are sound (${seconds} s)`);
   if (!(await runTool('tools/build.ts')).ok) process.exit(1);
-  const there = existing();
-  for (const [kind, paths] of assetsNamed(new Checker(tables, texts.values()))) {
-    const missing = [...paths].filter(([path]) => !there[kind].has(path));
+  const content = new Checker(tables, texts.values());
+  const [scripts, offer] = await Promise.all([readScripts(), readOffer(content)]);
+  const scriptFaults = checkReferences(scripts, offer);
+  if (scriptFaults.length > 0) {
+    console.error(`${scriptFaults.join('\n')}\n\nFaults in the scripts: ${scriptFaults.length}`);
+    process.exitCode = 1;
+  } else console.log(`${scripts.length} scripts are sound`);
+  const scriptNames = new Set(scripts.map(({ name }) => name));
+  for (const [kind, paths] of assetsNamed(content)) {
+    const there = kind === 'script' ? scriptNames : offer.paths;
+    const missing = [...paths].filter(([path]) => !there.has(path));
     if (missing.length === 0) continue;
     console.log(`\nStill to be made, ${kind}s: ${missing.length} of ${paths.size}`);
     const folderOf = (path: string) => path.slice(0, path.lastIndexOf('/') + 1);

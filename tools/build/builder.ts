@@ -19,3 +19,7 @@ export interface Builder {
   inputs: string[];
   build(out: string): Promise<BuildResult>;
 }
+
+/** An error that lists faults of the content. It has no stack, since no line of the tools is to blame. */
+export const contentError = (faults: readonly string[]): Error =>
+  Object.assign(new Error(`Faults in the content: ${faults.length}\n${faults.join('\n')}`), { stack: undefined });

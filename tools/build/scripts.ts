@@ -3,7 +3,8 @@ import { join } from 'node:path';
 import { AD } from '../../src/base/define/AD.ts';
 import type { AssetEntry } from '../../src/engine/assets/manifest.ts';
 import { ScriptAsset } from '../../src/scripts/VeskScriptDefine.ts';
-import type { Builder } from './builder.ts';
+import { type Builder, contentError } from './builder.ts';
+import { checkScripts } from './scripts/checkScripts.ts';
 import { compile } from './scripts/compile.ts';
 import { COMMON_LISTS, PRIVATE_LISTS } from './scripts/lists.ts';
 import { readScripts } from './scripts/readScripts.ts';
@@ -13,15 +14,22 @@ const scripts: Builder = {
   name: 'scripts',
   inputs: [
     'content/scripts',
-    // Scripts take their timings and sizes from clips and tables.
+    // Scripts take their timings and sizes from these.
     'content/art/clips',
+    'content/art/foeRigs.ts',
+    'content/art/rigs.ts',
     'content/tables',
+    'src/battle/enemies/rules.ts',
     'src/base/define',
-    'src/battle/scripting',
+    'src/battle/scripting/GOrderSet.ts',
+    'src/battle/scripting/GScriptDefine.ts',
+    'src/battle/scripting/GScriptVar.ts',
     'src/scripts/VeskScriptDefine.ts',
   ],
   async build(out) {
     const written = await readScripts();
+    const faults = checkScripts(written);
+    if (faults.length > 0) throw contentError(faults);
     const contents = {
       [ScriptAsset.CommonList]: COMMON_LISTS,
       [ScriptAsset.PrivateList]: PRIVATE_LISTS,

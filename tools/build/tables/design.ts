@@ -4,6 +4,7 @@ import type { Texts } from '../../../content/texts/kit/texts.ts';
 import type { DesignAsset } from '../../../src/base/data/DBManager.ts';
 import { tableNames } from '../../../src/base/tables/names.ts';
 import { filesBelow } from '../../files.ts';
+import { contentError } from '../builder.ts';
 import { checkPictures } from './assets.ts';
 import { Checker } from './Checker.ts';
 import { checkKeys } from './checkKeys.ts';
@@ -60,12 +61,7 @@ export function checkContent(
 export async function readDesign(): Promise<DesignAsset> {
   const [tables, texts] = await Promise.all([readTables(), readTexts()]);
   const faults = checkContent(tables, texts);
-  if (faults.length > 0) {
-    // Where the tables are wrong is told; no line of this code is to blame.
-    throw Object.assign(new Error(`Faults in the content: ${faults.length}\n${faults.join('\n')}`), {
-      stack: undefined,
-    });
-  }
+  if (faults.length > 0) throw contentError(faults);
 
   const dictionaries = buildDictionaries(texts, channelPrefixes(tables));
   const rows = new Map<string, WrittenTable['rows']>(tables.map((table) => [table.name, table.rows]));
