@@ -1,5 +1,4 @@
 import { below, type Pictures } from './draw/picture.ts';
-import { bulletPictures } from './effects/bullets.ts';
 import { effectPictures } from './effects/pictures.ts';
 import { foePictures } from './foes/pictures.ts';
 import { decorPictures } from './ground/decor.ts';
@@ -50,7 +49,7 @@ export function sheets(emojiNames: readonly string[] = []): Record<string, Sheet
     rooms: game({ ...roomPictures(), ...workshopPictures() }),
     islands: game({ ...islandPictures(), ...placeIcons() }),
     heroes: game({ ...heroPictures(), ...helperPictures(), ...speechPictures() }),
-    effects: game({ ...effectPictures(), ...bulletPictures() }),
+    effects: game(effectPictures()),
     // A little smaller, so that the whole town lies on one page.
     town: game(townPictures(), 1.375),
     wick: game(wickPictures()),

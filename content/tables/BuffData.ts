@@ -20,10 +20,25 @@ export default table('BuffData', (row) => {
   row({ id: Buff.Freeze, type: BuffType.Freeze, duration: 1.5, ...held, prefab: 'bfl_freeze' });
   row({ id: Buff.Stun, type: BuffType.Stun, duration: 1, ...held, prefab: 'bfl_stun' });
   row({ id: Buff.Lift, type: BuffType.Fly, duration: 0.8, ...held, prefab: 'float' });
-  row({ id: Buff.Chill, type: BuffType.Frostbite, duration: 5, max: 3, switchType: 1, switchValue: Buff.Freeze });
+  row({
+    id: Buff.Chill,
+    type: BuffType.Frostbite,
+    duration: 5,
+    max: 3,
+    switchType: 1,
+    switchValue: Buff.Freeze,
+    prefab: 'bfl_chill',
+  });
 
-  row({ id: Buff.Weak, type: BuffType.AttDown, duration: 5, props: [Prop.AtkRate], values: [-20] });
-  row({ id: Buff.Cracked, type: BuffType.Vulnerability, duration: 5, props: [Prop.DmgReduction], values: [-20] });
+  row({ id: Buff.Weak, type: BuffType.AttDown, duration: 5, props: [Prop.AtkRate], values: [-20], prefab: 'bfl_weak' });
+  row({
+    id: Buff.Cracked,
+    type: BuffType.Vulnerability,
+    duration: 5,
+    props: [Prop.DmgReduction],
+    values: [-20],
+    prefab: 'bfl_cracked',
+  });
 
   // In percent of the giver's attack.
   row({
@@ -37,7 +52,7 @@ export default table('BuffData', (row) => {
   row({ id: Buff.Mend, type: BuffType.Cure, duration: 6, props: [Prop.CureHp], values: [12], prefab: 'bfl_mend' });
 
   row({ id: Buff.Rally, type: GOOD, duration: 6, props: [Prop.AtkRate], values: [20], prefab: 'bfl_rally' });
-  row({ id: Buff.Hurry, type: GOOD, duration: 6, props: [Prop.SkillSpd], values: [10] });
+  row({ id: Buff.Hurry, type: GOOD, duration: 6, props: [Prop.SkillSpd], values: [10], prefab: 'bfl_hurry' });
   row({ id: Buff.Keen, type: GOOD, duration: 6, props: [Prop.CritRate], values: [8] });
   row({ id: Buff.Sturdy, type: GOOD, duration: 6, props: [Prop.DmgReduction], values: [8] });
   row({ id: Buff.Swift, type: GOOD, duration: 6, props: [Prop.AllMoveRate], values: [25] });

@@ -17,6 +17,10 @@ export const openers: Opener[] = [
     },
   },
   {
+    opens: (name) => /^looks-\d+$/.test(name),
+    open: async (name, game) => (await import('./lookSheet.tsx')).openLookSheet(Number(name.split('-')[1]), game),
+  },
+  {
     opens: (name) => name in screens,
     async open(name, game) {
       const { openTown } = await import('./openTown.ts');

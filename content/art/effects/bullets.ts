@@ -1,117 +1,37 @@
-import { flame, jelly, matte } from '../draw/materials.ts';
-import type { Picture, Pictures } from '../draw/picture.ts';
+import { crack, flame, jelly, matte, teeth } from '../draw/materials.ts';
 import { at, line, oval, ovalPath, polygon, roundedBox, type Svg, shape } from '../draw/svg.ts';
 import { burrMitt } from '../heroes/weapons/melee.ts';
 import { bee, kernel } from '../heroes/weapons/ranged.ts';
-import { EMBER, HUSK, INK, JELLY, MATTER, type Tones } from '../palette.ts';
+import { EMBER, HUSK, INK, JELLY, MATTER } from '../palette.ts';
+import { ICE, PALE, star } from './shapes.ts';
 
 const { cloth, wood, darkWood, steel, stone, red, gold, leaves, iron, blue } = MATTER;
-const HONEY = JELLY.honey[0];
-const ICE: Tones = ['#A8D8F0', '#6E9FCB', '#E6F7FF'];
 
-/** Light has no ink: white outside, a colour inside. */
-const light = (path: string, inner: string, colour: string = HONEY): Svg => shape(path, '#fff') + shape(inner, colour);
-const burst = (colour: string): Svg =>
-  light(
-    polygon(
-      0,
-      -46,
-      12,
-      -20,
-      38,
-      -32,
-      26,
-      -6,
-      48,
-      8,
-      22,
-      14,
-      24,
-      42,
-      0,
-      26,
-      -24,
-      42,
-      -22,
-      14,
-      -48,
-      8,
-      -26,
-      -6,
-      -38,
-      -32,
-      -12,
-      -20,
-    ),
-    polygon(
-      0,
-      -28,
-      8,
-      -10,
-      22,
-      -18,
-      15,
-      -3,
-      28,
-      6,
-      13,
-      8,
-      14,
-      25,
-      0,
-      15,
-      -14,
-      25,
-      -13,
-      8,
-      -28,
-      6,
-      -15,
-      -3,
-      -22,
-      -18,
-      -8,
-      -10,
-    ),
-    colour,
-  );
 const feathers = shape('M-40,-7L-28,0L-40,7L-26,5L-20,0L-26,-5Z', red[0], { ink: 3 });
-const puff = (x: number, y: number, size: number): Svg => oval(x, y, size, size * 0.9, '#fff', { opacity: 0.85 });
 
-/** Everything that a bullet can look like, flying to the right. */
-const BULLETS: Record<string, Svg> = {
-  // Blows
-  slash: light(
-    'M-34,-78C30,-74 76,-34 78,40C54,-12 22,-44 -34,-78Z',
-    'M-8,-68C36,-56 66,-22 72,18C50,-22 26,-46 -8,-68Z',
-  ),
-  spin: light('M-70,0A70,40 0 1 1 40,33A58,30 0 1 0 -70,0Z', 'M-60,-6A62,33 0 1 1 48,22A54,27 0 1 0 -60,-6Z'),
-  slam: burst(HONEY) + line(ovalPath(0, 0, 58, 58), 7, '#fff'),
-  splash: jelly(
-    'M-44,26C-56,6 -52,-14 -60,-30C-44,-28 -34,-20 -30,-12C-22,-26 -8,-42 0,-56C8,-42 22,-26 30,-12C34,-20 44,-28 60,-30C52,-14 56,6 44,26C24,40 -24,40 -44,26Z',
-    JELLY.sky,
-    { inside: oval(-22, 6, 5, 9, '#fff', { opacity: 0.85 }) },
-  ),
-  wave:
-    line('M-30,-46C4,-30 4,30 -30,46', 12, '#fff') +
-    line('M-4,-62C40,-38 40,38 -4,62', 9, '#E2C4FF') +
-    line('M-50,-28C-32,-16 -32,16 -50,28', 9, '#E2C4FF'),
-  ring: line(ovalPath(0, 0, 44, 44), 12, '#fff') + line(ovalPath(0, 0, 44, 44), 5, HONEY),
-  glow: [1, 0.74, 0.46].map((size) => oval(0, 0, 50 * size, 50 * size, '#FFF1A3', { opacity: 0.4 })).join(''),
-  // Made of light and weather
+/** Things that fly, at their size in the game and heading right. */
+export const BULLETS = {
+  // Magic and weather
+  shard: matte('M-13,4L-15,-38L0,-70L15,-34L13,4Z', ICE, {
+    depth: 0.5,
+    ink: 4.5,
+    inside: line('M0,-62L-3,0', 3, '#fff'),
+  }),
+  needle:
+    shape('M0,-9L30,0L0,9Z', red[0], { ink: 4 }) +
+    shape('M0,-9L-30,0L0,9Z', cloth[0], { ink: 4 }) +
+    oval(0, 0, 4, 4, gold[0], { ink: 3 }),
+  droplet: matte('M-16,0C-6,-10 2,-11 7,-7C12,-3 12,3 7,7C2,11 -6,10 -16,0Z', PALE, { depth: 0.4, ink: 3.6 }),
+  petal: matte('M0,11C-14,4 -11,-11 -4,-11L0,-7L4,-11C11,-11 14,4 0,11Z', PALE, { depth: 0.4, ink: 3.4 }),
   drop:
     jelly('M30,0C20,16 -4,20 -16,10C-26,2 -26,-4 -16,-11C-4,-20 20,-16 30,0Z', JELLY.violet, { depth: 0.5, ink: 4.5 }) +
     oval(-6, -6, 5, 3, '#fff', { opacity: 0.9 }),
-  light: light('M0,-40L9,-9L40,0L9,9L0,40L-9,9L-40,0L-9,-9Z', 'M0,-24L5,-5L24,0L5,5L0,24L-5,5L-24,0L-5,-5Z'),
   flame: flame(0, 10, 1),
-  steam: puff(-16, 6, 20) + puff(14, 4, 24) + puff(0, -14, 22) + puff(2, 16, 18),
   ice: [0, 60, 120]
     .map((angle) =>
       at(0, 0, matte('M-7,0L-9,-34L0,-50L9,-34L7,0L9,34L0,50L-9,34Z', ICE, { depth: 0.5, ink: 4 }), angle),
     )
     .join(''),
-  spark:
-    shape('M12,-48L-24,6H-2L-14,48L26,-10H4L22,-48Z', '#fff') + shape('M10,-38L-12,0H6L-4,32L16,-4H-2L14,-38Z', HONEY),
   note:
     line('M-6,16V-26L22,-32V8', 14) +
     oval(-14, 16, 12, 9, INK) +
@@ -132,15 +52,10 @@ const BULLETS: Record<string, Svg> = {
     line('M-18,0H16', 2.8, leaves[2]) +
     shape('M12,-6L28,0L12,6Z', JELLY.violet[0], { ink: 3.4 }) +
     shape('M-26,-6L-14,0L-26,6Z', cloth[0], { ink: 3 }),
-  dough: matte(ovalPath(0, 0, 24, 20), ['#FFE3B0', '#D9AE74', '#FFF6DE'], {
+  dough: matte(ovalPath(0, 0, 33, 31), ['#FFE3B0', '#D9AE74', '#FFF6DE'], {
     depth: 0.6,
-    inside: line('M-10,-6C0,-12 10,-6 12,2', 3.4, '#D9AE74'),
+    inside: line('M2,2C-6,6 -10,-6 0,-9C14,-12 18,8 4,15C-12,21 -26,4 -18,-12', 4, '#D9AE74'),
   }),
-  crumb: matte(
-    'M-20,-12C-12,-24 8,-22 18,-12C26,0 18,18 4,18C-12,20 -26,4 -20,-12Z',
-    ['#D98E4A', '#A5633A', '#F0B273'],
-    { depth: 0.6, inside: oval(-6, -4, 4, 3, '#FFDFA3') + oval(7, 4, 4, 3, '#FFDFA3') },
-  ),
   cork: matte(roundedBox(-14, -11, 28, 22, 5), ['#D9A873', '#A87650', '#F0CDA2'], {
     depth: 0.4,
     ink: 4,
@@ -172,69 +87,58 @@ const BULLETS: Record<string, Svg> = {
       gold,
       { depth: 0.5, ink: 4.5 },
     ) + oval(0, 0, 6, 6, iron[0], { ink: 4 }),
-  soup:
-    jelly('M-26,4C-26,-12 -12,-18 0,-18C12,-18 26,-12 26,4C20,14 -20,14 -26,4Z', ['#F0952F', '#D8741F', '#FFC64D'], {
-      depth: 0.5,
+  match: line('M-34,0H14', 11) + line('M-34,0H14', 4.5, wood[2]) + oval(18, 0, 10, 8, red[0], { ink: 4 }),
+  blanket: matte(
+    'M-50,22C-54,-8 -34,-28 0,-28C34,-28 54,-8 50,22C40,28 34,16 25,22C16,28 8,16 0,22C-8,28 -16,16 -25,22C-34,28 -40,16 -50,22Z',
+    blue,
+    {
+      depth: 0.7,
       ink: 4.5,
-    }) +
-    oval(-8, -4, 4, 3, '#FFE691') +
-    oval(8, -2, 3, 2.2, '#FFE691'),
+      inside: line('M-24,-30V26M0,-30V26M24,-30V26M-54,-2H54', 5, cloth[0], 0.8),
+    },
+  ),
   log:
     matte(roundedBox(-46, -20, 92, 40, 18), darkWood, {
       depth: 1,
       inside: line('M-30,-8H18M-20,6H28', 4, darkWood[1]),
     }) + matte(ovalPath(34, 0, 13, 20), wood, { depth: 0.6, inside: line(ovalPath(34, 0, 6, 10), 3, wood[1]) }),
   // From the wild
-  bee: bee(0, 0, 1.2),
-  burr: at(0, 34, burrMitt()),
+  bee: bee(0, 0, 1.4),
+  mitt: at(-34, 0, burrMitt(), 90),
+  burr: matte(star(9, 25, 17), HUSK.burr, {
+    depth: 0.5,
+    ink: 4.5,
+    inside: line('M-7,-5L-3,-1M5,-7L3,-1M0,5V9', 3, HUSK.burr[1]),
+  }),
   root: matte(
     'M-30,4C-26,-30 -34,-46 -16,-62C-10,-46 -14,-24 -8,0L4,0C2,-36 10,-56 24,-66C26,-44 20,-22 24,2C10,8 -14,8 -30,4Z',
     HUSK.bark,
     { depth: 0.8 },
   ),
-  // Of foes
-  bite: shape(
-    'M-44,-30L-30,-6L-16,-34L0,-4L16,-34L30,-6L44,-30C30,-46 -30,-46 -44,-30ZM-44,30L-30,6L-16,34L0,4L16,34L30,6L44,30C30,46 -30,46 -44,30Z',
-    HUSK.bone[0],
-    { ink: 4.5 },
+  // Of foes. The white ones take the colour of their world.
+  jaw:
+    teeth(-42, 42, 0, 4, 26, HUSK.bone[0]) +
+    matte('M-48,4C-44,-24 44,-24 48,4C24,-4 -24,-4 -48,4Z', HUSK.dusk, { depth: 0.5, ink: 4.5 }),
+  thorn: matte(polygon(24, 0, 8, -15, -6, -14, -26, -17, -18, -6, -30, 0, -18, 6, -26, 17, -6, 14, 8, 15), PALE, {
+    depth: 0.4,
+    ink: 4.5,
+  }),
+  caltrop: matte(star(7, 24, 14), PALE, { depth: 0.4, ink: 4.5 }),
+  ember: oval(0, 0, 9, 9, EMBER.hollow) + oval(0, 0, 6.4, 6.4, EMBER.glow) + oval(0, 0, 3, 3, EMBER.core),
+  rock: at(
+    0,
+    0,
+    matte(polygon(-34, -8, -18, -32, 12, -34, 34, -14, 32, 16, 10, 34, -20, 28), stone, {
+      depth: 0.9,
+      ink: 3.6,
+      inside: line('M-18,-32L-6,-10L-34,-8M-6,-10L10,34', 2.6, stone[1]) + crack('M34,-6L16,0L20,10L6,14', 5),
+    }),
+    0,
+    1.4,
   ),
-  spit: jelly('M22,0C14,12 -4,15 -13,8C-20,3 -20,-3 -13,-9C-4,-15 14,-12 22,0Z', HUSK.moss, { depth: 0.4, ink: 4.5 }),
-  quake:
-    line(ovalPath(0, 0, 52, 52), 8, EMBER.glow) +
-    [0, 72, 144, 216, 288]
-      .map((angle) =>
-        at(0, 0, line('M0,-10L6,-22L-4,-32L4,-46', 9, INK) + line('M0,-10L6,-22L-4,-32L4,-46', 4, EMBER.glow), angle),
-      )
-      .join(''),
-  puddle:
-    jelly(ovalPath(0, 0, 50, 44), HUSK.moss, { depth: 0.9, ink: 4.5 }) +
-    oval(-18, -16, 10, 6, '#fff', { opacity: 0.6 }) +
-    oval(16, 12, 7, 6, HUSK.moss[2]),
-  rock: matte(polygon(-34, -8, -18, -32, 12, -34, 34, -14, 32, 16, 10, 34, -20, 28), stone, {
-    depth: 0.9,
-    inside: line('M-18,-32L-6,-10L-34,-8M-6,-10L32,16M-6,-10L10,34', 3.4, stone[1]),
+  sickle: matte('M-46,18C-40,-26 6,-50 50,-22L30,-20L34,-10L14,-14L14,-2L-4,-8L-10,4L-24,0Z', steel, {
+    depth: 0.6,
+    ink: 4.5,
+    inside: crack('M-30,-8C-18,-26 2,-32 22,-28', 5),
   }),
-  mark:
-    oval(0, 0, 48, 48, '#FF4A5A', { opacity: 0.3 }) +
-    line(ovalPath(0, 0, 48, 48), 6, '#FF4A5A') +
-    line('M-62,0H-40M40,0H62M0,-62V-40M0,40V62', 7, '#FF4A5A'),
-  moss: matte(ovalPath(0, 0, 24, 22), HUSK.moss, {
-    depth: 0.7,
-    inside: line('M-14,-8q4,6 8,0q4,6 8,0M-4,6q4,6 8,0q4,6 8,0', 3.4, HUSK.moss[1]),
-  }),
-  blade: matte('M-50,14C-30,-20 10,-34 52,-30C36,-4 0,18 -34,24Z', steel, {
-    depth: 0.8,
-    inside: line('M-34,10C-12,-10 12,-20 38,-22', 4, '#fff', 0.85),
-  }),
-};
-
-/** Bullets are squares of this size with the picture as large as it can be: scaled by radius / 50 they fill their circle. */
-const SIZE = 100;
-
-export const bulletPictures = (): Pictures =>
-  Object.fromEntries(
-    Object.entries(BULLETS).map(([name, svg]): [string, Picture] => [
-      `texture/bullet/${name}`,
-      { svg, fit: SIZE, anchor: 'middle' },
-    ]),
-  );
+} satisfies Record<string, Svg>;

@@ -2,28 +2,18 @@ import { crack, flame, groundShadow, matte } from '../draw/materials.ts';
 import { below, centred, frame, type Pictures, part } from '../draw/picture.ts';
 import { at, clipped, line, oval, ovalPath, polygon, roundedBox, type Svg, shape } from '../draw/svg.ts';
 import { emoji } from '../icons/emoji.ts';
-import { EMBER, INK, JELLY, MATTER, type Tones } from '../palette.ts';
+import { EMBER, INK, JELLY, MATTER } from '../palette.ts';
+import { BULLETS } from './bullets.ts';
+import { LIGHTS } from './lights.ts';
+import { ICE, light, star } from './shapes.ts';
 
 const { wood, steel, stone, leaves } = MATTER;
 const HONEY = JELLY.honey[0];
 
-/** Light has no ink: white outside, a colour inside. */
-const light = (path: string, inner: string, colour: string = HONEY): Svg => shape(path, '#fff') + shape(inner, colour);
-
-const star = (points: number, outer: number, inner: number): string => {
-  const numbers: number[] = [];
-  for (let i = 0; i < points * 2; i++) {
-    const reach = i % 2 ? inner : outer;
-    const angle = (i / points) * Math.PI;
-    numbers.push(Math.round(Math.sin(angle) * reach * 10) / 10, Math.round(-Math.cos(angle) * reach * 10) / 10);
-  }
-  return polygon(...numbers);
-};
-
 const sparkle = 'M0,-16L4,-4L16,0L4,4L0,16L-4,4L-16,0L-4,-4Z';
 
 /** What flies about when something happens; the white ones take any tint. */
-const particles: Record<string, Svg> = {
+const particles = {
   hit: light(star(8, 40, 17), star(8, 26, 11)),
   hit_violet: light(star(8, 40, 17), star(8, 26, 11), JELLY.violet[0]),
   hit_critical: light(star(10, 56, 26), star(10, 40, 18), '#FF7D6E'),
@@ -55,10 +45,8 @@ const particles: Record<string, Svg> = {
   trail: shape('M0,-9C-40,-8 -80,-3 -110,0C-80,3 -40,8 0,9C8,6 8,-6 0,-9Z', '#fff'),
 };
 
-const ice: Tones = ['#A8D8F0', '#6E9FCB', '#E6F7FF'];
-
 /** What a fighter suffers or enjoys, above or around him. */
-const states: Record<string, Svg> = {
+const states = {
   burn: flame(-16, 0, 0.8) + flame(14, 2, 0.9) + flame(0, -6, 1.15),
   poison:
     oval(-12, 0, 9, 9, '#A6DB5E', { ink: 3.8 }) +
@@ -66,12 +54,12 @@ const states: Record<string, Svg> = {
     oval(2, 12, 6, 6, '#C6EE8C', { ink: 3.4 }) +
     oval(7, -14, 3, 2.4, '#fff'),
   sting: [-30, 0, 30].map((angle) => at(0, 0, shape('M-4,-10L0,-34L4,-10Z', '#FF6F63', { ink: 3.6 }), angle)).join(''),
-  freeze: matte('M-54,0L-60,-46L-40,-92L0,-108L40,-90L60,-44L52,0C20,8 -20,8 -54,0Z', ice, {
+  freeze: matte('M-54,0L-60,-46L-40,-92L0,-108L40,-90L60,-44L52,0C20,8 -20,8 -54,0Z', ICE, {
     inside: line('M-40,-84L-22,-40L-50,-14M-22,-40L18,-60L36,-86M18,-60L44,-18', 4, '#fff', 0.9),
   })
-    .replaceAll(`fill="${ice[0]}"`, `fill="${ice[0]}" fill-opacity=".55"`)
-    .replaceAll(`fill="${ice[2]}"`, `fill="${ice[2]}" fill-opacity=".6"`)
-    .replaceAll(`fill="${ice[1]}"`, `fill="${ice[1]}" fill-opacity=".6"`),
+    .replaceAll(`fill="${ICE[0]}"`, `fill="${ICE[0]}" fill-opacity=".55"`)
+    .replaceAll(`fill="${ICE[2]}"`, `fill="${ICE[2]}" fill-opacity=".6"`)
+    .replaceAll(`fill="${ICE[1]}"`, `fill="${ICE[1]}" fill-opacity=".6"`),
   stun:
     line(ovalPath(0, 0, 32, 11), 4, '#FFEB9C', 0.9) +
     [
@@ -134,8 +122,8 @@ function marks(): Pictures {
       oval(0, 0, 48, 48, '#7BE58B', { opacity: 0.3 }) + line(ovalPath(0, 0, 48, 48), 5, '#7BE58B'),
     ),
     range: centred(
-      216,
-      oval(0, 0, 104, 104, '#fff', { opacity: 0.1 }) + line(ovalPath(0, 0, 104, 104), 4, '#fff', 0.6),
+      328,
+      oval(0, 0, 162, 162, '#fff', { opacity: 0.08 }) + line(ovalPath(0, 0, 162, 162), 2.5, '#fff', 0.6),
     ),
     summon: part(
       line(ovalPath(0, 0, 62, 26), 6, '#E2C4FF') +
@@ -150,10 +138,48 @@ function marks(): Pictures {
   };
 }
 
-const parts = (drawings: Record<string, Svg>): Pictures =>
-  Object.fromEntries(Object.entries(drawings).map(([name, svg]) => [name, part(svg)]));
+const parts = (named: Record<string, Svg>): Pictures =>
+  Object.fromEntries(Object.entries(named).map(([name, svg]) => [name, part(svg)]));
 
-/** Particles, states and marks of the fight, below "texture/effect". */
+/** Things from the icon set that skills show. */
+const PROPS = [
+  'atom-symbol',
+  'bell',
+  'bread',
+  'cloud',
+  'cloud-with-lightning',
+  'crescent-moon',
+  'crown',
+  'graduation-cap',
+  'heart-on-fire',
+  'kite',
+  'leafy-green',
+  'mirror',
+  'nut-and-bolt',
+  'pot-of-food',
+  'rose',
+  'running-shoe',
+  'shield',
+  'snowflake',
+  'spiral-shell',
+  'spoon',
+  'steaming-bowl',
+  'stopwatch',
+  'sun',
+  'teacup-without-handle',
+  'teapot',
+  'thong-sandal',
+  'tumbler-glass',
+  'water-wave',
+] as const;
+
+const drawings = { ...particles, ...states, ...BULLETS, ...LIGHTS };
+
+/** What a look can show. */
+export type EffectPicture = keyof typeof drawings | (typeof PROPS)[number] | 'area_disc' | 'area_zone' | 'summon';
+
+/** Bullets, particles, states and marks of the fight, below "texture/effect". */
 export function effectPictures(): Pictures {
-  return below('texture/effect', { ...parts({ ...particles, ...states }), ...marks() });
+  const props = Object.fromEntries(PROPS.map((name) => [name, at(0, 0, emoji(name), 0, 0.75)]));
+  return below('texture/effect', { ...parts({ ...drawings, ...props }), ...marks() });
 }

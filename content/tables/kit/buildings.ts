@@ -12,7 +12,7 @@ export const TURRETS: Readonly<Record<number, { model: string; hp: number; skill
       shot: 0,
       shotCD: 0.8,
       per: 60,
-      bullets: [straight('cog', 14, 680, 420, { hitEff: BLOW })],
+      bullets: [straight('tin_cog', 14, 680, 420, { hitEff: BLOW })],
     },
   },
   11: {
@@ -24,7 +24,7 @@ export const TURRETS: Readonly<Record<number, { model: string; hp: number; skill
       shot: 0,
       shotCD: 2,
       per: 90,
-      bullets: [around('wave', 200, { hits: 8, hitEff: MAGIC })],
+      bullets: [around('post_bell', 200, { hits: 8, hitEff: MAGIC })],
     },
   },
 };

@@ -29,14 +29,14 @@ const many = { hits: 9, hitEff: BLOW };
 /** Marks the ground where something comes down when the time is over. */
 const mark = (radius: number, life: number) => onEach('mark', radius, { life, hits: 0, dl: 1 });
 
-const stomp = { ...SPECIAL, range: 180, per: 170, bullets: [around('quake', 200, { ...many, dl: 1 })] };
+const stomp = { ...SPECIAL, range: 180, per: 170, bullets: [around('stomp', 200, { ...many, dl: 1 })] };
 const rocks = {
   ...SPECIAL,
   range: BOSS_FAR,
   per: 130,
   countCD: 5,
   bltNum: 3,
-  bullets: [mark(90, 1), lob('rock', 90, 1, 220, many)],
+  bullets: [mark(90, 1), lob('rockfall', 90, 1, 220, many)],
 };
 /** Five lanes; the sixth, behind its back, stays free. */
 const lanes = {
@@ -45,9 +45,15 @@ const lanes = {
   per: 190,
   bltNum: 5,
   bltAngle: 60,
-  bullets: [straight('rock', 60, 460, 460, many)],
+  bullets: [straight('boulder', 60, 460, 460, many)],
 };
-const blade = { ...SPECIAL, range: BOSS_FAR, per: 120, countCD: 5, bullets: [boomerang('blade', 50, 1.6, 380, many)] };
+const blade = {
+  ...SPECIAL,
+  range: BOSS_FAR,
+  per: 120,
+  countCD: 5,
+  bullets: [boomerang('boomerang', 50, 1.6, 380, many)],
+};
 const spiral = {
   ...SPECIAL,
   range: BOSS_FAR,
@@ -58,15 +64,15 @@ const spiral = {
   bltNum: 6,
   bltAngle: 60,
   addAngle: 15,
-  bullets: [straight('spit', 16, 240, 520, { hitEff: MAGIC })],
+  bullets: [straight('spiral', 16, 240, 520, { hitEff: MAGIC })],
 };
 const call = (summons: Manner['helpers']) => ({ ...SPECIAL, range: FAR, countCD: 4, cd: 18, summons });
 
 /** A spore that lands somewhere around its owner, marks the place and bursts there. */
 const spore = (distance: number) => {
-  const burst = strike('moss', 80, { ...many, hits: 4 });
+  const burst = strike('spore_burst', 80, { ...many, hits: 4 });
   const place = strike('mark', 80, { life: 0.95, hits: 0, dl: 1, subDelay: 0.9, subInv: 9, drops: burst });
-  return straight('moss', 10, 800, 400, { hits: 0, subDelay: distance / 800, subInv: 9, drops: place });
+  return straight('spore', 10, 800, 400, { hits: 0, subDelay: distance / 800, subInv: 9, drops: place });
 };
 const rain = {
   ...SPECIAL,
@@ -80,14 +86,14 @@ const rain = {
   bullets: [spore(100), spore(200), spore(300)],
 };
 /** Marks the place where a hidden dancer comes out again, and strikes there. */
-const ambush = strike('mark', 130, {
+const ambush = strike('ambush_mark', 130, {
   life: 1.25,
   hits: 0,
   dl: 1,
   break: true,
   subDelay: 1.2,
   subInv: 9,
-  drops: strike('blade', 130, many),
+  drops: strike('pirouette', 130, many),
 });
 /** Each living helper gives it about 3 percent of its hp. */
 const feast = {
@@ -97,7 +103,7 @@ const feast = {
   countCD: 5,
   cd: 15,
   bltNum: 5,
-  bullets: [beam('moss', 10, 0.5, { aimType: 2, hits: 0, subInv: 9, drops: around('glow', 30) })],
+  bullets: [beam('feast', 10, 0.5, { aimType: 2, hits: 0, subInv: 9, drops: around('fed', 30) })],
 };
 
 export const RIGS = {
@@ -107,7 +113,7 @@ export const RIGS = {
     skills: () => [
       { range: 80, bullets: [strike('bite', 45, { hitEff: BLOW })] },
       // A leap to the aim.
-      { ...SPECIAL, range: 220, per: 130, bullets: [strike('quake', 90, { ...many, hits: 3, dl: 1 })] },
+      { ...SPECIAL, range: 220, per: 130, bullets: [strike('pounce', 90, { ...many, hits: 3, dl: 1 })] },
     ],
   },
   spit: {
@@ -121,7 +127,7 @@ export const RIGS = {
         per: 80,
         bltNum: 3,
         bltAngle: 18,
-        bullets: [straight('spit', 14, 260, 340, { buff, hitEff: MAGIC })],
+        bullets: [straight('fan', 14, 260, 340, { buff, hitEff: MAGIC })],
       },
     ],
   },
@@ -129,15 +135,20 @@ export const RIGS = {
     role: Role.Tank,
     aiScript: 'emy_lump',
     skills: () => [
-      { range: 90, per: 110, bullets: [strike('bite', 50, { hitEff: BLOW })] },
-      { ...SPECIAL, range: 120, per: 150, bullets: [around('quake', 130, { ...many, dl: 1, buff: [Buff.Dizzy] })] },
+      { range: 90, per: 110, bullets: [strike('thump', 50, { hitEff: BLOW })] },
+      {
+        ...SPECIAL,
+        range: 120,
+        per: 150,
+        bullets: [around('belly_flop', 130, { ...many, dl: 1, buff: [Buff.Dizzy] })],
+      },
     ],
   },
   lob: {
     role: Role.Ranged,
     aiScript: 'emy_lob',
     skills: ({ buff }) => [
-      { range: 280, bullets: [lob('spit', 40, 0.9, 120, { hits: 2, hitEff: MAGIC })] },
+      { range: 280, bullets: [lob('glob', 40, 0.9, 120, { hits: 2, hitEff: MAGIC })] },
       {
         ...SPECIAL,
         range: 280,
@@ -148,7 +159,7 @@ export const RIGS = {
             hits: 0,
             dl: 1,
             subInv: 1,
-            drops: strike('splash', 100, { ...many, buff }),
+            drops: strike('seethe', 100, { ...many, buff }),
           }),
         ],
       },
@@ -157,22 +168,22 @@ export const RIGS = {
   swarm: {
     role: Role.Swarm,
     aiScript: 'emy_hop',
-    skills: () => [{ range: 70, bullets: [strike('bite', 35, { hitEff: BLOW })] }],
+    skills: () => [{ range: 70, bullets: [strike('nip', 35, { hitEff: BLOW })] }],
   },
   rush: {
     role: Role.Ordinary,
     aiScript: 'emy_rush',
     skills: () => [
       { range: 85, per: 90, bullets: [strike('bite', 45, { hitEff: BLOW })] },
-      { ...SPECIAL, range: FAR, per: 150, bullets: [around('bite', 45, { ...many, life: 0.5 })] },
+      { ...SPECIAL, range: FAR, per: 150, bullets: [around('dash', 45, { ...many, life: 0.5 })] },
     ],
   },
   mend: {
     role: Role.Ranged,
     aiScript: 'emy_mend',
     skills: () => [
-      { range: 260, per: 70, bullets: [homing('spit', 14, 200, 150, { hitEff: MAGIC })] },
-      { ...SPECIAL, range: 260, per: 180, countCD: 2, cd: 7, bltNum: 2, bullets: [onEach('glow', 30, { aimType: 2 })] },
+      { range: 260, per: 70, bullets: [homing('wisp', 14, 200, 150, { hitEff: MAGIC })] },
+      { ...SPECIAL, range: 260, per: 180, countCD: 2, cd: 7, bltNum: 2, bullets: [onEach('mend', 30, { aimType: 2 })] },
     ],
   },
 
@@ -180,7 +191,7 @@ export const RIGS = {
     role: Role.Elite,
     aiScript: 'elite_ram',
     skills: ({ helpers }) => [
-      { range: 110, bullets: [strike('bite', 70, { ...many, hits: 3 })] },
+      { range: 110, bullets: [strike('maul', 70, { ...many, hits: 3 })] },
       // One volley for each of its two dashes.
       {
         ...SPECIAL,
@@ -188,7 +199,7 @@ export const RIGS = {
         per: 170,
         shot: 2,
         shotCD: 1.4,
-        bullets: [around('bite', 70, { ...many, life: 0.5, buff: [Buff.Dizzy] })],
+        bullets: [around('ram', 70, { ...many, life: 0.5, buff: [Buff.Dizzy] })],
       },
       { ...call(helpers), countCD: 6, cd: 20 },
     ],
@@ -197,7 +208,7 @@ export const RIGS = {
     role: Role.Elite,
     aiScript: 'elite_drum',
     skills: () => [
-      { range: 130, per: 90, bullets: [around('quake', 140, { ...many, dl: 1 })] },
+      { range: 130, per: 90, bullets: [around('drumbeat', 140, { ...many, dl: 1 })] },
       {
         ...SPECIAL,
         range: FAR,
@@ -207,7 +218,7 @@ export const RIGS = {
         bltNum: 8,
         bltAngle: 45,
         addAngle: 22,
-        bullets: [straight('spit', 16, 240, 480, { hitEff: MAGIC })],
+        bullets: [straight('burr_ring', 16, 240, 480, { hitEff: MAGIC })],
       },
       {
         ...SPECIAL,
@@ -215,7 +226,7 @@ export const RIGS = {
         countCD: 5,
         cd: 15,
         bltNum: 4,
-        bullets: [onEach('glow', 30, { aimType: 2, per: 0, buff: [Buff.Bark] })],
+        bullets: [onEach('bark', 30, { aimType: 2, per: 0, buff: [Buff.Bark] })],
       },
     ],
   },
@@ -223,13 +234,13 @@ export const RIGS = {
   stomp: {
     role: Role.Boss,
     aiScript: 'boss_stomp',
-    skills: () => [{ range: 120, bullets: [strike('bite', 90, { ...many, hits: 4 })] }, stomp, rocks],
+    skills: () => [{ range: 120, bullets: [strike('maul', 90, { ...many, hits: 4 })] }, stomp, rocks],
   },
   thrower: {
     role: Role.Boss,
     aiScript: 'boss_throw',
     skills: () => [
-      { range: FAR, per: 80, bltNum: 3, bltAngle: 14, bullets: [straight('blade', 18, 300, 420, { hitEff: BLOW })] },
+      { range: FAR, per: 80, bltNum: 3, bltAngle: 14, bullets: [straight('knife', 18, 300, 420, { hitEff: BLOW })] },
       lanes,
       blade,
     ],
@@ -238,7 +249,7 @@ export const RIGS = {
     role: Role.Boss,
     aiScript: 'boss_call',
     skills: ({ helpers }) => [
-      { range: FAR, per: 80, bltNum: 2, bltAngle: 30, bullets: [homing('spit', 16, 220, 160, { hitEff: MAGIC })] },
+      { range: FAR, per: 80, bltNum: 2, bltAngle: 30, bullets: [homing('wisp', 16, 220, 160, { hitEff: MAGIC })] },
       rain,
       call(helpers),
       feast,
@@ -248,7 +259,7 @@ export const RIGS = {
     role: Role.Boss,
     aiScript: 'boss_dance',
     skills: () => [
-      { range: 130, per: 110, bullets: [strike('blade', 70, { hitEff: BLOW })] },
+      { range: 130, per: 110, bullets: [strike('scythe', 70, { hitEff: BLOW })] },
       // Hides and comes out at the farthest hero.
       { ...SPECIAL, range: BOSS_FAR, per: 190, aimType: 1, bullets: [ambush] },
       spiral,
@@ -259,7 +270,7 @@ export const RIGS = {
     role: Role.Boss,
     aiScript: 'boss_hush',
     skills: ({ helpers }) => [
-      { range: FAR, per: 80, bltNum: 2, bltAngle: 30, bullets: [homing('spit', 16, 220, 160, { hitEff: MAGIC })] },
+      { range: FAR, per: 80, bltNum: 2, bltAngle: 30, bullets: [homing('wisp', 16, 220, 160, { hitEff: MAGIC })] },
       stomp,
       blade,
       call(helpers),

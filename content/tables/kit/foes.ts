@@ -1,6 +1,8 @@
 import { GD } from '../../../src/base/define/GD.ts';
+import { inWorld } from '../../art/looks/names.ts';
 import type { GloobName } from '../../art/rigs.ts';
 import { Buff } from './buffs.ts';
+import type { Bullet } from './bullets.ts';
 import { RIGS, type RigName } from './foeRigs.ts';
 import { ROLES } from './roles.ts';
 import type { Skill } from './skills.ts';
@@ -79,10 +81,21 @@ export const HELPERS = FIGHTERS.flatMap(({ id, world, rig }) =>
   (CALLS[rig] ?? []).map(([helper, num]) => ({ caller: id, mId: 100 * world + helper, num })),
 ).map((call, index) => ({ id: 10 + index, ...call }));
 
+/** A bullet, and what it drops, in the colour of a world. */
+const coloured = (bullet: Bullet, world: number): Bullet => ({
+  ...bullet,
+  model: inWorld(bullet.model, world),
+  drops: bullet.drops && coloured(bullet.drops, world),
+});
+
 /** The skills of a foe, numbered like its bullets from `firstOfFoe`. */
 export function skillsOf({ id, world, rig }: Fighter): Skill[] {
   const { buff } = FOE_WORLDS[world];
   const helpers = HELPERS.filter(({ caller }) => caller === id).map((call) => call.id);
   const { role, skills } = RIGS[rig];
-  return skills({ buff: buff === undefined ? [] : [buff], helpers }).map((skill) => ({ cd: ROLES[role].cd, ...skill }));
+  return skills({ buff: buff === undefined ? [] : [buff], helpers }).map((skill: Partial<Skill>) => ({
+    cd: ROLES[role].cd,
+    ...skill,
+    bullets: skill.bullets?.map((bullet) => coloured(bullet, world)),
+  }));
 }

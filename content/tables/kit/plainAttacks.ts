@@ -7,7 +7,7 @@ import { FROM_HAND, type Skill } from './skills.ts';
  */
 export const PLAIN_ATTACKS: readonly Skill[] = [
   { range: 90, cd: 1.1, per: 80, bullets: [strike('slash', 60, { hits: 2, hitEff: BLOW })] },
-  { range: 100, cd: 1.7, per: 115, bullets: [strike('slash', 90, { hits: 3, hitEff: BLOW })] },
+  { range: 100, cd: 1.7, per: 115, bullets: [strike('cleave', 90, { hits: 3, hitEff: BLOW })] },
   { range: 330, cd: 1.05, per: 100, shootH: FROM_HAND, bullets: [straight('pebble', 14, 760, 480, { hitEff: PRICK })] },
   {
     range: 360,
@@ -23,7 +23,7 @@ export const PLAIN_ATTACKS: readonly Skill[] = [
     shootH: FROM_HAND,
     bullets: [homing('drop', 16, 420, 260, { hits: 2, hitEff: MAGIC })],
   },
-  { range: 270, cd: 2.1, per: 90, bullets: [onEach('splash', 90, { hits: 4, hitEff: MAGIC })] },
+  { range: 270, cd: 2.1, per: 90, bullets: [onEach('blast', 90, { hits: 4, hitEff: MAGIC })] },
 ];
 
 /** The attack of a weapon: odd tiers, counted from 1, are quick and even ones heavy. */

@@ -32,17 +32,17 @@ export const RELICS: readonly Relic[] = [
       per: 120,
       bltNum: 2,
       bltAngle: 40,
-      bullets: [homing('light', 14, 480, 300, { hitEff: PRICK })],
+      bullets: [homing('wrong_turn', 14, 480, 300, { hitEff: PRICK })],
     },
   },
-  { gives: 'hp', skill: { countCD: 5, cd: 6, per: 120, bltNum: 2, bullets: [toHurt('glow')] } },
+  { gives: 'hp', skill: { countCD: 5, cd: 6, per: 120, bltNum: 2, bullets: [toHurt('old_song')] } },
   {
     gives: 'attack',
     skill: {
       countCD: 5,
       cd: 6,
       per: 200,
-      bullets: [strike('flame', 90, { hits: 5, buff: [Buff.Burn], hitEff: MAGIC })],
+      bullets: [strike('hot_heart', 90, { hits: 5, buff: [Buff.Burn], hitEff: MAGIC })],
     },
   },
   {
@@ -51,16 +51,16 @@ export const RELICS: readonly Relic[] = [
       countCD: 5,
       cd: 5,
       per: 120,
-      bullets: [around('ice', 150, { hits: 8, buff: [Buff.Chill], hitEff: MAGIC })],
+      bullets: [around('little_winter', 150, { hits: 8, buff: [Buff.Chill], hitEff: MAGIC })],
     },
   },
   {
     gives: 'attack',
-    skill: { countCD: 4, cd: 5, per: 140, bullets: [boomerang('cog', 30, 1.2, 300, { hits: 8, hitEff: BLOW })] },
+    skill: { countCD: 4, cd: 5, per: 140, bullets: [boomerang('comes_back', 30, 1.2, 300, { hits: 8, hitEff: BLOW })] },
   },
   {
     gives: 'hp',
-    skill: { countCD: 6, cd: 8, bltNum: 4, bullets: [toTeam({ per: 0, buff: [Buff.Shield] })] },
+    skill: { countCD: 6, cd: 8, bltNum: 4, bullets: [toTeam('other_side', { per: 0, buff: [Buff.Shield] })] },
   },
   {
     gives: 'attack',
@@ -69,10 +69,10 @@ export const RELICS: readonly Relic[] = [
       cd: 9,
       per: 140,
       bltNum: 4,
-      bullets: [onEach('wave', 40, { buff: [Buff.Stun], hitEff: MAGIC })],
+      bullets: [onEach('five_to_never', 40, { buff: [Buff.Stun], hitEff: MAGIC })],
     },
   },
-  { gives: 'hp', skill: { countCD: 6, cd: 8, per: 130, bltNum: 5, bullets: [toHurt('soup')] } },
+  { gives: 'hp', skill: { countCD: 6, cd: 8, per: 130, bltNum: 5, bullets: [toHurt('one_more_sip')] } },
   {
     gives: 'attack',
     skill: {
@@ -81,12 +81,12 @@ export const RELICS: readonly Relic[] = [
       per: 70,
       bltNum: 4,
       bltAngle: 90,
-      bullets: [orbit('burr', 26, 5, 100, { hits: 6, hitEff: PRICK })],
+      bullets: [orbit('late_thorns', 26, 5, 100, { hits: 6, hitEff: PRICK })],
     },
   },
   {
     gives: 'hp',
-    skill: { countCD: 7, cd: 10, bltNum: 6, bullets: [toTeam({ per: 0, buff: [Buff.Shield] })] },
+    skill: { countCD: 7, cd: 10, bltNum: 6, bullets: [toTeam('soft_weather', { per: 0, buff: [Buff.Shield] })] },
   },
   {
     gives: 'attack',
@@ -96,7 +96,7 @@ export const RELICS: readonly Relic[] = [
       per: 110,
       bltNum: 8,
       bltAngle: 45,
-      bullets: [straight('flame', 18, 520, 420, { hits: 3, buff: [Buff.Burn], hitEff: MAGIC })],
+      bullets: [straight('let_there_be', 18, 520, 420, { hits: 3, buff: [Buff.Burn], hitEff: MAGIC })],
     },
   },
 ];
