@@ -58,9 +58,16 @@ const listOfFiles = (source: string, files: PrefabFiles) =>
 /** Stands in the code for the names of a folder's scripts until these are known. */
 const SCRIPTS = '@scripts:';
 
+/** Screens and their parts load when they are first opened; all other asset folders are loaded as a whole. */
+const ON_DEMAND = /\/prefab\/ui\/(view|part)\//;
+
+/** The download that holds a prefab: that of its asset folder, or of its feature's source folder. */
+const downloadOf = (source: string, [place, file]: [string, string]): string =>
+  ON_DEMAND.test(place) ? `src/${posix.relative(source, posix.dirname(file))}` : posix.dirname(place);
+
 /** One download for each folder of prefabs, since folders are what the game loads. */
 const listOfFolders = (source: string, files: PrefabFiles) => {
-  const folders = [...new Set([...files.keys()].map((place) => posix.dirname(place)))];
+  const folders = [...new Set([...files].map((entry) => downloadOf(source, entry)))];
   return [
     `import { fetchScripts } from '${source}/engine/platform/browserAssets.ts';`,
     'const folders = {',
@@ -71,9 +78,9 @@ const listOfFolders = (source: string, files: PrefabFiles) => {
     '};',
     entries(
       source,
-      [...files.keys()].map((place) => {
-        const { dir, base } = posix.parse(place);
-        return `  '${place}': () => folders['${dir}']().then((folder) => ({ default: folder['${base}'] })),`;
+      [...files].map((entry) => {
+        const [place] = entry;
+        return `  '${place}': () => folders['${downloadOf(source, entry)}']().then((folder) => ({ default: folder['${posix.basename(place)}'] })),`;
       }),
     ),
   ].join('\n');
@@ -100,9 +107,9 @@ function nameScripts(bundle: Rolldown.OutputBundle): void {
   }
 }
 
-const folderOf = (files: PrefabFiles, folder: string) =>
+const folderOf = (source: string, files: PrefabFiles, folder: string) =>
   [...files]
-    .filter(([place]) => posix.dirname(place) === folder)
+    .filter((entry) => downloadOf(source, entry) === folder)
     .map(([place, file]) => `export { default as '${posix.basename(place)}' } from '${file}';`)
     .join('\n');
 
@@ -121,7 +128,7 @@ export function prefabs(): Plugin {
       if (id === `\0${MAPS}`) return listOfMaps(posix.join(source, '../content/maps'));
       if (!id.startsWith(`\0${LIST}`)) return;
       const files = findPrefabs(source);
-      if (id !== `\0${LIST}`) return folderOf(files, id.slice(LIST.length + 2));
+      if (id !== `\0${LIST}`) return folderOf(source, files, id.slice(LIST.length + 2));
       return forProduction ? listOfFolders(source, files) : listOfFiles(source, files);
     },
     generateBundle: (_options, bundle) => nameScripts(bundle),

@@ -22,6 +22,8 @@ export type Finder = (reference: string) => { bundle: Bundle; path: string; type
 export class Bundle {
   private readonly loaded = new Map<string, unknown>();
   private readonly loading = new Map<string, Promise<unknown>>();
+  /** The pages that each loaded prefab and map is drawn with. */
+  private readonly pages = new Map<string, ReadonlySet<string>>();
 
   constructor(
     readonly name: string,
@@ -43,7 +45,7 @@ export class Bundle {
     if (known) return known;
     const page = entry.type === 'frame' && this.downloads.page(entry.page);
     if (!page) return null;
-    const frame = cutFrame(path, entry, page);
+    const frame = cutFrame(path, entry, page.texture);
     this.loaded.set(path, frame);
     return frame as AssetOf[T];
   }
@@ -51,7 +53,7 @@ export class Bundle {
   /** Loads an asset unless it is loaded; after a failure it can be tried again. */
   load<T extends AssetType>(path: string, type: T): Promise<AssetOf[T]> {
     const known = this.get(path, type);
-    if (known) return Promise.resolve(known);
+    if (known) return this.restore(path)?.then(() => known) ?? Promise.resolve(known);
     const entry = this.entries.get(path);
     if (entry?.type !== type) {
       const instead = entry ? `, but a ${entry.type}` : '';
@@ -63,6 +65,13 @@ export class Bundle {
       this.loading.set(path, loading);
     }
     return loading as Promise<AssetOf[T]>;
+  }
+
+  /** Brings back the pixels that a loaded asset is drawn with, if any were evicted; null when all are there. */
+  restore(path: string): Promise<unknown> | null {
+    const decoding = [...this.pagesOf(path)].flatMap((page) => this.downloads.page(page)?.restore() ?? []);
+    // A page that fails to decode now is decoded when it is drawn.
+    return decoding.length > 0 ? Promise.allSettled(decoding) : null;
   }
 
   /** Loads all assets of a kind in a folder and the folders in it; "" is the whole bundle. */
@@ -91,7 +100,7 @@ export class Bundle {
         await this.downloads.loadPage(entry.page);
         return this.get(path, entry.type);
       }
-      const made = entry.type === 'prefab' ? await this.makePrefab(entry.load) : await this.makeFile(path, entry);
+      const made = entry.type === 'prefab' ? await this.makePrefab(path, entry.load) : await this.makeFile(path, entry);
       this.loaded.set(path, made);
       return made;
     } catch (error) {
@@ -101,9 +110,9 @@ export class Bundle {
     }
   }
 
-  private async makePrefab(load: PrefabModules[string]): Promise<Prefab> {
+  private async makePrefab(path: string, load: PrefabModules[string]): Promise<Prefab> {
     const { default: prefab } = await load();
-    await this.loadNamed(textsIn(prefab));
+    await this.loadNamed(path, textsIn(prefab));
     return prefab;
   }
 
@@ -116,7 +125,7 @@ export class Bundle {
       }
       const data = JSON.parse(await downloads.text(file));
       if (type === 'json') return data;
-      await this.loadNamed(textsIn(data));
+      await this.loadNamed(path, textsIn(data));
       return new TileMap(data);
     } finally {
       downloads.forget(file);
@@ -133,8 +142,15 @@ export class Bundle {
     else await downloads.text(entry.file);
   }
 
-  private loadNamed(references: Iterable<string>): Promise<unknown> {
-    return Promise.all(this.named(references).map(({ bundle, path, type }) => bundle.load(path, type)));
+  private async loadNamed(owner: string, references: Iterable<string>): Promise<void> {
+    const named = this.named(references);
+    await Promise.all(named.map(({ bundle, path, type }) => bundle.load(path, type)));
+    this.pages.set(owner, new Set(named.flatMap(({ bundle, path }) => [...bundle.pagesOf(path)])));
+  }
+
+  private pagesOf(path: string): Iterable<string> {
+    const entry = this.entries.get(path);
+    return entry?.type === 'frame' ? [entry.page] : (this.pages.get(path) ?? []);
   }
 
   private fetchNamed(references: Iterable<string>): Promise<unknown> {

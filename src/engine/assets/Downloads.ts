@@ -1,11 +1,11 @@
-import type { AssetSource } from '../platform/Platform.ts';
-import { ImageSource, TextureSource } from '../render/pixi.ts';
+import type { AssetSource, EncodedImage } from '../platform/Platform.ts';
+import { AtlasPage } from './AtlasPage.ts';
 import type { PageEntry } from './manifest.ts';
 
 /** The files of all bundles: each is fetched once, and again only after it failed. */
 export class Downloads {
   private readonly files = new Map<string, Promise<unknown>>();
-  private readonly drawable = new Map<string, TextureSource>();
+  private readonly drawable = new Map<string, AtlasPage>();
 
   constructor(
     private readonly source: AssetSource,
@@ -20,7 +20,7 @@ export class Downloads {
     return this.once(file, () => this.source.data(file));
   }
 
-  image(page: string): Promise<ImageBitmap | null> {
+  image(page: string): Promise<EncodedImage | null> {
     return this.once(page, () => this.source.image(page));
   }
 
@@ -30,13 +30,19 @@ export class Downloads {
   }
 
   /** A page that was loaded. */
-  page(name: string): TextureSource | undefined {
+  page(name: string): AtlasPage | undefined {
     return this.drawable.get(name);
   }
 
-  async loadPage(name: string): Promise<void> {
+  loadPage(name: string): Promise<void> {
+    return this.once(`${name} decoded`, () => this.decodePage(name));
+  }
+
+  private async decodePage(name: string): Promise<void> {
     const image = await this.image(name);
-    if (!this.drawable.has(name)) this.drawable.set(name, textureOf(image, this.pages[name]));
+    const page = new AtlasPage(image, this.pages[name]);
+    await page.restore();
+    this.drawable.set(name, page);
   }
 
   private once<T>(file: string, fetch: () => Promise<T>): Promise<T> {
@@ -47,11 +53,4 @@ export class Downloads {
     fetched.catch(() => this.forget(file));
     return fetched;
   }
-}
-
-/** Sized in units; without a screen there is no picture in it. */
-function textureOf(resource: ImageBitmap | null, { width, height, scale }: PageEntry): TextureSource {
-  if (!resource) return new TextureSource({ width: width / scale, height: height / scale, resolution: scale });
-  // Smaller copies keep drawings calm where the screen has fewer pixels than the page.
-  return new ImageSource({ resource, resolution: scale, autoGenerateMipmaps: true });
 }

@@ -63,7 +63,9 @@ class Assets {
     const { remote, arrived } = this.library;
     let loading = remote.get(address);
     if (!loading) {
-      loading = engine.platform.assets.image(address).then((image) => frameOfImage(address, image));
+      loading = engine.platform.assets
+        .image(address)
+        .then(async (image) => frameOfImage(address, (await image?.decode()) ?? null));
       remote.set(address, loading);
       loading.then(
         (frame) => arrived.set(address, frame),

@@ -1,26 +1,37 @@
 import type { Manifest } from '../assets/manifest.ts';
-import type { AssetSource, PrefabModules } from './Platform.ts';
+import type { AssetSource, EncodedImage, PrefabModules } from './Platform.ts';
 
 /** Milliseconds between the attempts to fetch a file. */
 const PAUSES = [300, 1500];
 const LONGEST_ATTEMPT = 60_000;
 
-/** Built assets below a web address. */
-export function browserAssets(folder: string, prefabs: PrefabModules): AssetSource {
-  let version = '';
+/** Built assets below a web address. If the page knows their version, the browser may keep the manifest too. */
+export function browserAssets(folder: string, prefabs: PrefabModules, knownVersion = ''): AssetSource {
+  let version = knownVersion;
   // The version in the address lets browsers keep a file for good and still never use an old one.
   const addressOf = (file: string) => (/^https?:/.test(file) ? file : `${folder}${file}?v=${version}`);
   return {
     prefabs,
     async manifest() {
-      const read: Manifest = await download(`${folder}manifest.json`, (answer) => answer.json(), 'no-cache');
+      const address = knownVersion ? addressOf('manifest.json') : `${folder}manifest.json`;
+      const read: Manifest = await download(address, (answer) => answer.json(), knownVersion ? 'default' : 'no-cache');
       version = read.version;
       return read;
     },
     text: (file) => download(addressOf(file), (answer) => answer.text()),
     data: (file) => download(addressOf(file), (answer) => answer.arrayBuffer()),
-    image: (file) => download(addressOf(file), async (answer) => createImageBitmap(await answer.blob())),
+    image: (file) => download(addressOf(file), async (answer) => readImage(await answer.blob())),
   };
+}
+
+async function readImage(file: Blob): Promise<EncodedImage> {
+  const element = new Image();
+  await new Promise((resolve, reject) => {
+    element.onload = resolve;
+    element.onerror = () => reject(new Error('this is no picture'));
+    element.src = URL.createObjectURL(file);
+  });
+  return { element, decode: () => createImageBitmap(file) };
 }
 
 const scripts = new Map<string, Promise<unknown>>();

@@ -3,6 +3,7 @@ import type { Edges } from '../core/geometry.ts';
 import { pageText } from '../platform/pageTexts.ts';
 import { registerViews } from './batch.ts';
 import { fitScreen, type ScreenFit } from './fitScreen.ts';
+import { PageEviction } from './PageEviction.ts';
 import { Container, type Matrix, type RenderGroup, type Texture, WebGLRenderer } from './pixi.ts';
 import { RenderComponent } from './RenderComponent.ts';
 
@@ -172,5 +173,6 @@ export async function openScreen(): Promise<boolean> {
   }
   screen = new Screen(engine, canvas, renderer);
   engine.addSystem(screen);
+  engine.addSystem(new PageEviction(engine));
   return true;
 }

@@ -9,6 +9,7 @@ import {
   Node,
   type Point,
   type Prefab,
+  reportError,
   Sprite,
 } from '../../../engine/index.ts';
 import { AD } from '../../define/AD.ts';
@@ -31,7 +32,7 @@ export async function preLoadPath(folder: string, type: AssetType): Promise<void
 
 /** The same for all folders that a scene needs. */
 export function preLoadPathByScene(sceneName: AD.SceneName): void {
-  for (const folder of AD.MapScenePfPath[sceneName]) preLoadPath(folder, AssetType.Prefab);
+  for (const folder of AD.MapScenePfPath[sceneName]) void preLoadPath(folder, AssetType.Prefab);
 }
 
 /** A new instance; null when the prefab is broken. */
@@ -121,7 +122,12 @@ export function loadAndCreateCpt<Name extends AD.CptName>(
     node?.destroy();
     fail?.(failure);
   };
-  CCTools.loadRes(bundleName, path, AssetType.Prefab, open, fail);
+  const openWhenDrawable = (prefab: Prefab) => {
+    const restoring = assets.bundle(bundleName)?.restore(path);
+    if (restoring) restoring.then(() => open(prefab)).catch(reportError);
+    else open(prefab);
+  };
+  CCTools.loadRes(bundleName, path, AssetType.Prefab, openWhenDrawable, fail);
 }
 
 /** `loadAndCreateCpt` after all screens that this one opens by itself are loaded. */
