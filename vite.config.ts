@@ -2,13 +2,14 @@ import { defineConfig } from 'vite';
 import { content } from './tools/vite/content.ts';
 import { developer } from './tools/vite/developer.ts';
 import { firstScript } from './tools/vite/firstScript.ts';
+import { notices } from './tools/vite/notices.ts';
 import { prefabs } from './tools/vite/prefabs.ts';
 
 export default defineConfig({
   appType: 'mpa',
   base: './',
   publicDir: 'build',
-  plugins: [prefabs(), content(), developer(), firstScript(400_000)],
+  plugins: [prefabs(), content(), notices(), developer(), firstScript(400_000)],
   optimizeDeps: { entries: ['index.html', 'src/**/*.{ts,tsx}', '!**/*.test.{ts,tsx}'] },
   build: {
     assetsDir: 'code',

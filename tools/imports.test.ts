@@ -7,14 +7,14 @@ it.each([
   [
     'src/record/GRecord.ts',
     "import { a } from './a.ts';\n\nimport type { ViewForge } from '../screens/ViewForge.ts';",
-    ['src/record/GRecord.ts:3: record must not import screens, which stands above it: ask it through ports.ts'],
+    ['src/record/GRecord.ts:3: record must not import screens, a later layer: call it through ports.ts'],
   ],
   [
     'src/battle/hud/Bar.tsx',
     "export * from '../../main.ts';\nconst town = () => import('../../town/Town.ts');",
     [
-      'src/battle/hud/Bar.tsx:1: battle must not import main.ts, which stands above it: ask it through ports.ts',
-      'src/battle/hud/Bar.tsx:2: battle must not import town, which stands above it: ask it through ports.ts',
+      'src/battle/hud/Bar.tsx:1: battle must not import main.ts, a later layer: call it through ports.ts',
+      'src/battle/hud/Bar.tsx:2: battle must not import town, a later layer: call it through ports.ts',
     ],
   ],
   [
@@ -36,7 +36,7 @@ it.each([
   ],
   ['src/engine/core/Node.ts', "import { Container } from 'pixi.js';\nwindow.alert(Date.now());", []],
   ['src/base/text.test.ts', "import '../engine/platform/testPlatform.ts';\nsetTimeout(() => {});", []],
-  ['src/utils/text.ts', '', ['src/utils/text.ts:1: "utils" is no room of the house']],
+  ['src/utils/text.ts', '', ['src/utils/text.ts:1: "utils" belongs to no layer']],
 ])('%s %#', (file, code, faults) => {
   expect(findWrongImports([file], () => code)).toEqual(faults);
 });

@@ -3,8 +3,8 @@ import { posix } from 'node:path';
 import { parseSync, Visitor } from 'vite';
 import { filesBelow } from './files.ts';
 
-/** The rooms of the house from the ground up: each may use those on its own floor and below. */
-const FLOORS = [
+/** The layers in their order: a folder may import those of its own line and of earlier ones. */
+const LAYERS = [
   ['engine'],
   ['base'],
   ['online'],
@@ -26,48 +26,51 @@ const PAGE_NAMES = new Set(
   setInterval requestAnimationFrame`.split(/\s+/),
 );
 
-const floorOf = (room: string) => FLOORS.findIndex((rooms) => rooms.includes(room));
-const roomOf = (file: string) => file.split('/')[1];
+const layerOf = (folder: string) => LAYERS.findIndex((folders) => folders.includes(folder));
+const folderOf = (file: string) => file.split('/')[1];
 
-/** Tells every place in `src` where a room uses a higher one, or what only the engine may use, as "file:line: fault". */
+/** Lists every place in `src` where a layer imports a later one, or what only the engine may use, as "file:line: fault". */
 export function findWrongImports(files = filesBelow('src'), read = (file: string) => readFileSync(file, 'utf8')) {
   return files.filter((file) => /\.tsx?$/.test(file)).flatMap((file) => check(file, read(file)));
 }
 
 function check(file: string, code: string): string[] {
-  const room = roomOf(file);
-  const floor = floorOf(room);
-  if (floor < 0) return [`${file}:1: "${room}" is no room of the house`];
+  const folder = folderOf(file);
+  const layer = layerOf(folder);
+  if (layer < 0) return [`${file}:1: "${folder}" belongs to no layer`];
   const faults: string[] = [];
-  const tell = (start: number, fault: string) =>
+  const report = (start: number, fault: string) =>
     faults.push(`${file}:${code.slice(0, start).split('\n').length}: ${fault}`);
 
   // Tests, and what only they use: "GRecord.test.ts", "testPlatform.ts".
   const isTest = /\.test\.tsx?$|\/test[A-Z]\w*\.tsx?$/.test(file);
-  const isGame = floor > 0 && floor < floorOf('main.ts');
+  const isGame = layer > 0 && layer < layerOf('main.ts');
   const visitImport = (node: { source?: { type: string; value?: unknown; start: number } | null }) => {
     if (typeof node.source?.value !== 'string') return;
     const { value: target, start } = node.source;
     if (target.startsWith('.')) {
       const path = posix.join(posix.dirname(file), target);
       if (!path.startsWith('src/')) return;
-      const other = roomOf(path);
-      if (floorOf(other) > floor)
-        tell(start, `${room} must not import ${other}, which stands above it: ask it through ports.ts`);
-      else if (other === 'engine' && path !== ENGINE && isGame && !isTest) tell(start, `import it from ${ENGINE}`);
-    } else if (room !== 'engine' && ENGINE_LIBRARIES.some((name) => target === name || target.startsWith(`${name}/`))) {
-      tell(start, `only the engine may import ${target}`);
+      const other = folderOf(path);
+      if (layerOf(other) > layer)
+        report(start, `${folder} must not import ${other}, a later layer: call it through ports.ts`);
+      else if (other === 'engine' && path !== ENGINE && isGame && !isTest) report(start, `import it from ${ENGINE}`);
+    } else if (
+      folder !== 'engine' &&
+      ENGINE_LIBRARIES.some((name) => target === name || target.startsWith(`${name}/`))
+    ) {
+      report(start, `only the engine may import ${target}`);
     }
   };
   const visitUse = (name: string, start: number) => {
-    if (PAGE_NAMES.has(name)) tell(start, `only the engine may use ${name}; the platform offers what the game needs`);
+    if (PAGE_NAMES.has(name)) report(start, `only the engine may use ${name}; the platform offers what the game needs`);
   };
   const pageRules = {
     MemberExpression({ object, property, start }) {
       if (object.type !== 'Identifier') return;
       visitUse(object.name, start);
       const member = property.type === 'Identifier' && `${object.name}.${property.name}`;
-      if (member === 'Date.now' || member === 'Math.random') tell(start, `take it from the platform, not ${member}`);
+      if (member === 'Date.now' || member === 'Math.random') report(start, `take it from the platform, not ${member}`);
     },
     CallExpression({ callee, start }) {
       if (callee.type === 'Identifier') visitUse(callee.name, start);
@@ -75,7 +78,8 @@ function check(file: string, code: string): string[] {
     NewExpression({ callee, arguments: given, start }) {
       if (callee.type !== 'Identifier') return;
       visitUse(callee.name, start);
-      if (callee.name === 'Date' && given.length === 0) tell(start, 'take the time from the platform, not new Date()');
+      if (callee.name === 'Date' && given.length === 0)
+        report(start, 'take the time from the platform, not new Date()');
     },
   } satisfies ConstructorParameters<typeof Visitor>[0];
 

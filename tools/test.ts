@@ -46,7 +46,7 @@ const check = async (run: Promise<Outcome>): Promise<Result> => {
 const BIOME = 'node_modules/@biomejs/biome/bin/biome';
 async function checkStyle(): Promise<Outcome> {
   const { ok, output } = await runNode([BIOME, 'check', '--error-on-warnings'], true);
-  return { ok, output: `"npx biome check --write" mends most of this.\n${output}` };
+  return { ok, output: `"npm run format" fixes most of this.\n${output}` };
 }
 
 const checkImports = async (): Promise<Outcome> => {

@@ -1,5 +1,7 @@
+import { readFileSync } from 'node:fs';
 import { resolve } from 'node:path';
 import { normalizePath, type Plugin } from 'vite';
+import type { Manifest } from '../../src/engine/assets/manifest.ts';
 import { runTool } from '../processes.ts';
 
 const WATCHED = ['content', 'tools/build'];
@@ -33,7 +35,7 @@ export function content(): Plugin {
         if (!ok) server.hot.send({ type: 'error', err: { message: output, stack: '' } });
         else if (isBroken) server.hot.send({ type: 'full-reload' });
         isBroken = !ok;
-        if (again) build();
+        if (again) await build();
       };
       let waiting: NodeJS.Timeout | undefined;
       server.watcher.on('all', (_event, path) => {
@@ -46,6 +48,12 @@ export function content(): Plugin {
         if (file === manifest) soon(() => server.hot.send({ type: 'full-reload' }));
         else if (inputs.some((folder) => file.startsWith(folder))) soon(build);
       });
+    },
+    // A built page names the version of its assets, so that browsers can keep the manifest too.
+    transformIndexHtml(_html, { server }) {
+      if (server) return [];
+      const { version }: Manifest = JSON.parse(readFileSync(MANIFEST, 'utf8'));
+      return [{ tag: 'meta', attrs: { name: 'asset-version', content: version }, injectTo: 'head' }];
     },
     configurePreviewServer(server) {
       server.middlewares.use(keepVersions);
