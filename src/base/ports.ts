@@ -1,8 +1,9 @@
-import { CCD } from './define/CCD.ts';
-import { CD } from './define/CD.ts';
+import type { CCD } from './define/CCD.ts';
+import type { CD } from './define/CD.ts';
+import { definePorts } from './definePorts.ts';
 
-/** What this room asks of services that stand above it. */
-interface Ports {
+/** What the base layer needs of later layers. */
+export const ports = definePorts<{
   ChannelConfig: {
     readonly channel: CCD.ChannelId;
     readonly platform: CD.PlatformType;
@@ -12,19 +13,4 @@ interface Ports {
   };
   Channel: { vibrateShort(level: number): void };
   GRecord: { checkResItem(item: number, count: number): boolean };
-}
-
-/**
- * Each slot has the name of the class that fills it at start. Rooms above add slots of their own to the same object:
- * `ports.ChannelConfig = ChannelConfig` fills one for the whole game.
- */
-export const ports: Ports = {
-  ChannelConfig: {
-    channel: CCD.ChannelId.Null,
-    platform: CD.PlatformType.Null,
-    language: CD.Language.ZhCn,
-    isPV: () => false,
-  },
-  Channel: { vibrateShort() {} },
-  GRecord: { checkResItem: () => true },
-};
+}>('base');

@@ -107,7 +107,7 @@ export class Fight {
     const foe = spawnEnemy(game.curMap, id, { x: x + offset.x, y: y + offset.y }, -1);
     if (!foe) throw new Error(`There is no enemy ${id}.`);
     if (level !== undefined) foe.initProp(level);
-    if (hp !== undefined) Object.assign(foe, { hpMax: hp, hp });
+    if (hp !== undefined) Object.assign(foe, { _hpMax: hp, hp });
     return foe;
   }
 

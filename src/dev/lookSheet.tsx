@@ -1,4 +1,4 @@
-// npm run shot -- looks-0 --size 2000x2000 shows bullets and effects as strips of frames; looks-1 and so on the others.
+// npm run shot -- looks-0 --size 1500x2000 shows bullets and effects as strips of frames; looks-1 and so on the others.
 import { EFFECT_LOOKS } from '../../content/art/looks/effects.ts';
 import type { Look } from '../../content/art/looks/look.ts';
 import { parseBulletModel } from '../../content/art/looks/names.ts';
@@ -12,7 +12,7 @@ const CELL = 230;
 /** The shares of its time at which a look is pictured. */
 const MOMENTS = [0.15, 0.35, 0.6, 0.8];
 const STRIPS_IN_A_ROW = 3;
-const ROWS = 12;
+const ROWS = 16;
 /** Looks start so that all reach their moment this many seconds after the sheet opens. */
 const FREEZE = 1.5;
 const FLIGHT_SPEED = 450;
@@ -41,10 +41,13 @@ function startLook(cell: Node, look: Look, age: number, zIndex: number, speed = 
       {lookNodes(look)}
     </node>,
   );
-  tween(node)
+  tween(cell)
     .delay(FREEZE - age)
-    .call(() => cell.addChild(node))
-    .by(age, { x: speed * age })
+    .call(() =>
+      tween(cell.addChild(node))
+        .by(age, { x: speed * age })
+        .start(),
+    )
     .start();
 }
 

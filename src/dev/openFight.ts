@@ -41,6 +41,8 @@ export async function openFight(run: Game, settings: URLSearchParams): Promise<v
   }
   fight.steer(number('walk') ?? null);
   await fight.play(number('after') ?? 1);
+  const destination = number('travel');
+  if (destination !== undefined) game.changeMap(destination);
   const skill = number('skill');
   if (skill !== undefined) MainHeroManager.playSkill(skill);
 }

@@ -1,6 +1,13 @@
-import type { Samples } from '../screens/samples.ts';
+import { type Samples, stopPretending } from '../screens/samples.ts';
 
 const files = import.meta.glob<Samples>('../**/*.sample.{ts,tsx}', { eager: true, import: 'default' });
 
+const afresh = (open: () => unknown) => () => {
+  stopPretending();
+  return open();
+};
+
 /** All samples by name: what the developer's list, `npm run shot -- NAME` and the all-screens test open. */
-export const screens: Samples = Object.assign({}, ...Object.values(files));
+export const screens: Samples = Object.fromEntries(
+  Object.values(files).flatMap((samples) => Object.entries(samples).map(([name, open]) => [name, afresh(open)])),
+);

@@ -1,24 +1,19 @@
-// The player's record: everything a player has ever earned. Other rooms write `GRecord.addResList(...)`; inside this
-// room, files import each other's functions directly.
+// The player's record: everything a player has earned. Other layers call `GRecord.addResList(...)`; inside this folder,
+// modules import each other's functions directly.
 //
-// - A concern is a file of functions over `gameRecord` (live.ts) in the folder of its area. List it in operations.ts;
-//   what only the record itself needs stays in a file that is not listed, or the list names what is shown.
+// - Each concern is a module of functions over `gameRecord` (live.ts). operations.ts lists what `GRecord` offers.
 // - Lists by id may end early and hold null: read `gameRecord.resItem[id] ?? 0`, write with `_setArray`. Flags and small
-//   counts by id share a text: `getPacked`, `setPacked`. What has no rule of its own is a `getter` and a `setter`.
-// - Save: an operation that changes what the player owns takes `save = true` and ends in `_saveGameRecord(save)`. Who
-//   changes several things passes false and saves once, last, or wraps them in `savingOnce`: never is half of a step
-//   stored.
-// - Guard: ten fields are written through `changeGuarded` or `_setImportantKeyArray` only. Any other write to them ends
-//   all saving; the test kit finds it.
-// - Events: `GConfig.emitEvent(GD.OnMessage.RefreshItem, id)`, after the change is written. Whoever hears it may call
-//   the record again.
-// - Time comes from `ports.ServerTool.timestamp`. Days are steps in the calendar (`JSTools.getTomorrowDate`).
-// - Rooms above are asked through `ports` (ports.ts), services below are imported. Rows of the design that a build does
-//   not offer are told by `isAvailable`.
-// - What is kept in memory because it is costly to work out from the record belongs to its file, and is cleared by
-//   `clearDerivedState` (saving/load.ts).
-// - Tests begin with `startRecord` (testKit.ts): it gives a fresh record, small design tables, the events that were
-//   emitted and what the ports were asked, restarts the game from what it stored, and lets days pass.
+//   counts by id are packed into a string: `getPacked`, `setPacked`. A field without rules is a `getter` and a `setter`.
+// - Saving: an operation that changes what the player owns takes `save = true` and ends in `_saveGameRecord(save)`.
+//   Several changes that belong together are wrapped in `savingOnce`, so that half of them is never stored.
+// - Guard: ten fields are written only through `changeGuarded` or `_setImportantKeyArray`. Any other write to them
+//   stops all saving; the test kit detects it.
+// - Events are emitted after the change is written. A subscriber may call the record again.
+// - Time comes from `ServerTool.timestamp`. Days are steps in the calendar (`JSTools.getTomorrowDate`).
+// - Later layers are called through ports.ts. `isAvailable` says whether this build offers a design row.
+// - A cache computed from the record belongs to its module and is cleared by `clearDerivedState` (saving/load.ts).
+// - Tests begin with `startRecord` (testKit.ts): a fresh record, small design tables, the emitted events and the calls
+//   to other services. It can restart the game from storage and let days pass.
 
 import { defaultGameRecord } from './defaultGameRecord.ts';
 import { run } from './live.ts';

@@ -1,8 +1,9 @@
+import { resetOnRestart } from '../engine/index.ts';
 import { defaultGameRecord } from './defaultGameRecord.ts';
 import type { GameRecord } from './GameRecord.ts';
 
 /** The player's record. Loads change what it holds, never the object itself, so whoever imports it keeps the live one. */
-export const gameRecord: GameRecord = defaultGameRecord([0, 0]);
+export const gameRecord: GameRecord = resetOnRestart(defaultGameRecord([0, 0]));
 
 /** Who wants to know whether an upload was accepted. */
 export interface UploadWish {
@@ -34,4 +35,4 @@ export const newRun = () => ({
   waitingUploads: [] as UploadWish[],
 });
 
-export const run = newRun();
+export const run = resetOnRestart(newRun());

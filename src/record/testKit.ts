@@ -3,16 +3,19 @@ import { readDesign } from '../../tools/build/tables/design.ts';
 import { type AnyRow, columnsOf, tableAsset } from '../../tools/build/tables/tableAsset.ts';
 import { DBManager } from '../base/data/DBManager.ts';
 import { DbHelper } from '../base/data/DbHelper.ts';
+import { CCD } from '../base/define/CCD.ts';
 import type { WrittenRow } from '../base/tables/columns.ts';
 import type { forms } from '../base/tables/forms.ts';
 import { type TableName, tableNames } from '../base/tables/names.ts';
+import { stub } from '../base/testStubs.ts';
 import { type Platform, startEngine } from '../engine/index.ts';
+import { TDUtils } from '../online/analytics/TDUtils.ts';
+import { ChannelConfig } from '../online/channel/ChannelConfig.ts';
+import { ServerTool } from '../online/server/ServerTool.ts';
 import { refreshRecordDaily } from './calendar/daily.ts';
-import { defaultGameRecord } from './defaultGameRecord.ts';
-import { defaultLocalRecord, localRecord } from './device/localRecord.ts';
-import { defaultSettingRecord, settingRecord } from './device/settings.ts';
-import { gameRecord, newRun, run } from './live.ts';
-import { ports, silentPorts } from './ports.ts';
+import { MainHeroManager } from './heroes/MainHeroManager.ts';
+import { run } from './live.ts';
+import { type Ports, ports } from './ports.ts';
 import { checkMD5 } from './saving/guard.ts';
 import { loadLocalGameRecord } from './saving/load.ts';
 
@@ -59,31 +62,46 @@ export async function setRealTables(): Promise<void> {
   DBManager.initDatabase(await readDesign());
 }
 
-function replace<T extends object>(target: T, content: T): void {
-  for (const key of Object.keys(target)) Reflect.deleteProperty(target, key);
-  Object.assign(target, content);
+/** The methods of a service, which write down each call before they make it: ['ServerTool.submitPower', 500]. */
+function recording<T extends object>(name: string, service: T, calls: unknown[][]): Partial<T> {
+  const methods = Object.entries(Object.getOwnPropertyDescriptors(service)).flatMap(([key, { value }]) => {
+    if (typeof value !== 'function') return [];
+    const recorded = (...values: unknown[]) => {
+      calls.push([`${name}.${key}`, ...values]);
+      return value.apply(service, values);
+    };
+    return [[key, recorded]];
+  });
+  return Object.fromEntries(methods);
 }
 
-/** Writes down what is called on a port before it is done: ['ServerTool.submitPower', 500]. */
-function recorded<T extends object>(name: string, port: T, calls: unknown[][]): T {
-  return new Proxy(port, {
-    get(target, key) {
-      const member: unknown = Reflect.get(target, key, target);
-      if (typeof member !== 'function') return member;
-      return (...values: unknown[]) => {
-        calls.push([`${name}.${String(key)}`, ...values]);
-        return member.apply(target, values);
-      };
-    },
-  });
-}
+const nothing = (): void => {};
+
+/** Ports for a record without screens, scripts and battle. */
+export const quietPorts = (): Ports => ({
+  GViewTop: {
+    loadView: nothing,
+    showToast: nothing,
+    showDictToast: nothing,
+    itemNotEnough: nothing,
+    heroPartNotEnough: nothing,
+    showRewardAd: nothing,
+    removeGameUI: nothing,
+    instance: null,
+  },
+  HeroManager: { heroMgr: null },
+  EffectManager: { effSwitch: true },
+  HitNumManager: { hitNumSwitch: true },
+  GameMap: { CHEST_REFRESH_CD: 300 },
+  VeskScript: { s_arrEventsTag: [] },
+});
 
 /** A player's game on a test platform, which a test may fill with a stored record before. */
 export class RecordGame<P extends TestPlatform> {
   readonly platform: P;
   /** What was emitted, oldest first: ['onMsgRefreshItem', 5]. */
   readonly events: unknown[][] = [];
-  /** What the ports were asked, oldest first. Assign to a port to answer: `ports.ServerTool.checkCheat = …`. */
+  /** What the ports were asked, oldest first. Assign to a port to answer: `ServerTool.checkCheat = …`. */
   readonly calls: unknown[][] = [];
   /** Set by tests that write to a guarded field on purpose. */
   isTampering = false;
@@ -91,6 +109,9 @@ export class RecordGame<P extends TestPlatform> {
   constructor(platform: P) {
     this.platform = platform;
     vi.spyOn(console, 'log').mockImplementation(() => {});
+    stub(ServerTool, recording('ServerTool', ServerTool, this.calls));
+    stub(TDUtils, recording('TDUtils', TDUtils, this.calls));
+    stub(ChannelConfig, { channel: CCD.ChannelId.Null, gameVer: GAME_VERSION });
     this.restart();
     onTestFinished(() => {
       checkMD5();
@@ -106,14 +127,9 @@ export class RecordGame<P extends TestPlatform> {
       this.events.push([name, ...values]);
       emit(name, ...values);
     };
-    for (const [name, port] of Object.entries(silentPorts())) {
-      Object.assign(ports, { [name]: recorded(name, port, this.calls) });
-    }
-    Object.assign(ports.ChannelConfig, { gameVer: GAME_VERSION });
-    replace(run, newRun());
-    replace(gameRecord, defaultGameRecord());
-    replace(settingRecord, defaultSettingRecord());
-    replace(localRecord, defaultLocalRecord());
+    Object.assign(ports, quietPorts());
+    Object.assign(ports.GViewTop, recording('GViewTop', ports.GViewTop, this.calls));
+    MainHeroManager.initHeroProp();
     return loadLocalGameRecord();
   }
 

@@ -5,6 +5,7 @@ import { schedules } from '../engine/core/schedules.ts';
 import { type Component, engine, input, Node, Prefab, setErrorSink } from '../engine/index.ts';
 import { createTestPlatform } from '../engine/platform/testPlatform.ts';
 import { tweens } from '../engine/tween/Tween.ts';
+import { ServerTool } from '../online/server/ServerTool.ts';
 import type { ViewConfirm } from './confirm/ViewConfirm.ts';
 import { GameScreen } from './GameScreen.ts';
 import { GViewTop } from './GViewTop.ts';
@@ -236,7 +237,7 @@ describe('a change of the scene', () => {
 describe('every second', () => {
   it('the clock goes on as time does, whatever the speed of the game', async () => {
     const add = vi.fn();
-    ports.ServerTool.addSecTimeStamp = add;
+    ServerTool.addSecTimeStamp = add;
     GViewTop.instance?.startCountOnlineTime();
     GConfig.gameSpeed = 2;
     await game.play(5 * 60 + 1);
@@ -247,10 +248,10 @@ describe('every second', () => {
   it('a new day begins once, after the server has told the time', async () => {
     const top = GViewTop.instance;
     let answer = (_time: number) => {};
-    const ask = vi.fn((done?: typeof answer) => {
+    const ask = vi.fn((done?: typeof answer | null) => {
       if (done) answer = done;
     });
-    ports.ServerTool.syncTime = ask;
+    ServerTool.syncTime = ask;
     top?.countTime();
     expect(ask).not.toHaveBeenCalled();
     game.platform.time += 86_400_000;

@@ -1,5 +1,6 @@
 import type { ComponentOf } from '../base/assets/Components.ts';
 import type { AD } from '../base/define/AD.ts';
+import { type Replacements, replaceMembers } from '../base/utils/replaceMembers.ts';
 import { GViewTop } from './GViewTop.ts';
 
 /**
@@ -17,3 +18,14 @@ export const opening =
 
 /** A sample that repeats what vanishes by itself, so that it can be looked at. */
 export const repeating = (show: () => void) => (): void => GViewTop.instance?.schedule(show, 0.6, 8, 0);
+
+const undoSteps: (() => void)[] = [];
+
+/** Replaces members of a service, such as the channel's prices or a server call, until the next sample opens. */
+export function pretend<T extends object>(service: T, values: Replacements<T>): void {
+  undoSteps.push(replaceMembers(service, values));
+}
+
+export function stopPretending(): void {
+  for (const undo of undoSteps.splice(0).reverse()) undo();
+}

@@ -1,10 +1,13 @@
+import { readFileSync } from 'node:fs';
 import { prefabs } from 'virtual:prefabs';
 import { beforeAll, expect, it, vi } from 'vitest';
 import { nearNames } from '../../src/dev/nearNames.ts';
+import { screens } from '../../src/dev/screens.ts';
 import { placeOf, textsIn } from '../../src/engine/assets/references.ts';
-import { engine, instantiate, type Prefab } from '../../src/engine/index.ts';
+import { Component, engine, instantiate, type Prefab } from '../../src/engine/index.ts';
 import { CptVeskLabel } from '../../src/screens/language/CptVeskLabel.ts';
 import { readTexts } from '../../tools/build/tables/design.ts';
+import { filesBelow } from '../../tools/files.ts';
 import { startGame } from '../../tools/game.ts';
 
 type Named = readonly [what: 'text' | 'picture', name: string];
@@ -32,6 +35,41 @@ function namedIn(prefab: Prefab): Named[] {
       .map(({ bundle, path }): Named => ['picture', `${bundle}:${path}`]),
   ];
 }
+
+/** The public fields written `name!: Type` that hold a part of the scene, by class: a prefab has to bind these. */
+function readBoundFields(): Map<string, string[]> {
+  const sources = filesBelow('src').flatMap((file) =>
+    /(?<!\.test)\.tsx?$/.test(file) ? [[file, readFileSync(file, 'utf8')]] : [],
+  );
+  const widgets = sources
+    .filter(([file]) => /^src\/(engine|screens)\//.test(file))
+    .flatMap(([, code]) => [...code.matchAll(/^export class (\w+)(?:<.*>)? extends/gm)].map(([, name]) => name));
+  const field = new RegExp(`^  (\\w+)!: (?:Part|Cpt\\w+|${widgets.join('|')})\\b`, 'gm');
+  const classes = sources.flatMap(([, code]) => [...code.matchAll(/^(?:export )?(?:abstract )?class (\w+).*?^}/gms)]);
+  return new Map(classes.map(([body, name]) => [name, [...body.matchAll(field)].map(([, bound]) => bound)]));
+}
+
+it('binds every field of every prefab', async () => {
+  const boundFields = readBoundFields();
+  expect(boundFields.get('ViewNotice')).toContain('m_lbNotice');
+  const fieldsOf = (type: object | null): string[] =>
+    typeof type === 'function' ? [...(boundFields.get(type.name) ?? []), ...fieldsOf(Object.getPrototypeOf(type))] : [];
+  const unbound = new Set<string>();
+  for (const load of Object.values(prefabs)) {
+    const prefab = (await load()).default;
+    for (const component of instantiate(prefab).getComponentsInChildren(Component)) {
+      for (const field of fieldsOf(component.constructor)) {
+        if (Reflect.get(component, field) === undefined) unbound.add(`${component.constructor.name}.${field}`);
+      }
+    }
+  }
+  expect([...unbound], 'Bind these in the prefab; a field that code sets later is private or `declare`d').toEqual([]);
+});
+
+it('has a sample for every screen', () => {
+  const views = Object.keys(prefabs).flatMap((place) => /\/(View\w+)$/.exec(place)?.[1] ?? []);
+  expect(views.filter((name) => !(name in screens))).toEqual([]);
+});
 
 it('builds every prefab, with texts and pictures that there are', async () => {
   const faults: string[] = [];

@@ -1,10 +1,12 @@
 import { DBManager } from '../../src/base/data/DBManager.ts';
+import { CCD } from '../../src/base/define/CCD.ts';
 import { startEngine } from '../../src/engine/index.ts';
 import { createTestPlatform, type TestPlatform } from '../../src/engine/platform/testPlatform.ts';
+import { ChannelConfig } from '../../src/online/channel/ChannelConfig.ts';
 import { GRecord } from '../../src/record/GRecord.ts';
 import { lateGameRecord } from '../../src/record/lateGameRecord.ts';
-import { ports } from '../../src/record/ports.ts';
 import { GAME_KEY } from '../../src/record/saving/save.ts';
+import { wire } from '../../src/wiring.ts';
 import { readDesign } from '../build/tables/design.ts';
 import { quantile } from './quantile.ts';
 
@@ -14,7 +16,9 @@ async function startGame(): Promise<TestPlatform> {
   const platform = createTestPlatform();
   startEngine(platform);
   DBManager.initDatabase(await readDesign());
-  Object.assign(ports.ChannelConfig, { gameVer: 2200 });
+  wire();
+  ChannelConfig.channel = CCD.ChannelId.Bramor;
+  ChannelConfig.initChannelConfig();
   return platform;
 }
 
@@ -43,4 +47,10 @@ export async function measureLoad(): Promise<number> {
     platform.stored.set(GAME_KEY, text);
     GRecord.loadLocalGameRecord();
   });
+}
+
+/** The text of a record late in the game. */
+export async function lateGameText(): Promise<string> {
+  await startGame();
+  return JSON.stringify(lateGameRecord());
 }

@@ -1,4 +1,4 @@
-import { AssetType, type AudioClip, audio, type Bundle, engine } from '../../engine/index.ts';
+import { AssetType, type AudioClip, audio, type Bundle, engine, resetOnRestart } from '../../engine/index.ts';
 import { GD } from '../define/GD.ts';
 import { error, log } from '../utils/log.ts';
 
@@ -110,5 +110,9 @@ export class GMusic {
     const clip = GMusic.clips.get(name);
     if (!clip) error('play se error : ', name);
     return clip;
+  }
+
+  static {
+    resetOnRestart(this);
   }
 }

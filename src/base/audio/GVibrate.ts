@@ -1,4 +1,4 @@
-import { engine } from '../../engine/index.ts';
+import { engine, resetOnRestart } from '../../engine/index.ts';
 import { ports } from '../ports.ts';
 
 /** Milliseconds between two vibrations. */
@@ -16,5 +16,9 @@ export class GVibrate {
     engine.platform.setTimer(() => {
       GVibrate.resting = false;
     }, REST);
+  }
+
+  static {
+    resetOnRestart(this);
   }
 }

@@ -1,8 +1,10 @@
 import { afterAll, beforeAll, expect, test, vi } from 'vitest';
 import { startEngine } from '../../engine/index.ts';
 import { createTestPlatform } from '../../engine/platform/testPlatform.ts';
+import type { CCD } from '../define/CCD.ts';
 import { GD } from '../define/GD.ts';
 import { ports } from '../ports.ts';
+import { stub } from '../testStubs.ts';
 import { DBManager, type DesignAsset } from './DBManager.ts';
 import { DbHelper } from './DbHelper.ts';
 
@@ -88,7 +90,7 @@ test.each([
   ['channel 0 under review', 0, true, ['1:30x1'], ['3:502x1']],
   ['channel 1', 1, false, ['1:10x1', '1:20x1'], ['3:501x1']],
 ])('heroes and their fruits come out of boxes where they are offered: %s', (_, channel, isPV, heroes, fruits) => {
-  Object.assign(ports.ChannelConfig, { channel, isPV: () => isPV });
+  stub(ports.ChannelConfig, { channel: channel as CCD.ChannelId, isPV: () => isPV });
   expect([outcomes(100), outcomes(710), outcomes(200)]).toEqual([heroes, fruits, ['1:20x1']]);
 });
 

@@ -1,3 +1,4 @@
+import { resetOnRestart } from '../../engine/index.ts';
 import { VeskAssetManager } from '../assets/VeskAssetManager.ts';
 import { CD } from '../define/CD.ts';
 import type { TableName } from '../tables/names.ts';
@@ -94,5 +95,9 @@ export class DictManager {
   /** Colours a text for a rich-text label; the colour is written as "#5cd6f2". */
   static addColor(text: string, colour: string): string {
     return `<color=${colour}>${text}</c>`;
+  }
+
+  static {
+    resetOnRestart(this);
   }
 }

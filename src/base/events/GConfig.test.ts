@@ -6,6 +6,7 @@ import { DBManager } from '../data/DBManager.ts';
 import { CD } from '../define/CD.ts';
 import { GD } from '../define/GD.ts';
 import { ports } from '../ports.ts';
+import { stub } from '../testStubs.ts';
 import { CCTools } from '../utils/CCTools.ts';
 import { GConfig } from './GConfig.ts';
 
@@ -131,7 +132,7 @@ it('speaks Chinese or English, and is silent in languages without a voice', () =
     MultilingualSoundEffects: { ExportKey: { name: 'key', type: 1 }, ExportFunctions: [], ExportDatas: [voice] },
   });
   for (const language of Object.values(CD.Language)) {
-    Object.assign(ports.ChannelConfig, { language });
+    stub(ports.ChannelConfig, { language });
     for (const key of ['hello', 'goodbye', 'null']) GConfig.playMSE(key);
   }
   expect(said.mock.calls.flat()).toEqual(['hello_zh', 'hello_zh', 'hello_en']);

@@ -33,8 +33,10 @@ export function resetOnRestart<T extends object>(state: T): T {
     const fields = Object.entries(Object.getOwnPropertyDescriptors(state))
       .filter(([, { enumerable, writable }]) => enumerable && writable)
       .map(([name, { value }]) => [name, copy(value)] as const);
+    const names = new Set(Object.keys(state));
     resets.push(() => {
       if (Array.isArray(state)) state.length = 0;
+      for (const name of Object.keys(state)) if (!names.has(name)) Reflect.deleteProperty(state, name);
       for (const [name, value] of fields) Reflect.set(state, name, copy(value));
     });
   }

@@ -1,9 +1,10 @@
 import { GD } from '../../base/define/GD.ts';
 import { log } from '../../base/utils/log.ts';
 import { getTimeDateIntTag } from '../../base/utils/tools/dates.ts';
+import { TDUtils } from '../../online/analytics/TDUtils.ts';
+import { ServerTool } from '../../online/server/ServerTool.ts';
 import { gameRecord } from '../live.ts';
 import { resetChAbyssLv } from '../modes/challenges.ts';
-import { ports } from '../ports.ts';
 import { refreshPubDaily } from '../pub/state.ts';
 import { refreshCard } from '../resources/cards.ts';
 import { refreshCurrency } from '../resources/dailyItems.ts';
@@ -35,7 +36,7 @@ import { checkWeekChange } from './days.ts';
  * nothing happens until it has caught up.
  */
 export function refreshRecordDaily(): void {
-  const today = getTimeDateIntTag(ports.ServerTool.timestamp);
+  const today = getTimeDateIntTag(ServerTool.timestamp);
   // Without a time there is no day.
   if (!(today > gameRecord.dateTag)) return;
   const daysPassed = countDays(gameRecord.dateTag, today);
@@ -46,7 +47,7 @@ export function refreshRecordDaily(): void {
     saveGameRecord();
   });
   const { lDay, lcDay } = gameRecord;
-  ports.TDUtils.userSet({ total_login_day: lDay, continuous_login_day: lcDay });
+  TDUtils.userSet({ total_login_day: lDay, continuous_login_day: lcDay });
 }
 
 /** The record still lives in its last day: weeks and seasons are judged by that. */

@@ -1,9 +1,9 @@
 import { DD } from '../../base/data/DD.ts';
 import { DictManager } from '../../base/data/DictManager.ts';
 import { dateTag2Date, getNextMonday, getNextMouth, getTomorrowDate } from '../../base/utils/tools/dates.ts';
+import { ServerTool } from '../../online/server/ServerTool.ts';
 import { getter, setter } from '../fields.ts';
 import { gameRecord } from '../live.ts';
-import { ports } from '../ports.ts';
 import { countDays } from './countDays.ts';
 
 // The record lives in the day of its last reset until the next reset, whatever the clock says by then.
@@ -20,11 +20,11 @@ export const getLoginDay = getter('lDay');
 export const getContinuousLoginDay = getter('lcDay');
 
 const today = (): Date => dateTag2Date(gameRecord.dateTag);
-const timeUntil = (end: Date): number => end.getTime() - ports.ServerTool.timestamp;
+const timeUntil = (end: Date): number => end.getTime() - ServerTool.timestamp;
 
 /** Milliseconds until the next reset is due. A record of a later day, after the clock went back, looks each midnight. */
 export const getNextDayLastTime = (): number =>
-  Math.min(timeUntil(getTomorrowDate(today())), timeUntil(getTomorrowDate(ports.ServerTool.timestamp)));
+  Math.min(timeUntil(getTomorrowDate(today())), timeUntil(getTomorrowDate(ServerTool.timestamp)));
 export const getNextWeekLastTime = (): number => timeUntil(getNextMonday(today()));
 export const getNextMonthLastTime = (): number => timeUntil(getNextMouth(today()));
 

@@ -1,13 +1,13 @@
 import { DictManager } from '../../base/data/DictManager.ts';
+import { ChannelConfig } from '../../online/channel/ChannelConfig.ts';
 import { getter } from '../fields.ts';
 import { gameRecord } from '../live.ts';
-import { ports } from '../ports.ts';
 import { checkAdFree } from '../resources/timeItems.ts';
 
 /** Counts a second of play, in which the ad-free time may end. */
 export function addOnlineSec(): void {
   gameRecord.onlineSec++;
-  ports.ChannelConfig.skipAd = checkAdFree();
+  ChannelConfig.skipAd = checkAdFree();
 }
 
 export const getOnlineSec = getter('onlineSec');

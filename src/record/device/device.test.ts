@@ -2,7 +2,10 @@ import { expect, test } from 'vitest';
 import { GMusic } from '../../base/audio/GMusic.ts';
 import { GVibrate } from '../../base/audio/GVibrate.ts';
 import { CCD } from '../../base/define/CCD.ts';
+import { stub } from '../../base/testStubs.ts';
 import { createTestPlatform } from '../../engine/platform/testPlatform.ts';
+import { ChannelConfig } from '../../online/channel/ChannelConfig.ts';
+import { ServerTool } from '../../online/server/ServerTool.ts';
 import { GRecord } from '../GRecord.ts';
 import { ports } from '../ports.ts';
 import { startRecord } from '../testKit.ts';
@@ -32,9 +35,9 @@ test.each([
   [ChannelId.Tap, 'en-us', 'zh-cn'],
 ])('a first start of channel %i on a "%s" device speaks "%s"', (channel, device, language) => {
   const { platform } = start(device);
-  Object.assign(ports.ChannelConfig, { channel });
+  stub(ChannelConfig, { channel });
   GRecord.loadSettingRecord();
-  expect(ports.ChannelConfig.language).toBe(language);
+  expect(ChannelConfig.language).toBe(language);
   expect(platform.stored.has(SETTINGS)).toBe(language !== 'zh-cn');
   expect(switches()).toEqual([true, true, true, true, true]);
 });
@@ -48,7 +51,7 @@ test.each([
   const { platform } = start();
   platform.stored.set(SETTINGS, text);
   GRecord.loadSettingRecord();
-  expect([switches(), ports.ChannelConfig.language, ports.ServerTool.saveId]).toEqual([expected, language, slot]);
+  expect([switches(), ChannelConfig.language, ServerTool.saveId]).toEqual([expected, language, slot]);
   expect(settingRecord).not.toHaveProperty('old');
 });
 
@@ -73,7 +76,7 @@ test("the device's own marks come back with the next start", () => {
   GRecord.setEnemyRefresh([[12, 1_767_000_000]]);
   GRecord.removeBanner();
   game.restart();
-  expect([GRecord.getEnemyRefresh(), ports.ChannelConfig.removeBanner]).toEqual([[[12, 1_767_000_000]], true]);
+  expect([GRecord.getEnemyRefresh(), ChannelConfig.removeBanner]).toEqual([[[12, 1_767_000_000]], true]);
   GRecord.removeLocalRecord();
   expect(localRecord.removeBanner).toBe(true);
   game.restart();

@@ -1,5 +1,6 @@
 import { CCTools } from '../../base/utils/CCTools.ts';
-import { ports } from '../ports.ts';
+import { resetOnRestart } from '../../engine/index.ts';
+import { ChannelConfig } from '../../online/channel/ChannelConfig.ts';
 import { readRecord, takeKnown } from '../saving/storedRecord.ts';
 import type { HexStrField } from '../shapes.ts';
 
@@ -34,12 +35,12 @@ export const defaultLocalRecord = (): LocalRecord => ({
   remainsEqpRed: '',
 });
 
-export const localRecord = defaultLocalRecord();
+export const localRecord = resetOnRestart(defaultLocalRecord());
 
 export function loadLocalRecord(): void {
   const stored = readRecord(LOCAL_KEY);
   if (stored) takeKnown(localRecord, stored);
-  ports.ChannelConfig.removeBanner = localRecord.removeBanner;
+  ChannelConfig.removeBanner = localRecord.removeBanner;
 }
 
 export const saveLocalRecord = (): void => void CCTools.saveRecord(localRecord, LOCAL_KEY);

@@ -3,6 +3,7 @@ import { GD } from '../../base/define/GD.ts';
 import { GConfig } from '../../base/events/GConfig.ts';
 import { calcAddition } from '../../base/utils/tools/numbers.ts';
 import { searchElement } from '../../base/utils/tools/sortedLists.ts';
+import { resetOnRestart } from '../../engine/index.ts';
 import { getHeroEquip0, getHeroEquip1 } from '../gear/slots.ts';
 import { ports } from '../ports.ts';
 import { updatePowerMax } from '../progress/totals.ts';
@@ -374,5 +375,9 @@ export class MainHeroManager {
 
   static getTempHeroProp(id: number): number {
     return this.getMapValue(this.s_mapTempHeroProp, id);
+  }
+
+  static {
+    resetOnRestart(this);
   }
 }

@@ -1,8 +1,9 @@
 import { expect, test, vi } from 'vitest';
+import { stub } from '../../base/testStubs.ts';
 import { CCTools } from '../../base/utils/CCTools.ts';
 import { type AssetSource, Component, engine, prefab } from '../../engine/index.ts';
 import { createTestPlatform } from '../../engine/platform/testPlatform.ts';
-import { ports } from '../ports.ts';
+import { ChannelConfig } from '../../online/channel/ChannelConfig.ts';
 import { startRecord } from '../testKit.ts';
 import { MainHeroManager } from './MainHeroManager.ts';
 
@@ -38,7 +39,7 @@ test('the model of a hero is dressed before it plays, and hidden where the chann
   engine.step(1 / 60);
   expect(play.mock.calls).toEqual([['idle', true]]);
 
-  Object.assign(ports.ChannelConfig, { hideRiskHero: true });
+  stub(ChannelConfig, { hideRiskHero: true });
   MainHeroManager.createHeroMod(row, engine.scene, 'ui', 'idle')?.destroy();
   const bare = MainHeroManager.createHeroMod(row, engine.scene, '', 'idle');
   for (let frame = 0; frame < 3; frame++) engine.step(1 / 60);

@@ -2,7 +2,7 @@ import { VeskAssetManager } from '../../base/assets/VeskAssetManager.ts';
 import { AD } from '../../base/define/AD.ts';
 import type { HeroData } from '../../base/tables/heroes.ts';
 import type { Component, Node } from '../../engine/index.ts';
-import { ports } from '../ports.ts';
+import { ChannelConfig } from '../../online/channel/ChannelConfig.ts';
 
 /** The animations of a hero's model. */
 interface RoleAnim extends Component {
@@ -19,7 +19,7 @@ export function createHeroMod(
   group = '',
   animation = '',
 ): Node | null {
-  const name = ports.ChannelConfig.hideRiskHero ? modelPS : model;
+  const name = ChannelConfig.hideRiskHero ? modelPS : model;
   const node = VeskAssetManager.getAndCreatePf(AD.Path.PrefabHeroModule + name, parent);
   if (!node || !group) return node;
   node.setGroupDeep(group);

@@ -6,6 +6,7 @@ import { GConfig } from '../../base/events/GConfig.ts';
 import type { HeroData } from '../../base/tables/heroes.ts';
 import { addResInfoByParam, type ResInfo } from '../../base/utils/rewardLists.ts';
 import { isNatural } from '../../base/utils/tools/numbers.ts';
+import { TDUtils } from '../../online/analytics/TDUtils.ts';
 import { gameRecord } from '../live.ts';
 import { ports } from '../ports.ts';
 import { rowsOf } from '../rowsOf.ts';
@@ -39,7 +40,7 @@ export function addHeroLv(hero: number, levels = 1, save = true): void {
   const level = getHeroLv(hero) + levels;
   if (!setHeroLv(hero, level)) return;
   _saveGameRecord(save);
-  ports.TDUtils.heroUpgrade(hero, level);
+  TDUtils.heroUpgrade(hero, level);
 }
 
 // --- pieces

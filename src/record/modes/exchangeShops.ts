@@ -1,7 +1,7 @@
 import { DbHelper } from '../../base/data/DbHelper.ts';
 import { getTimeDateIntTag } from '../../base/utils/tools/dates.ts';
+import { ServerTool } from '../../online/server/ServerTool.ts';
 import { countDays } from '../calendar/countDays.ts';
-import { ports } from '../ports.ts';
 import { addPacked, getPacked } from '../saving/packed.ts';
 
 // What the abyss, the daily boss and the pub pay with buys goods that change with the week. Whoever sells them saves.
@@ -21,4 +21,4 @@ export const addPubBuy = (goods: number, count = 1): void => addPacked('pubBuy',
 
 /** The week of the goods on sale, counted from the design's first one. */
 export const getChShopWeek = (): number =>
-  Math.floor(countDays(DbHelper.getConstNumber('ABYSS_SHOP_WEEK'), getTimeDateIntTag(ports.ServerTool.timestamp)) / 7);
+  Math.floor(countDays(DbHelper.getConstNumber('ABYSS_SHOP_WEEK'), getTimeDateIntTag(ServerTool.timestamp)) / 7);

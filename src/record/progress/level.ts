@@ -1,6 +1,6 @@
+import { ServerTool } from '../../online/server/ServerTool.ts';
 import { getter } from '../fields.ts';
 import { gameRecord } from '../live.ts';
-import { ports } from '../ports.ts';
 import { _saveGameRecord } from '../saving/save.ts';
 
 /** From this level on a player counts as invited, or can no longer be. */
@@ -17,6 +17,5 @@ export function setUserLv(level: number, save = true): void {
   const isOldEnough = level >= INVITED_LEVEL;
   if (isOldEnough && gameRecord.inviteExtra === Invited.No) gameRecord.inviteExtra = Invited.Over;
   _saveGameRecord(save);
-  const { ServerTool } = ports;
   if (isOldEnough && gameRecord.inviteExtra === Invited.Yes && !ServerTool.offline) ServerTool.inviteSuccess();
 }

@@ -1,7 +1,7 @@
 import type { GD } from '../../base/define/GD.ts';
+import { ServerTool } from '../../online/server/ServerTool.ts';
 import { getter, setter } from '../fields.ts';
 import { gameRecord } from '../live.ts';
-import { ports } from '../ports.ts';
 import { getPacked, setPacked } from '../saving/packed.ts';
 
 // What happens to a player once. Nothing here saves: callers do.
@@ -40,7 +40,7 @@ export function adTryed(): void {
 
 export const getEnTag = getter('iEnTag');
 
-export function setEnTag(seconds = ports.ServerTool.secTimeStamp): void {
+export function setEnTag(seconds = ServerTool.secTimeStamp): void {
   gameRecord.iEnTag = seconds;
 }
 

@@ -1,8 +1,9 @@
 import { expect, test } from 'vitest';
 import { GD } from '../../base/define/GD.ts';
+import { stub } from '../../base/testStubs.ts';
 import { createTestPlatform } from '../../engine/platform/testPlatform.ts';
+import { ServerTool } from '../../online/server/ServerTool.ts';
 import { GRecord } from '../GRecord.ts';
-import { ports } from '../ports.ts';
 import { type SmallTables, startRecord } from '../testKit.ts';
 
 const start = (tables?: SmallTables) => startRecord(createTestPlatform(), tables);
@@ -17,7 +18,7 @@ test.each([
   [-1, 12, true, -1, 0],
 ])('a player with the invitation mark %d who reaches level %d', (before, level, hasServer, after, reports) => {
   const game = start();
-  Object.assign(ports.ServerTool, { offline: !hasServer });
+  stub(ServerTool, { offline: !hasServer });
   GRecord.gameRecord.inviteExtra = before;
   GRecord.setUserLv(level);
   expect(game.asked('ServerTool.inviteSuccess')).toHaveLength(reports);

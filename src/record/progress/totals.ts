@@ -1,6 +1,7 @@
+import { TDUtils } from '../../online/analytics/TDUtils.ts';
+import { ServerTool } from '../../online/server/ServerTool.ts';
 import { getter } from '../fields.ts';
 import { gameRecord } from '../live.ts';
-import { ports } from '../ports.ts';
 
 // What a player did in all this time. Nothing here saves: the next save takes it along.
 
@@ -32,7 +33,7 @@ export const getAdCount = getter('adCount');
 
 export function addAdCount(): void {
   gameRecord.adCount++;
-  ports.TDUtils.userSet({ total_ad_num: gameRecord.adCount });
+  TDUtils.userSet({ total_ad_num: gameRecord.adCount });
 }
 
 export const getPowerMax = getter('powerMax');
@@ -41,5 +42,5 @@ export const getPowerMax = getter('powerMax');
 export function updatePowerMax(power: number): void {
   if (!(power > gameRecord.powerMax)) return;
   gameRecord.powerMax = power;
-  ports.ServerTool.submitPower(power);
+  ServerTool.submitPower(power);
 }

@@ -5,7 +5,7 @@ import type { UPPoolData } from '../../base/tables/shop.ts';
 import { log } from '../../base/utils/log.ts';
 import { dateTag2Date } from '../../base/utils/tools/dates.ts';
 import { generateArray } from '../../base/utils/tools/lists.ts';
-import { engine } from '../../engine/index.ts';
+import { engine, resetOnRestart } from '../../engine/index.ts';
 import { isOffered } from '../heroes/offered.ts';
 import { rowsOf } from '../rowsOf.ts';
 
@@ -86,5 +86,9 @@ export class PubUPManager {
   /** The start of a day that is written yyyymmdd. */
   static parseDateString(day: string): Date {
     return dateTag2Date(Number(day));
+  }
+
+  static {
+    resetOnRestart(this);
   }
 }

@@ -9,10 +9,10 @@ import {
   randomInt,
   randomPer,
 } from '../../base/utils/tools/random.ts';
+import { ServerTool } from '../../online/server/ServerTool.ts';
 import { isOffered, rarityOf } from '../heroes/offered.ts';
 import { getAllOwnHero, hasHero } from '../heroes/roster.ts';
 import { gameRecord } from '../live.ts';
-import { ports } from '../ports.ts';
 import { saveGameRecord } from '../saving/save.ts';
 import type { PubOffer } from '../shapes.ts';
 import { PubUPManager } from './PubUPManager.ts';
@@ -42,7 +42,7 @@ export function refreshPub(isUp: boolean, save = true): void {
   const pool = poolOf(isUp);
   const heroes = drawHeroes(isUp);
   gameRecord[pool.offers] = filledHeroes(randomArray(heroes).map(newOffer));
-  gameRecord[pool.time] = ports.ServerTool.timestamp + OFFER_TIME;
+  gameRecord[pool.time] = ServerTool.timestamp + OFFER_TIME;
   saveGameRecord(save);
 }
 
@@ -129,7 +129,7 @@ function featuredSource(): Source | null {
 
 function newOffer(hero: number): PubOffer {
   const rare = rarityOf(hero);
-  const isDoubled = rare === Red && ports.ServerTool.checkDateTag(String(DbHelper.getConstNumber('PUB_DOUBLE_TIME')));
+  const isDoubled = rare === Red && ServerTool.checkDateTag(String(DbHelper.getConstNumber('PUB_DOUBLE_TIME')));
   const span = DbHelper.getConstArray(`PUB_EXP_${rare}${isDoubled ? 'D' : ''}`);
   const pieces = span.length > 1 ? randomInt(span[0], span[1]) : 1;
   return [hero, pieces, randomPer(DbHelper.getConstNumber('PUB_SCORE_CRIT')) ? 1 : 0];

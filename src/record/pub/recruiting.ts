@@ -2,10 +2,10 @@ import { DbHelper } from '../../base/data/DbHelper.ts';
 import { GD } from '../../base/define/GD.ts';
 import type { ResInfo } from '../../base/utils/rewardLists.ts';
 import { randomByWeight } from '../../base/utils/tools/random.ts';
+import { TDUtils } from '../../online/analytics/TDUtils.ts';
 import { rarityOf } from '../heroes/offered.ts';
 import { getAllOwnHeroId, hasHero } from '../heroes/roster.ts';
 import { gameRecord } from '../live.ts';
-import { ports } from '../ports.ts';
 import { addRes, addResByParam } from '../resources/gains.ts';
 import { saveGameRecord, savingOnce } from '../saving/save.ts';
 import { addFundRecruitCount } from '../season/funds.ts';
@@ -90,7 +90,7 @@ function recruitHero(isUp: boolean): RecruitResult | null {
   countTask(GD.TaskId.Recruit);
   addFundRecruitCount();
   saveGameRecord(false);
-  ports.TDUtils.gacha(isUp ? 1 : 0, times, [hero, ...others], hero);
+  TDUtils.gacha(isUp ? 1 : 0, times, [hero, ...others], hero);
   return { reward, pool: places, idx, refresh, isNew };
 }
 

@@ -1,8 +1,8 @@
 import { DbHelper } from '../../base/data/DbHelper.ts';
 import { GD } from '../../base/define/GD.ts';
 import { getRandomItemByWeight, randomArray, randomByWeight, randomInt } from '../../base/utils/tools/random.ts';
+import { ServerTool } from '../../online/server/ServerTool.ts';
 import { gameRecord } from '../live.ts';
-import { ports } from '../ports.ts';
 import { rowsOf } from '../rowsOf.ts';
 import { saveGameRecord } from '../saving/save.ts';
 import type { PubWeaponOffer } from '../shapes.ts';
@@ -21,7 +21,7 @@ export function refreshPubWeapon(save = true): void {
     if (offer) offers.push(offer);
   }
   gameRecord.pubWeapon = filledWeapons(randomArray(offers));
-  gameRecord.pubWTime = ports.ServerTool.timestamp + OFFER_TIME;
+  gameRecord.pubWTime = ServerTool.timestamp + OFFER_TIME;
   saveGameRecord(save);
 }
 

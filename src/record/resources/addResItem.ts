@@ -3,6 +3,7 @@ import { GD } from '../../base/define/GD.ts';
 import { GConfig } from '../../base/events/GConfig.ts';
 import type { CurrencyData } from '../../base/tables/items.ts';
 import { addResInfoByParam, type ResInfo } from '../../base/utils/rewardLists.ts';
+import { TDUtils } from '../../online/analytics/TDUtils.ts';
 import { gameRecord } from '../live.ts';
 import { ports } from '../ports.ts';
 import { getUserLv } from '../progress/level.ts';
@@ -75,7 +76,7 @@ export function addResItem(
     GConfig.emitEvent(OnMessage.RefreshItem, id);
     GConfig.emitEvent(OnMessage.ShowGetResToast, ResType.Item, id, gain);
   }
-  ports.TDUtils.resChange(gainPath, id, 0, count, held);
+  TDUtils.resChange(gainPath, id, 0, count, held);
   return addResInfoByParam(ResType.Item, id, gain, out);
 }
 

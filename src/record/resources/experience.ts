@@ -2,7 +2,7 @@ import { DBManager } from '../../base/data/DBManager.ts';
 import { GD } from '../../base/define/GD.ts';
 import { GConfig } from '../../base/events/GConfig.ts';
 import { VeskJsb } from '../../base/host/VeskJsb.ts';
-import { ports } from '../ports.ts';
+import { ServerTool } from '../../online/server/ServerTool.ts';
 import { getUserLv, setUserLv } from '../progress/level.ts';
 
 /** Raises the player by as many levels as the experience pays for, and gives what is left of it: none at the top. */
@@ -22,7 +22,7 @@ export function gainLevels(experience: number): number {
 /** Tells everybody when the level is higher than it was. */
 export function announceLevel(before: number): void {
   const level = getUserLv();
-  ports.ServerTool.userLv = level;
+  ServerTool.userLv = level;
   if (level <= before) return;
   GConfig.emitEvent(GD.OnMessage.TeamLevelUp, level);
   VeskJsb.callFunction('jsTapSetLevel', level);

@@ -2,8 +2,8 @@ import { DBManager } from '../../base/data/DBManager.ts';
 import { GD } from '../../base/define/GD.ts';
 import { GConfig } from '../../base/events/GConfig.ts';
 import { isNatural, isPosInt } from '../../base/utils/tools/numbers.ts';
+import { TDUtils } from '../../online/analytics/TDUtils.ts';
 import { gameRecord } from '../live.ts';
-import { ports } from '../ports.ts';
 import { _setImportantKeyArray } from '../saving/elements.ts';
 import { _saveGameRecord } from '../saving/save.ts';
 
@@ -41,6 +41,6 @@ export function reduceResItem(id: number, count: number, save = true, refresh = 
   if (id === ItemId.Diamond) gameRecord.dc += count;
   _saveGameRecord(save);
   if (refresh) GConfig.emitEvent(GD.OnMessage.RefreshItem, id);
-  if (report) ports.TDUtils.resChange(GD.GainPath.Game, id, 1, count, left);
+  if (report) TDUtils.resChange(GD.GainPath.Game, id, 1, count, left);
   return true;
 }

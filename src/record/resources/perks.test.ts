@@ -2,8 +2,8 @@ import { expect, test, vi } from 'vitest';
 import { CCD } from '../../base/define/CCD.ts';
 import { GD } from '../../base/define/GD.ts';
 import { createTestPlatform } from '../../engine/platform/testPlatform.ts';
+import { ChannelConfig } from '../../online/channel/ChannelConfig.ts';
 import { GRecord } from '../GRecord.ts';
-import { ports } from '../ports.ts';
 import { startRecord } from '../testKit.ts';
 
 const { Item, Card, TimeItem } = GD.ResType;
@@ -60,23 +60,23 @@ test('ad-free time adds up, ends by itself and then begins anew', () => {
   const { platform } = start();
   const begin = platform.time;
   expect(GRecord.addResTime(0, 1 / 144)).toEqual([{ type: TimeItem, id: 0, count: 1 }]);
-  expect([GRecord.getResTime(0), ports.ChannelConfig.skipAd]).toEqual([begin + 600_000, true]);
+  expect([GRecord.getResTime(0), ChannelConfig.skipAd]).toEqual([begin + 600_000, true]);
   GRecord.addRes({ type: TimeItem, id: 0, count: 1 });
   GRecord.reduceResTime(0, 1 / 144);
   expect(GRecord.getResTime(0)).toBe(begin + DAY);
 
   platform.time = begin + DAY - 1;
   GRecord.addOnlineSec();
-  expect([ports.ChannelConfig.skipAd, GRecord.checkAdCardTips()]).toEqual([true, false]);
+  expect([ChannelConfig.skipAd, GRecord.checkAdCardTips()]).toEqual([true, false]);
   platform.time += 1000;
   GRecord.addOnlineSec();
-  expect([ports.ChannelConfig.skipAd, GRecord.checkAdCardTips()]).toEqual([false, true]);
+  expect([ChannelConfig.skipAd, GRecord.checkAdCardTips()]).toEqual([false, true]);
 
   GRecord.addResTime(0, 1);
-  expect([GRecord.getResTime(0), ports.ChannelConfig.skipAd]).toEqual([platform.time + DAY, true]);
+  expect([GRecord.getResTime(0), ChannelConfig.skipAd]).toEqual([platform.time + DAY, true]);
 });
 
 test.each([-1, 0.5, 1_000_000])('there is no time item %d', (id) => {
   start();
-  expect([GRecord.addResTime(id, 1), GRecord.gameRecord.resTime, ports.ChannelConfig.skipAd]).toEqual([[], [], false]);
+  expect([GRecord.addResTime(id, 1), GRecord.gameRecord.resTime, ChannelConfig.skipAd]).toEqual([[], [], false]);
 });

@@ -1,6 +1,7 @@
 import { expect, test, vi } from 'vitest';
 import { GD } from '../../base/define/GD.ts';
 import { createTestPlatform } from '../../engine/platform/testPlatform.ts';
+import { ServerTool } from '../../online/server/ServerTool.ts';
 import { GRecord } from '../GRecord.ts';
 import { ports } from '../ports.ts';
 import { type SmallTables, startRecord } from '../testKit.ts';
@@ -96,7 +97,7 @@ test('experience raises the level step by step and announces the last one', () =
     return emit(entry);
   });
   expect(GRecord.addResItem(ItemId.Exp, 150)).toEqual([item(ItemId.Exp, 150)]);
-  expect([GRecord.getUserLv(), heard, ports.ServerTool.userLv]).toEqual([2, [2, 50], 2]);
+  expect([GRecord.getUserLv(), heard, ServerTool.userLv]).toEqual([2, [2, 50], 2]);
   GRecord.addResItem(ItemId.Exp, 149);
   expect([GRecord.getUserLv(), heard.length]).toEqual([2, 2]);
   GRecord.addResItem(ItemId.Exp, 500);

@@ -1,8 +1,9 @@
 import { GD } from '../../base/define/GD.ts';
 import { addResInfoByParam, type ResInfo } from '../../base/utils/rewardLists.ts';
+import { ChannelConfig } from '../../online/channel/ChannelConfig.ts';
+import { ServerTool } from '../../online/server/ServerTool.ts';
 import { localRecord, saveLocalRecord } from '../device/localRecord.ts';
 import { gameRecord } from '../live.ts';
-import { ports } from '../ports.ts';
 import { _setImportantKeyArray } from '../saving/elements.ts';
 import { _saveGameRecord } from '../saving/save.ts';
 
@@ -19,7 +20,7 @@ export const _setResTime = (id: number, end: number): boolean => _setImportantKe
 
 /** Moves the end of a perk; one that is over begins anew. */
 function moveEnd(id: number, days: number): boolean {
-  const end = Math.floor(Math.max(getResTime(id), ports.ServerTool.timestamp) + days * DAY);
+  const end = Math.floor(Math.max(getResTime(id), ServerTool.timestamp) + days * DAY);
   if (!_setResTime(id, end)) return false;
   if (id === AD_FREE) {
     localRecord.adCardTips = end;
@@ -32,7 +33,7 @@ function moveEnd(id: number, days: number): boolean {
 export function addResTime(id: number, days: number, save = true, _toast = true, out: ResInfo[] = []): ResInfo[] {
   if (days <= 0 || !moveEnd(id, days)) return out;
   _saveGameRecord(save);
-  ports.ChannelConfig.skipAd = checkAdFree();
+  ChannelConfig.skipAd = checkAdFree();
   return addResInfoByParam(GD.ResType.TimeItem, id, 1, out);
 }
 
@@ -42,7 +43,7 @@ export const reduceResTime = (id: number, days: number): void => void moveEnd(id
 // --- time without ads
 
 /** Milliseconds that are left of it. */
-const adFreeTime = (): number => getResTime(AD_FREE) - ports.ServerTool.timestamp;
+const adFreeTime = (): number => getResTime(AD_FREE) - ServerTool.timestamp;
 
 /** Whether the player sees no ads now. */
 export const checkAdFree = (): boolean => adFreeTime() > 0;

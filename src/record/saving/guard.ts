@@ -1,7 +1,8 @@
 import { GD } from '../../base/define/GD.ts';
 import { warn } from '../../base/utils/log.ts';
+import { TDUtils } from '../../online/analytics/TDUtils.ts';
+import { ServerTool } from '../../online/server/ServerTool.ts';
 import { gameRecord, run } from '../live.ts';
-import { ports } from '../ports.ts';
 
 // Ten fields are worth cheating for. Whoever changes one of them goes through `changeGuarded`; any other change is
 // noticed at the next one or at the next upload.
@@ -65,6 +66,6 @@ export function uploadCheat(field: GuardedField): void {
   if (run.cheatFlag === 1) return;
   warn('you are cheat!!!');
   run.cheatFlag = 1;
-  ports.ServerTool.cheatLog(GD.CheatType.DataCheat, field);
-  ports.TDUtils.cheatCheck(GD.CheatType.DataCheat);
+  ServerTool.cheatLog(GD.CheatType.DataCheat, field);
+  TDUtils.cheatCheck(GD.CheatType.DataCheat);
 }

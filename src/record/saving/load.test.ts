@@ -1,7 +1,10 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { GD } from '../../base/define/GD.ts';
+import { stub } from '../../base/testStubs.ts';
 import { JSTools } from '../../base/utils/JSTools.ts';
 import { createTestPlatform } from '../../engine/platform/testPlatform.ts';
+import { ChannelConfig } from '../../online/channel/ChannelConfig.ts';
+import { ServerTool } from '../../online/server/ServerTool.ts';
 import { GRecord } from '../GRecord.ts';
 import { lateGameRecord } from '../lateGameRecord.ts';
 import { newRun, run } from '../live.ts';
@@ -163,7 +166,7 @@ test('a load saves once, at its end', () => {
   game.restart();
   expect(set).toHaveBeenCalledTimes(1);
   expect(JSON.parse(set.mock.calls[0][1]).unlockFunc).toEqual([GD.FuncId.Expedite]);
-  expect(ports.ChannelConfig.skipAd).toBe(true);
+  expect(ChannelConfig.skipAd).toBe(true);
   expect(ports.VeskScript.s_arrEventsTag).toBe(GRecord.gameRecord.events);
 });
 
@@ -181,23 +184,23 @@ test('after a load that failed nothing is saved until one succeeds', () => {
   const game = start();
   const text = JSON.stringify({ ...today(), version: 100, iLv: 30, talAdv: '8' });
   game.platform.stored.set(GAME_KEY, text);
-  ports.ServerTool.submitPower = () => {
+  ServerTool.submitPower = () => {
     throw new Error('This step fails');
   };
   expect(GRecord.loadLocalGameRecord()).toBe(false);
   GRecord.saveGameRecord();
   expect(game.platform.stored.get(GAME_KEY)).toBe(text);
 
-  ports.ServerTool.submitPower = () => {};
+  ServerTool.submitPower = () => {};
   expect(GRecord.loadLocalGameRecord()).toBe(true);
   expect(JSON.parse(game.platform.stored.get(GAME_KEY) ?? '')).toMatchObject({ iLv: 30, version: GAME_VERSION });
 });
 
 /** Lets the server answer a download with this. */
 function serverHolds(savedata: string | null | undefined, failed = false): void {
-  const answer: typeof ports.ServerTool.downloadData = (done) => done(savedata, failed);
-  Object.assign(ports.ServerTool, { offline: false, downloadData: answer });
-  ports.ServerTool.downloadOtherData = (_uid, done) => answer(done);
+  const answer: typeof ServerTool.downloadData = (done) => done?.(savedata, failed);
+  stub(ServerTool, { offline: false, downloadData: answer });
+  ServerTool.downloadOtherData = (_uid, done) => answer(done);
 }
 
 test.each([

@@ -1,10 +1,11 @@
 import { DBManager } from '../../base/data/DBManager.ts';
 import { GD } from '../../base/define/GD.ts';
 import { log } from '../../base/utils/log.ts';
+import { ChannelConfig } from '../../online/channel/ChannelConfig.ts';
+import { ServerTool } from '../../online/server/ServerTool.ts';
 import { NO_DAY } from '../defaultGameRecord.ts';
 import { getter } from '../fields.ts';
 import { gameRecord, run } from '../live.ts';
-import { ports } from '../ports.ts';
 import { getDiffTotal } from '../progress/difficulty.ts';
 import { getUserLv } from '../progress/level.ts';
 import { checkResItem, setResItem } from '../resources/items.ts';
@@ -14,7 +15,7 @@ export const getGameVersion = getter('version');
 
 /** Brings a record of an older game up to this one. */
 export function versionUpdate(): void {
-  const { gameVer } = ports.ChannelConfig;
+  const { gameVer } = ChannelConfig;
   const { version } = gameRecord;
   log('~~~ check version :  ', version, ' ==> ', gameVer);
   gameRecord.heroActEx ??= [gameRecord.heroAct];
@@ -33,7 +34,6 @@ export function versionUpdate(): void {
 
 /** Records this old were never ranked. */
 function submitScores(): void {
-  const { ServerTool } = ports;
   ServerTool.submitPower(gameRecord.powerMax);
   const difficulties = getDiffTotal();
   if (difficulties > 0) ServerTool.submitLevel(difficulties);

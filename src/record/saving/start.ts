@@ -1,5 +1,7 @@
 import { GD } from '../../base/define/GD.ts';
 import { getTimeDateIntTag } from '../../base/utils/tools/dates.ts';
+import { ChannelConfig } from '../../online/channel/ChannelConfig.ts';
+import { ServerTool } from '../../online/server/ServerTool.ts';
 import { FIRST_HERO, NO_DAY } from '../defaultGameRecord.ts';
 import { addHeroExp } from '../heroes/roster.ts';
 import { isTalAdvUnlocked } from '../heroes/talents.ts';
@@ -16,7 +18,7 @@ const WAREHOUSE = 2405;
 /** On the first day, the player gets the first hero. */
 export function initStartData(): void {
   if (gameRecord.firstLogin > NO_DAY) return;
-  gameRecord.firstLogin = getTimeDateIntTag(ports.ServerTool.timestamp);
+  gameRecord.firstLogin = getTimeDateIntTag(ServerTool.timestamp);
   addHeroExp(FIRST_HERO, 1, false, false);
 }
 
@@ -26,6 +28,6 @@ export function initData(): void {
   fixMainTask();
   if (!funcIsUnlock(GD.FuncId.QuickAccess) && isIaOpen(WAREHOUSE)) unlockFunc(GD.FuncId.QuickAccess, false, false);
   if (isTalAdvUnlocked(0)) unlockFunc(GD.FuncId.Expedite);
-  ports.ServerTool.userLv = getUserLv();
-  ports.ChannelConfig.skipAd = checkAdFree();
+  ServerTool.userLv = getUserLv();
+  ChannelConfig.skipAd = checkAdFree();
 }

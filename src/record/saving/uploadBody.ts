@@ -3,7 +3,7 @@ import { Aes } from '../../online/Aes.ts';
 import { ChannelConfig } from '../../online/channel/ChannelConfig.ts';
 import type { UploadBody } from '../../online/server/protocol.ts';
 import { ServerTool } from '../../online/server/ServerTool.ts';
-import { uploadAuth, uploadKey, vectorNumber } from '../../online/server/signing.ts';
+import { recordDigest, uploadAuth, uploadKey, vectorNumber } from '../../online/server/signing.ts';
 import { run } from '../live.ts';
 import { getRecordString } from './save.ts';
 
@@ -21,7 +21,7 @@ export function createUploadBody(): UploadBody {
     savedata: Aes.encrypt(text),
     timestamp,
     auth: uploadAuth(uid, timestamp),
-    key: uploadKey(uid, run.cheatFlag, text),
+    key: uploadKey(uid, run.cheatFlag, recordDigest(text)),
     ver: ChannelConfig.gameVer,
   };
 }

@@ -1,9 +1,9 @@
 import { GD } from '../../base/define/GD.ts';
 import type { FundRecruitData } from '../../base/tables/season.ts';
 import { getValueFromHexStr, setValueToHexStr } from '../../base/utils/tools/hexFields.ts';
+import { ServerTool } from '../../online/server/ServerTool.ts';
 import { getter } from '../fields.ts';
 import { gameRecord } from '../live.ts';
-import { ports } from '../ports.ts';
 import { checkResItem } from '../resources/items.ts';
 import { rowsOf } from '../rowsOf.ts';
 import { _setArray } from '../saving/elements.ts';
@@ -55,7 +55,7 @@ export function addFundRecruitCount(): void {
 
 /** The running season of the recruit fund; a new one clears what the last one left. */
 export function getCurFundRecruitData(): FundRecruitData | null {
-  const season = rowsOf('FundRecruitData').findLast((row) => isRunning(row) && row.serverId <= ports.ServerTool.areaId);
+  const season = rowsOf('FundRecruitData').findLast((row) => isRunning(row) && row.serverId <= ServerTool.areaId);
   if (season && gameRecord.fundRecV < season.version) {
     savingOnce(() => {
       gameRecord.fundRec = [];

@@ -1,8 +1,9 @@
 import { expect, test, vi } from 'vitest';
 import { GD } from '../../base/define/GD.ts';
+import { stub } from '../../base/testStubs.ts';
 import { createTestPlatform } from '../../engine/platform/testPlatform.ts';
+import { ServerTool } from '../../online/server/ServerTool.ts';
 import { GRecord } from '../GRecord.ts';
-import { ports } from '../ports.ts';
 import { type SmallTables, startRecord } from '../testKit.ts';
 
 const { ItemId, TaskId } = GD;
@@ -110,7 +111,7 @@ test('a new season of the recruit fund takes back what was bought for the last o
   GRecord.saveGameRecord();
   game.restart();
   expect(state()).toEqual([1, 1, true, true, true]);
-  Object.assign(ports.ServerTool, { areaId: 3 });
+  stub(ServerTool, { areaId: 3 });
   expect(state()).toEqual([2, 0, false, false, false]);
   expect([GRecord.isFundGrowGot(5, 2), GRecord.isFundGrowGot(5, 1)]).toEqual([true, false]);
   game.passDays(300);

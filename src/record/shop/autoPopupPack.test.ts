@@ -1,8 +1,9 @@
 import { expect, test } from 'vitest';
 import { CCD } from '../../base/define/CCD.ts';
+import { stub } from '../../base/testStubs.ts';
 import { createTestPlatform } from '../../engine/platform/testPlatform.ts';
+import { ChannelConfig } from '../../online/channel/ChannelConfig.ts';
 import { GRecord } from '../GRecord.ts';
-import { ports } from '../ports.ts';
 import { startRecord } from '../testKit.ts';
 
 const { ChannelId } = CCD;
@@ -19,8 +20,8 @@ test.each([
     GRecord.autoPopupPack(showPay);
     return game.asked('GViewTop.loadView').map(([view]) => view);
   };
-  Object.assign(ports.ChannelConfig, { channel: ChannelId[channel] });
+  stub(ChannelConfig, { channel: ChannelId[channel] });
   expect([opened(), opened(false)]).toEqual([atEase, inPassing]);
-  Object.assign(ports.ChannelConfig, { hidePayInfo: true });
+  stub(ChannelConfig, { hidePayInfo: true });
   expect(opened()).toEqual([]);
 });

@@ -1,5 +1,6 @@
 import { AD } from '../../base/define/AD.ts';
 import { CCD } from '../../base/define/CCD.ts';
+import { ChannelConfig } from '../../online/channel/ChannelConfig.ts';
 import { ports } from '../ports.ts';
 import {
   getFdgAutoOpen,
@@ -14,7 +15,7 @@ const { CptName } = AD;
 
 /** The channel's offer for a first purchase, while it stands and the player lets it open by itself. */
 function waitingOffer(withPayment: boolean): AD.CptName | null {
-  switch (ports.ChannelConfig.channel) {
+  switch (ChannelConfig.channel) {
     case ChannelId.Hykb:
     case ChannelId.Tap:
       return getFdgAutoOpen() && getFirstDiscountGiftMax(0) === 0 ? CptName.ViewFirstDiscountGift : null;
@@ -31,6 +32,6 @@ function waitingOffer(withPayment: boolean): AD.CptName | null {
 
 /** Shows the offer for a first purchase at a quiet moment; one that any payment brings, only when asked for. */
 export function autoPopupPack(showPay = true): void {
-  const offer = ports.ChannelConfig.hidePayInfo ? null : waitingOffer(showPay);
+  const offer = ChannelConfig.hidePayInfo ? null : waitingOffer(showPay);
   if (offer) ports.GViewTop.loadView(offer);
 }

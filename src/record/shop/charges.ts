@@ -1,9 +1,10 @@
 import { GD } from '../../base/define/GD.ts';
 import { GConfig } from '../../base/events/GConfig.ts';
 import { AFUtils } from '../../online/AFUtils.ts';
+import { TDUtils } from '../../online/analytics/TDUtils.ts';
+import { ChannelConfig } from '../../online/channel/ChannelConfig.ts';
 import { getter, setter } from '../fields.ts';
 import { gameRecord } from '../live.ts';
-import { ports } from '../ports.ts';
 import { countTask } from '../tasks/counting.ts';
 import { addFirstPayGiftMax, getFirstPayGiftMax } from './firstPurchases.ts';
 
@@ -35,13 +36,13 @@ export function addTotalCharge(amount: number): void {
   GConfig.emitEvent(OnMessage.RefreshBtnVIPShop);
   GConfig.emitEvent(OnMessage.RefreshNewServerPaybackBtn);
   GConfig.emitEvent(OnMessage.RefreshFirstPay);
-  ports.TDUtils.userSet({ total_pay_num: gameRecord.chargeCount, total_pay_amount: gameRecord.totalCharge });
+  TDUtils.userSet({ total_pay_num: gameRecord.chargeCount, total_pay_amount: gameRecord.totalCharge });
   AFUtils.sum(before, before + amount);
 }
 
 /** Whether all that was paid reaches a price. The first time it does opens the first-pay offer. */
 export function checkTotalCharge(product: string | number): boolean {
-  if (gameRecord.totalCharge < ports.ChannelConfig.getPrice(product)) return false;
+  if (gameRecord.totalCharge < ChannelConfig.getPrice(product)) return false;
   if (getFirstPayGiftMax() === 0) addFirstPayGiftMax();
   return true;
 }

@@ -2,9 +2,10 @@ import { expect, test, vi } from 'vitest';
 import { CCD } from '../../base/define/CCD.ts';
 import { CD } from '../../base/define/CD.ts';
 import { GD } from '../../base/define/GD.ts';
+import { stub } from '../../base/testStubs.ts';
 import { createTestPlatform } from '../../engine/platform/testPlatform.ts';
+import { ChannelConfig } from '../../online/channel/ChannelConfig.ts';
 import { GRecord } from '../GRecord.ts';
-import { ports } from '../ports.ts';
 import { type SmallTables, startRecord } from '../testKit.ts';
 
 const { OnMessage, TaskId } = GD;
@@ -13,7 +14,7 @@ const { OnMessage, TaskId } = GD;
 function startWithHost(tables?: SmallTables) {
   const jsAppFlyerEvent = vi.fn();
   const game = startRecord(createTestPlatform({ host: { jsAppFlyerEvent } }), tables);
-  Object.assign(ports.ChannelConfig, { platform: CD.PlatformType.Bramor });
+  stub(ChannelConfig, { platform: CD.PlatformType.Bramor });
   return { game, reported: () => jsAppFlyerEvent.mock.calls.map(([event]) => event) };
 }
 
@@ -62,7 +63,7 @@ test('a first purchase unlocks a day, and each day after it another, up to the t
 
 test('the first-pay offer opens once enough was paid, whatever for', () => {
   const game = startRecord(createTestPlatform());
-  ports.ChannelConfig.getPrice = (product) => (product === 5 ? 6 : 30);
+  ChannelConfig.getPrice = (product) => (product === 5 ? 6 : 30);
   GRecord.addTotalCharge(5.99);
   expect([GRecord.checkTotalCharge(5), GRecord.getFirstPayGiftMax()]).toEqual([false, 0]);
   GRecord.addTotalCharge(0.01);

@@ -4,8 +4,8 @@ import { GD } from '../../base/define/GD.ts';
 import { GConfig } from '../../base/events/GConfig.ts';
 import type { DailyTaskData } from '../../base/tables/tasks.ts';
 import { isNatural, isPosInt } from '../../base/utils/tools/numbers.ts';
+import { ServerTool } from '../../online/server/ServerTool.ts';
 import { gameRecord } from '../live.ts';
-import { ports } from '../ports.ts';
 import { getDifficulty, getDiffMax, getDiffTotal } from '../progress/difficulty.ts';
 import { rowsOf } from '../rowsOf.ts';
 import { _setArray } from '../saving/elements.ts';
@@ -134,7 +134,7 @@ function winDifficulty(world: number, difficulty: number): void {
   if (world < NEXT_WORLDS.length) unlockFunc(NEXT_WORLDS[world], false);
   saveGameRecord();
   GConfig.emitEvent(OnMessage.WorldClear);
-  ports.ServerTool.submitLevel(getDiffTotal());
+  ServerTool.submitLevel(getDiffTotal());
 }
 
 /** Marks a defeated boss wherever the exploration looks for it. */

@@ -3,6 +3,7 @@ import { GD } from '../../base/define/GD.ts';
 import { GConfig } from '../../base/events/GConfig.ts';
 import { VeskJsb } from '../../base/host/VeskJsb.ts';
 import { pushObjElement } from '../../base/utils/tools/lists.ts';
+import { TDUtils } from '../../online/analytics/TDUtils.ts';
 import { gameRecord } from '../live.ts';
 import { ports } from '../ports.ts';
 import { getDifficulty } from '../progress/difficulty.ts';
@@ -80,7 +81,7 @@ export function completeMainTask(): void {
     if (isFirstChain(world, difficulty)) {
       if (finished >= OPENING_TASK) for (const id of OPENED) unlockFunc(id, false, false);
       VeskJsb.callFunction('jsTapTrackEvent', 'main_task', 'id', finished);
-      ports.TDUtils.mainTask(finished);
+      TDUtils.mainTask(finished);
     }
     saveGameRecord();
   });

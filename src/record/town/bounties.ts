@@ -1,7 +1,7 @@
 import type { ResInfo } from '../../base/utils/rewardLists.ts';
+import { ServerTool } from '../../online/server/ServerTool.ts';
 import { getter, setter } from '../fields.ts';
 import { gameRecord } from '../live.ts';
-import { ports } from '../ports.ts';
 import { _setArray } from '../saving/elements.ts';
 
 // The board offers new bounties every six hours, from midnight on; the player can accept one at a time. Whoever changes
@@ -18,14 +18,14 @@ function nextUpdate(): number {
   return time.setHours(time.getHours() + BLOCK_HOURS);
 }
 
-export const checkBountyUpdate = (): boolean => ports.ServerTool.timestamp >= nextUpdate();
+export const checkBountyUpdate = (): boolean => ServerTool.timestamp >= nextUpdate();
 
 /** Seconds until the next bounties come. */
-export const getBountyCD = (): number => Math.max(Math.floor((nextUpdate() - ports.ServerTool.timestamp) / 1000), 0);
+export const getBountyCD = (): number => Math.max(Math.floor((nextUpdate() - ServerTool.timestamp) / 1000), 0);
 
 /** The board has the bounties of these hours. */
 export function updateBountyTime(): void {
-  const { nowDate } = ports.ServerTool;
+  const { nowDate } = ServerTool;
   const hours = nowDate.getHours();
   gameRecord.bountyTime = new Date(nowDate).setHours(hours - (hours % BLOCK_HOURS), 0, 0, 0);
 }

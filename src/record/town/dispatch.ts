@@ -1,10 +1,10 @@
 import { DBManager } from '../../base/data/DBManager.ts';
 import { GD } from '../../base/define/GD.ts';
 import { pushElement } from '../../base/utils/tools/lists.ts';
+import { ServerTool } from '../../online/server/ServerTool.ts';
 import { getter } from '../fields.ts';
 import { getAllOwnHero } from '../heroes/roster.ts';
 import { gameRecord } from '../live.ts';
-import { ports } from '../ports.ts';
 import { addResItem } from '../resources/addResItem.ts';
 import { _setArray } from '../saving/elements.ts';
 import { saveGameRecord, savingOnce } from '../saving/save.ts';
@@ -54,7 +54,7 @@ export function tryHeroOfflineAfk(hero: number): boolean {
   const place = isOut(hero) ? -1 : freePlace();
   if (place < 0) return false;
   _setArray(gameRecord.afkIdArr, place, hero, EMPTY);
-  _setArray(gameRecord.afkTimeArr, place, ports.ServerTool.timestamp, EMPTY);
+  _setArray(gameRecord.afkTimeArr, place, ServerTool.timestamp, EMPTY);
   return true;
 }
 
@@ -69,7 +69,7 @@ export function removeHeroOfflineAfk(hero: number): void {
 export function offlineHasEmptyOrChest(): boolean {
   checkOfflineAfk();
   if (freePlace() >= 0 && getAllOwnHero().some(({ id }) => !isOut(id))) return true;
-  const { timestamp } = ports.ServerTool;
+  const { timestamp } = ServerTool;
   return gameRecord.afkTimeArr.some((start) => start > 0 && start + OFFLINE_TIME <= timestamp);
 }
 

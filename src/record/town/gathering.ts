@@ -1,5 +1,5 @@
+import { ServerTool } from '../../online/server/ServerTool.ts';
 import { gameRecord } from '../live.ts';
-import { ports } from '../ports.ts';
 import { _setArray } from '../saving/elements.ts';
 import { _saveGameRecord } from '../saving/save.ts';
 
@@ -14,7 +14,7 @@ const startOf = (starts: Starts, index: number): number => gameRecord[starts][in
 /** Whole seconds since then; 0 also while a clock that was set back has not caught up. */
 export function gatheredSeconds(starts: Starts, index: number): number {
   const start = startOf(starts, index);
-  return start > 0 ? Math.max(Math.floor((ports.ServerTool.timestamp - start) / 1000), 0) : 0;
+  return start > 0 ? Math.max(Math.floor((ServerTool.timestamp - start) / 1000), 0) : 0;
 }
 
 function setStart(starts: Starts, index: number, start: number, save?: boolean): void {
@@ -24,7 +24,7 @@ function setStart(starts: Starts, index: number, start: number, save?: boolean):
 
 /** Gathering begins anew. */
 export const gatherFromNow = (starts: Starts, index: number, save?: boolean): void =>
-  setStart(starts, index, ports.ServerTool.timestamp, save);
+  setStart(starts, index, ServerTool.timestamp, save);
 
 /** Moves the start, to a later moment by a time above 0. */
 export const moveStart = (starts: Starts, index: number, milliseconds: number, save?: boolean): void =>

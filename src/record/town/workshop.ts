@@ -1,6 +1,6 @@
+import { ServerTool } from '../../online/server/ServerTool.ts';
 import { getter, setter } from '../fields.ts';
 import { gameRecord } from '../live.ts';
-import { ports } from '../ports.ts';
 
 // What the idle workshop keeps. Its scene has the rules, gets the lists themselves and saves.
 
@@ -8,7 +8,7 @@ import { ports } from '../ports.ts';
 export const getTimeTag = getter('timeTag');
 
 export function setTimeTag(): void {
-  gameRecord.timeTag = ports.ServerTool.timestamp;
+  gameRecord.timeTag = ServerTool.timestamp;
 }
 
 export const getGlooCoin = getter('glooCoin');

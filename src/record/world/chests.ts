@@ -1,5 +1,6 @@
 import type { ChestData } from '../../base/tables/world.ts';
 import { LCGRandom } from '../../base/utils/LCGRandom.ts';
+import { ServerTool } from '../../online/server/ServerTool.ts';
 import { newChestSeeds } from '../defaultGameRecord.ts';
 import { getter } from '../fields.ts';
 import { gameRecord } from '../live.ts';
@@ -27,7 +28,7 @@ export function addChestRes(chest: number): void {
 export const getChestTime = getter('chestTime');
 
 export function refreshChestTime(): void {
-  gameRecord.chestTime = ports.ServerTool.timestamp + ports.GameMap.CHEST_REFRESH_CD * 1000;
+  gameRecord.chestTime = ServerTool.timestamp + ports.GameMap.CHEST_REFRESH_CD * 1000;
 }
 
 /** A new day: chests hold something else. */

@@ -1,8 +1,8 @@
 import { DbHelper } from '../../base/data/DbHelper.ts';
+import { ServerTool } from '../../online/server/ServerTool.ts';
 import { TalentEffect } from '../heroes/talentEffects.ts';
 import { getTalentAdvValue, isTalAdvUnlocked } from '../heroes/talents.ts';
 import { gameRecord } from '../live.ts';
-import { ports } from '../ports.ts';
 import { _setArray } from '../saving/elements.ts';
 
 // Each world from 1 on has an expedition of its own. Whoever changes something here saves.
@@ -59,7 +59,7 @@ export function setExpediteSec(world: number, seconds: number): void {
 /** Whether an expedition has come back. */
 export function isExpediteTimeUp(world: number): boolean {
   const start = getExpediteSec(world);
-  return start !== 0 && ports.ServerTool.secTimeStamp >= start + DbHelper.getConstNumber('EXPEDITE_TIME');
+  return start !== 0 && ServerTool.secTimeStamp >= start + DbHelper.getConstNumber('EXPEDITE_TIME');
 }
 
 /** Everybody is home. */

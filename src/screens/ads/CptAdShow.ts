@@ -3,8 +3,8 @@ import { GD } from '../../base/define/GD.ts';
 import { GConfig } from '../../base/events/GConfig.ts';
 import { CCTools } from '../../base/utils/CCTools.ts';
 import { Component } from '../../engine/index.ts';
+import { ChannelConfig } from '../../online/channel/ChannelConfig.ts';
 import { GRecord } from '../../record/GRecord.ts';
-import { ports } from '../ports.ts';
 
 const OVERSEAS: readonly CD.PlatformType[] = [CD.PlatformType.Google, CD.PlatformType.Qoo];
 
@@ -31,7 +31,7 @@ export class CptAdShow extends Component {
   }
 
   refreshShow(): void {
-    const isPlace = OVERSEAS.includes(ports.ChannelConfig.platform) ? this.overseas : this.domestic;
+    const isPlace = OVERSEAS.includes(ChannelConfig.platform) ? this.overseas : this.domestic;
     const isPlayer = GRecord.checkAdFree() ? this.adFree : this.ad;
     this.node.active = isPlace && isPlayer;
   }

@@ -6,10 +6,11 @@ import { GD } from '../../base/define/GD.ts';
 import { GConfig } from '../../base/events/GConfig.ts';
 import { JSTools } from '../../base/utils/JSTools.ts';
 import { Component, type Label, type Node } from '../../engine/index.ts';
+import { ChannelConfig } from '../../online/channel/ChannelConfig.ts';
+import { ServerTool } from '../../online/server/ServerTool.ts';
 import { GRecord } from '../../record/GRecord.ts';
 import { showGains } from '../../record/resources/showGains.ts';
 import { GViewTop } from '../GViewTop.ts';
-import { ports } from '../ports.ts';
 
 /** The time without ads among the timed items, and the product that is shown with its price. */
 const AD_FREE = 0;
@@ -43,18 +44,18 @@ export class CptTagAd extends Component {
   }
 
   refreshTagAdShow(): void {
-    const { platform, isIap } = ports.ChannelConfig;
+    const { platform, isIap } = ChannelConfig;
     this.node.active = !GRecord.checkAdLifelong() && !WITHOUT_OFFER.includes(platform);
     if (this.btnBuy) {
       this.btnBuy.active = isIap;
-      if (this.lbPrice) this.lbPrice.text = ports.ChannelConfig.getPriceString(PRODUCT);
+      if (this.lbPrice) this.lbPrice.text = ChannelConfig.getPriceString(PRODUCT);
     }
     if (this.btnTry) this.btnTry.active = !GRecord.isAdTry() && !GRecord.checkAdFree();
   }
 
   refreshCD(): void {
     if (!this.lbCD) return;
-    const left = Math.floor((GRecord.getResTime(AD_FREE) - ports.ServerTool.timestamp) / 1000);
+    const left = Math.floor((GRecord.getResTime(AD_FREE) - ServerTool.timestamp) / 1000);
     this.lbCD.text = GRecord.checkAdTry() ? DictManager.getFormatString('lb_try_cd', JSTools.secondToMC(left)) : '';
   }
 

@@ -2,12 +2,13 @@ import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { CD } from '../../base/define/CD.ts';
 import { GD } from '../../base/define/GD.ts';
 import { GConfig } from '../../base/events/GConfig.ts';
+import { stub } from '../../base/testStubs.ts';
 import type { ResInfo } from '../../base/utils/rewardLists.ts';
 import { Component, engine, instantiate, Label, type Node } from '../../engine/index.ts';
 import { tap } from '../../engine/input/testInput.ts';
 import { createTestPlatform } from '../../engine/platform/testPlatform.ts';
+import { ChannelConfig } from '../../online/channel/ChannelConfig.ts';
 import { GRecord } from '../../record/GRecord.ts';
-import { ports } from '../ports.ts';
 import { type ScreenGame, startScreens, testAssets, testView } from '../testKit.ts';
 import { AdTag } from './AdTag.tsx';
 import { CptAdShow } from './CptAdShow.ts';
@@ -36,7 +37,7 @@ const start = async (days: number, platform: CD.PlatformType = PlatformType.Bram
   game = await startScreens(createTestPlatform({ assets: testAssets(views) }), {
     TimeItemData: [{ id: 0 }],
   });
-  Object.assign(ports.ChannelConfig, { platform, isIap: true, getPriceString: (id: number) => `$${id}` });
+  stub(ChannelConfig, { platform, isIap: true, getPriceString: (id: number) => `$${id}` });
   if (days > 0) GRecord.addResTime(0, days, false);
 };
 

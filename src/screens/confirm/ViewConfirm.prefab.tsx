@@ -23,7 +23,7 @@ export default prefab('game', 'prefab/ui/view/ViewConfirm', () => (
       m_btnBlank={at('blank', Button)}
     />
     <SafeArea>
-      <Panel stands="middle" gap={GAP.far}>
+      <Panel position="middle" gap={GAP.far}>
         <Text name="lb_tips1" rich wrap={TEXT_WIDTH} />
         <ScrollCard name="SV" content="Content" active={false}>
           <Column name="Content" anchorY={1}>

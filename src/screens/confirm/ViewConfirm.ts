@@ -5,7 +5,7 @@ import type { Button, Font, Label, Layout, Node, RichText } from '../../engine/i
 import { GameScreen } from '../GameScreen.ts';
 
 /**
- * The one question that everybody asks: a title, a text and one or two buttons. Whoever opens it sets what it says and
+ * Dialog with a title, a text and one or two buttons. Whoever opens it sets what it says and
  * what its buttons do; it never answers anything by itself.
  */
 export class ViewConfirm extends GameScreen {

@@ -1,4 +1,5 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest';
+import { stub } from '../../base/testStubs.ts';
 import {
   Align,
   at,
@@ -14,8 +15,8 @@ import {
 } from '../../engine/index.ts';
 import { tap } from '../../engine/input/testInput.ts';
 import { createTestPlatform } from '../../engine/platform/testPlatform.ts';
+import { ServerTool } from '../../online/server/ServerTool.ts';
 import { GRecord } from '../../record/GRecord.ts';
-import { ports } from '../ports.ts';
 import { type ScreenGame, startScreens, testAssets, testView } from '../testKit.ts';
 import { CptClickText } from './CptClickText.ts';
 import { CptLastTime } from './CptLastTime.ts';
@@ -133,7 +134,7 @@ it('a word that is touched is explained', async () => {
 });
 
 it('writes once what the player and the day are at', async () => {
-  Object.assign(ports.ServerTool, { uid: 1234 });
+  stub(ServerTool, { uid: 1234 });
   const labels = add(
     <node>
       <node>

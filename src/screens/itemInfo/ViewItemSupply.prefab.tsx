@@ -12,7 +12,7 @@ export default prefab('game', 'prefab/ui/view/ViewItemSupply', () => (
       m_cptCost={at('price', CptCost)}
     />
     <SafeArea>
-      <Panel title="title_item_supply" stands="middle" gap={GAP.far}>
+      <Panel title="title_item_supply" position="middle" gap={GAP.far}>
         <Text name="lb_tips" wrap={580} />
         <ResourceBox />
         <Row>

@@ -16,7 +16,7 @@ export default prefab('game', 'prefab/ui/view/ViewResSupply', () => (
     <SafeArea>
       <node name="above_hint">
         <Align left={0} right={0} top={0} bottom={HINT} />
-        <Panel isName letsThrough>
+        <Panel isName passesTouches>
           <Row>
             <node name="res" width={120} height={120} />
             <Text name="lb_desc" rich align="left" wrap={480} />

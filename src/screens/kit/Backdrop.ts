@@ -3,7 +3,7 @@ import { Button, engine } from '../../engine/index.ts';
 /** Milliseconds within which a second tap still belongs to the first. */
 const DOUBLE_TAP = 300;
 
-/** What can be tapped beside a panel. The second of two quick taps does not close what the first has opened. */
+/** The tappable area around a panel. The second of two quick taps does not close what the first has opened. */
 export class Backdrop extends Button {
   private isReady = false;
 

@@ -1,6 +1,6 @@
 import { Button, Sprite } from '../../engine/index.ts';
 
-/** What a button says by its colour. */
+/** The colours of buttons, by their meaning. */
 export const JellyColour = {
   /** The main action of a screen, and offers. */
   Honey: 'honey',
@@ -18,7 +18,7 @@ export const JellyColour = {
 } as const;
 export type JellyColour = (typeof JellyColour)[keyof typeof JellyColour];
 
-/** A button that a screen can give another colour, or take it away. */
+/** A button whose colour can change, and which can be disabled. */
 export class JellyButton extends Button {
   private own: JellyColour = JellyColour.Honey;
   private usable = true;

@@ -21,7 +21,7 @@ const bar = (frame: string, high: number, ink: number) => {
 
 const PlainBar = bar('bar', 38, 5);
 
-/** How far something has come. The node carries a `ProgressBar`; the screen may write on the label "lb_" + its name. */
+/** A progress bar. The node carries a `ProgressBar`; the screen may write on the label "lb_" + its name. */
 export const Bar = ({ name = 'bar', children, ...place }: BarProps) => (
   <PlainBar name={name} {...place}>
     <OnMap name={`lb_${name}`} />
@@ -29,5 +29,5 @@ export const Bar = ({ name = 'bar', children, ...place }: BarProps) => (
   </PlainBar>
 );
 
-/** The same without words, for health and short ways. */
+/** A thin progress bar without a label. */
 export const ThinBar = bar('bar_thin', 18, 4);

@@ -11,8 +11,8 @@ import {
 } from '../../engine/index.ts';
 import { UIPopupAnim } from '../motion/UIPopupAnim.ts';
 import { CloseButton } from './buttons.tsx';
+import { FillRow } from './FillRow.ts';
 import { Row } from './layout.tsx';
-import { Rest } from './Rest.ts';
 import { CONTENT_WIDTH, GAP, INK, PANEL_WIDTH } from './style.ts';
 import { Heading, Title } from './text.tsx';
 
@@ -25,9 +25,9 @@ const box = (frame: string) => {
   );
 };
 
-/** Groups what belongs together. */
+/** A lighter box that groups content inside a panel. */
 export const Card = box('card');
-/** The dark ground for numbers, names in the colour of their rarity, and prices. */
+/** A dark box for numbers, prices and names in the colour of their rarity. */
 export const Well = box('well');
 
 interface ScrollCardProps extends NodeProps {
@@ -35,7 +35,7 @@ interface ScrollCardProps extends NodeProps {
   content: string;
 }
 
-/** A card for what may be longer than it. It can get another height at any time; the node "sv" has the `ScrollView`. */
+/** A card with scrolling content. Its height may change at any time; the node "sv" has the `ScrollView`. */
 export const ScrollCard = ({ content, children, ...place }: ScrollCardProps) => (
   <Card {...place}>
     <node name="sv">
@@ -54,7 +54,7 @@ interface TitleLabelProps extends NodeProps {
   isName?: boolean;
 }
 
-/** How much room a title leaves for the buttons beside it. */
+/** The widest title that leaves space for the buttons beside it. */
 const LONGEST_TITLE = 340;
 
 /** A title on cloth, as wide as it needs. */
@@ -76,23 +76,23 @@ interface PanelProps extends NodeProps {
   /** What the close button calls; without it there is none. */
   close?: ComponentHandler;
   gap?: number;
-  /** Where on the screen it stands: near the thumb, or in the middle for short questions. */
-  stands?: 'below' | 'middle';
-  /** Whether a tap on it is one on what lies behind, for screens that any tap closes. */
-  letsThrough?: boolean;
+  /** At the bottom near the thumb, or in the middle for short questions. */
+  position?: 'bottom' | 'middle';
+  /** Whether taps go through to the backdrop, for screens that any tap closes. */
+  passesTouches?: boolean;
 }
 
 /**
- * The frame of a screen: its children stand one below the other, 620 wide, and it becomes as high as they are unless it
- * gets a height.
+ * The frame of a screen: a column of its children, 620 wide, as high as they are unless it has a
+ * height.
  */
 export const Panel = ({
   title,
   isName,
   close,
   gap = GAP.usual,
-  stands = 'below',
-  letsThrough = false,
+  position = 'bottom',
+  passesTouches = false,
   height,
   children,
   ...place
@@ -100,8 +100,8 @@ export const Panel = ({
   <node name="panel" width={PANEL_WIDTH} {...(height && { height })} {...place}>
     <Sprite frame="texture/ui/panel" type="sliced" />
     <UIPopupAnim />
-    {!letsThrough && <BlockInput />}
-    {stands === 'below' ? <Align bottom={0} middleX={0} /> : <Align middleX={0} middleY={0} />}
+    {!passesTouches && <BlockInput />}
+    {position === 'bottom' ? <Align bottom={0} middleX={0} /> : <Align middleX={0} middleY={0} />}
     <Layout type="vertical" fit={!height} spacingY={gap} paddingTop={HEAD + GAP.far - gap} paddingBottom={29} />
     <node name="head" width={PANEL_WIDTH}>
       <TitleLabel text={title} isName={isName} y={HEAD + GAP.far - gap} />
@@ -111,13 +111,13 @@ export const Panel = ({
   </node>
 );
 
-/** The name of a part of the screen, with a line to its end. */
+/** A heading with a rule to its right. */
 export const Section = ({ text, width = CONTENT_WIDTH, ...place }: NodeProps & { text?: string }) => (
   <Row width={width} height={40} {...place}>
     <Heading name="lb_section" text={text} maxWidth={width * 0.7} />
     <node name="line" height={4}>
       <Sprite frame="texture/ui/divider" type="sliced" />
-      <Rest />
+      <FillRow />
     </node>
   </Row>
 );

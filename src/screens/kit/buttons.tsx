@@ -2,16 +2,18 @@ import {
   at,
   Button,
   type ComponentHandler,
+  handler,
   Layout,
   type NodeProps,
   Sprite,
   Toggle,
-  ToggleGroup,
 } from '../../engine/index.ts';
+import { FitWidth } from './FitWidth.ts';
 import { JellyButton, type JellyColour } from './JellyButton.ts';
 import { Icon, RedDot } from './marks.tsx';
 import { Cost } from './resources.tsx';
 import { CONTENT_WIDTH, GAP, INK, TOUCH } from './style.ts';
+import { TabBar } from './TabBar.ts';
 import { ButtonText, Heading, OnMap, Text } from './text.tsx';
 
 interface ActionProps extends NodeProps {
@@ -22,22 +24,29 @@ interface ActionProps extends NodeProps {
   icon?: string;
   /** A price behind the text, on the node of this name. */
   cost?: string;
-  /** What it calls; the method plays the sound. */
+  /** What it calls. */
   tap?: ComponentHandler;
 }
+
+/** What stays free at each end of a button. */
+const FACE_MARGIN = 24;
+/** The width that the text leaves for a price; with a longer one, text and price shrink together. */
+const SHORT_PRICE = 110;
 
 /** A button with a text. The node carries a `JellyButton`. */
 export const Action = ({ text, colour = 'honey', icon, cost, tap, children, ...place }: ActionProps) => {
   const { name = 'btn', width = 280 } = place;
-  const room = width - 56 - (icon ? 48 + GAP.near : 0) - (cost ? 110 + GAP.near : 0);
+  const faceWidth = width - 2 * FACE_MARGIN;
+  const textWidth = faceWidth - (icon ? 48 + GAP.near : 0) - (cost ? SHORT_PRICE + GAP.near : 0);
   return (
     <node width={width} height={96} {...place}>
       <Sprite frame={`texture/ui/button_${colour}`} type="sliced" />
       <JellyButton colour={colour} handlers={tap ? [tap] : []} />
       <node name="face" height={60} y={4}>
         <Layout fit spacingX={GAP.near} />
+        <FitWidth maxWidth={faceWidth} />
         {icon !== undefined && <Icon name="icon" of={icon} size={48} />}
-        <ButtonText name={name.replace(/^(btn_)?/, 'lb_')} text={text} color={INK} maxWidth={room} />
+        <ButtonText name={name.replace(/^(btn_)?/, 'lb_')} text={text} color={INK} maxWidth={textWidth} />
         {cost !== undefined && <Cost name={cost} />}
       </node>
       {children}
@@ -85,32 +94,30 @@ const SHELF = 16;
 interface TabsProps extends NodeProps {
   /** The keys of their names. */
   texts: readonly string[];
-  /** What the tab at a position calls. */
-  tap: (index: number) => ComponentHandler;
-  /** Which one is chosen at first. */
-  chosen?: number;
 }
 
-/** Pages to choose from, from left to right. The nodes "tab0", "tab1" … carry a `Toggle` and a red dot named "red"; the
- * node "row" has the `ToggleGroup`. */
-export const Tabs = ({ texts, tap, chosen = 0, width = CONTENT_WIDTH, name = 'tabs', ...place }: TabsProps) => {
+/**
+ * Tabs from left to right, on the nodes "tab0", "tab1" … A screen holds their `TabBar` as `at('tabs', TabBar)` and sets
+ * its `onSelect`.
+ */
+export const Tabs = ({ texts, width = CONTENT_WIDTH, name = 'tabs', ...place }: TabsProps) => {
   const wide = (width - GAP.near * (texts.length - 1)) / texts.length;
   const [on, off] = [`${name}_on`, `${name}_off`];
   return (
     <node name={name} width={width} height={98 + SHELF} {...place}>
+      <TabBar />
       <node name="shelf" width={width} height={SHELF} y={-49}>
         <Sprite frame="texture/ui/tab_shelf" type="sliced" />
       </node>
       <node name="row" width={width} height={98} y={SHELF / 2}>
-        <ToggleGroup />
         <Layout spacingX={GAP.near} />
         {texts.map((text, index) => (
           <node name={`tab${index}`} width={wide} height={98}>
             <Toggle
-              isChecked={index === chosen}
+              isChecked={index === 0}
               mark={at(on + index)}
               unmark={at(off + index)}
-              handlers={[tap(index)]}
+              handlers={[handler(TabBar, 'onClickTab', '', name)]}
             />
             <node name={off + index} width={wide} height={TOUCH} y={-5}>
               <Sprite frame="texture/ui/tab_off" type="sliced" />

@@ -59,7 +59,7 @@ const COLOURS = ['honey', 'sky', 'coral', 'teal'] as const;
 
 const things = () => (
   <Panel title="lb_remains_max_title" close={handler(Kit, 'close')}>
-    <Tabs texts={['eqp_type_0', 'eqp_type_1', 'lb_tree_max_title']} tap={() => press} />
+    <Tabs texts={['eqp_type_0', 'eqp_type_1', 'lb_tree_max_title']} />
     <Section text="lb_level" />
     <Row gap={8}>
       {RARITIES.map((rarity) => (
@@ -104,6 +104,10 @@ const buttons = () => (
       <Action width={200} text="btn_ok" colour="off" tap={press} />
     </Row>
     <Action width={620} text="btn_bind_account" cost="price" tap={press} />
+    <Row>
+      <Action text="btn_ok" cost="price" tap={press} />
+      <Action text="btn_ok" cost="price" colour="sky" tap={press} />
+    </Row>
     <Row gap={24}>
       {(['violet', 'honey', 'sky', 'teal'] as const).map((colour) => (
         <RoundButton icon="shop" caption="eqp_type_1" colour={colour} tap={press}>

@@ -2,6 +2,7 @@ import {
   Align,
   at,
   BlockInput,
+  type Child,
   type ComponentHandler,
   Layout,
   Mask,
@@ -11,19 +12,19 @@ import {
   Sprite,
 } from '../../engine/index.ts';
 import { Backdrop } from './Backdrop.ts';
-import { Hug } from './Hug.ts';
-import { Rest } from './Rest.ts';
+import { FillRow } from './FillRow.ts';
+import { FitAcross } from './FitAcross.ts';
 import { GAP, MARGIN, WELL } from './style.ts';
 
 interface StackProps extends NodeProps {
   gap?: number;
 }
 
-/** Things side by side: as wide as they are together, or from the left of a row that has a width. */
+/** A horizontal layout: as wide as its children, or filled from the left if it has a width. */
 export const Row = ({ gap = GAP.usual, children, ...place }: StackProps) => (
   <node {...place}>
     <Layout fit={place.width === undefined} spacingX={gap} />
-    {place.height === undefined && <Hug />}
+    {place.height === undefined && <FitAcross />}
     {children}
   </node>
 );
@@ -31,23 +32,23 @@ export const Row = ({ gap = GAP.usual, children, ...place }: StackProps) => (
 /** Pushes what follows in a row of a given width to its end. */
 export const Space = () => (
   <node name="space">
-    <Rest />
+    <FillRow />
   </node>
 );
 
 /**
- * Things one below the other, as high as they are together. Each keeps its place across, which counts from the middle, or
- * from the left edge of a column that is aligned there; texts in it are aligned like it.
+ * A vertical layout, as high as its children. Their x counts from its middle, or from its left edge with
+ * `align="left"`.
  */
 export const Column = ({ gap = GAP.usual, align, children, ...place }: StackProps & { align?: 'left' }) => (
   <node anchorX={align ? 0 : 0.5} {...place}>
     <Layout type="vertical" fit spacingY={gap} />
-    {place.width === undefined && <Hug />}
+    {place.width === undefined && <FitAcross />}
     {children}
   </node>
 );
 
-/** Rows of `columns` things, as large as they are together. */
+/** A grid of so many columns, as large as its children. */
 export const Grid = ({ gap = GAP.usual, columns, children, ...place }: StackProps & { columns: number }) => (
   <node {...place}>
     <Layout type="grid" fit columns={columns} spacingX={gap} spacingY={gap} />
@@ -105,14 +106,17 @@ interface ScrollAreaProps extends NodeProps {
   /** The name of the node that is scrolled; the children stand in it. */
   content?: string;
   grows?: keyof typeof ORIGINS;
+  /** More components for the node of the scroll view. */
+  beside?: Child;
 }
 
-/** A window onto what may be longer than it: the rows of a `VirtualLayout`, or children with a layout. */
+/** A masked scroll view for children with a layout. Long lists use `listOf`. */
 export const ScrollArea = ({
   width,
   height,
   content = 'content',
   grows = 'down',
+  beside,
   children,
   ...place
 }: ScrollAreaProps) => {
@@ -123,6 +127,7 @@ export const ScrollArea = ({
     <node name="sv" width={width} height={height} {...place}>
       <Mask radius={22} />
       <ScrollView content={at(content)} vertical={isUpright} horizontal={!isUpright} />
+      {beside}
       <node name={content} {...(isUpright ? { width } : { height })} {...origin}>
         {children}
       </node>

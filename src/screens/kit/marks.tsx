@@ -15,14 +15,14 @@ export const Icon = ({ of, size = 80, ...place }: IconProps) => (
   </node>
 );
 
-/** Something waits here for the player. It is hidden until a screen shows it. */
+/** The notification dot. It is hidden until a screen shows it. */
 export const RedDot = (place: NodeProps) => (
   <node name="red" active={false} {...place}>
     <Sprite frame="texture/ui/dot" />
   </node>
 );
 
-/** A scrap of cloth with a word on it, for things that are new, taken or worn. */
+/** A small label with one word, for things that are new, taken or worn. */
 export const Tag = ({ text, ...place }: NodeProps & { text: string }) => (
   <node height={44} {...place}>
     <Sprite frame="texture/ui/tag" type="sliced" />

@@ -17,7 +17,7 @@ export const NUMBERS: GlyphSet = {
   margin: NUMBER_MARGIN,
 };
 
-/** A number that costs next to nothing to change. Set `text` of the `NumberLabel`. */
+/** A number drawn from glyph sprites, cheap to change. Set `text` of the `NumberLabel`. */
 export const Count = ({ size = 30, text = '', ...place }: NodeProps & { size?: number; text?: string }) => (
   <node {...place}>
     <NumberLabel glyphs={NUMBERS} size={size} text={text} />
@@ -29,7 +29,7 @@ interface PillProps extends NodeProps {
   icon?: string;
 }
 
-/** How much the player has of something, as wide as the number on its node "count" needs. */
+/** An icon and an amount, as wide as the number on its node "count" needs. */
 export const ResourcePill = ({ icon, children, ...place }: PillProps) => (
   <node height={56} {...place}>
     <Sprite frame="texture/ui/pill" type="sliced" />
@@ -40,7 +40,7 @@ export const ResourcePill = ({ icon, children, ...place }: PillProps) => (
   </node>
 );
 
-/** The smaller one of the battle's left column; the sprite of its node "fill" tells how much room is taken. */
+/** The smaller one of the battle's left column; the sprite of its node "fill" shows the used capacity. */
 export const SmallPill = ({ icon, children, ...place }: PillProps) => (
   <node width={156} height={44} {...place}>
     <Sprite frame="texture/ui/pill_small" type="sliced" />
@@ -53,7 +53,7 @@ export const SmallPill = ({ icon, children, ...place }: PillProps) => (
   </node>
 );
 
-/** What something costs: a screen sets `cost` of the `CptCost` on its node. */
+/** A price of one or more currencies: a screen sets `cost` of the `CptCost` on its node. */
 export const Cost = ({ children, ...place }: NodeProps) => (
   <node name="cost" height={48} {...place}>
     <CptCost />

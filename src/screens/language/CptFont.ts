@@ -1,7 +1,7 @@
 import { VeskAssetManager } from '../../base/assets/VeskAssetManager.ts';
 import { CD } from '../../base/define/CD.ts';
 import { AssetType, assets, Component } from '../../engine/index.ts';
-import { ports } from '../ports.ts';
+import { ChannelConfig } from '../../online/channel/ChannelConfig.ts';
 
 /** Fonts by their slot, as paths of loaded ones. */
 type Fonts = readonly string[];
@@ -28,6 +28,6 @@ export class CptFont extends Component {
         fonts.map((path) => assets.get(path, AssetType.Font) ?? undefined),
       );
     }
-    VeskAssetManager.setLanguageFont(ports.ChannelConfig.language);
+    VeskAssetManager.setLanguageFont(ChannelConfig.language);
   }
 }

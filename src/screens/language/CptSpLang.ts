@@ -1,6 +1,6 @@
 import { CD } from '../../base/define/CD.ts';
 import { Component, Sprite, type SpriteFrame } from '../../engine/index.ts';
-import { ports } from '../ports.ts';
+import { ChannelConfig } from '../../online/channel/ChannelConfig.ts';
 
 /** A picture, or the path of a loaded one. */
 type Picture = SpriteFrame | string | null;
@@ -18,7 +18,7 @@ export class CptSpLang extends Component {
   refreshSprite(): void {
     const sprite = this.getComponent(Sprite);
     if (!sprite) return;
-    const { language } = ports.ChannelConfig;
+    const { language } = ChannelConfig;
     if (language === CD.Language.ZhCn) sprite.frame = this.spCn;
     else if (language === CD.Language.ZhHk) sprite.frame = this.spHk;
     else if (language === CD.Language.EnUs) sprite.frame = this.spEn;

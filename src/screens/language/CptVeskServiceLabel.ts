@@ -1,7 +1,7 @@
 import { CD } from '../../base/define/CD.ts';
 import { JSTools } from '../../base/utils/JSTools.ts';
 import { Component, TextComponent } from '../../engine/index.ts';
-import { ports } from '../ports.ts';
+import { ChannelConfig } from '../../online/channel/ChannelConfig.ts';
 
 /** Where builds are reviewed before they are out; the newest one shows no such line. */
 const REVIEWED: readonly CD.PlatformType[] = [CD.PlatformType.Byte, CD.PlatformType.WeChat];
@@ -12,7 +12,7 @@ export class CptVeskServiceLabel extends Component {
   key = 'kf';
 
   protected override start(): void {
-    const { platform, chMode, config } = ports.ChannelConfig;
+    const { platform, chMode, config } = ChannelConfig;
     if (REVIEWED.includes(platform)) {
       this.node.active = chMode.gv !== config.gameVer;
       if (!this.node.active) return;

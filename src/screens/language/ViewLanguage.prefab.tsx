@@ -12,7 +12,7 @@ export default prefab('game', 'prefab/ui/view/ViewLanguage', () => (
   <FullScreen>
     <ViewLanguage m_tcLanguage={at('languages', ToggleGroup)} />
     <SafeArea>
-      <Panel title="title_language" stands="middle" gap={GAP.far}>
+      <Panel title="title_language" position="middle" gap={GAP.far}>
         <node name="languages" width={CONTENT_WIDTH}>
           <ToggleGroup />
           <Layout type="vertical" fit spacingY={GAP.near} />

@@ -2,9 +2,9 @@ import { CD } from '../../base/define/CD.ts';
 import { GD } from '../../base/define/GD.ts';
 import { GConfig } from '../../base/events/GConfig.ts';
 import type { ToggleGroup } from '../../engine/index.ts';
+import { ChannelConfig } from '../../online/channel/ChannelConfig.ts';
 import { GameScreen } from '../GameScreen.ts';
 import { GViewTop } from '../GViewTop.ts';
-import { ports } from '../ports.ts';
 
 /** In the order of the toggles, of which there may be fewer. */
 const LANGUAGES: readonly string[] = Object.values(CD.Language);
@@ -16,7 +16,7 @@ export class ViewLanguage extends GameScreen {
   m_tcLanguage!: ToggleGroup;
 
   protected override start(): void {
-    const current = this.m_tcLanguage.toggles[LANGUAGES.indexOf(ports.ChannelConfig.language)];
+    const current = this.m_tcLanguage.toggles[LANGUAGES.indexOf(ChannelConfig.language)];
     if (current) current.isChecked = true;
   }
 

@@ -3,11 +3,12 @@ import { VeskAssetManager } from '../../base/assets/VeskAssetManager.ts';
 import { CD } from '../../base/define/CD.ts';
 import { GD } from '../../base/define/GD.ts';
 import { GConfig } from '../../base/events/GConfig.ts';
+import { stub } from '../../base/testStubs.ts';
 import { type Child, engine, instantiate, Label, Toggle } from '../../engine/index.ts';
 import { tap } from '../../engine/input/testInput.ts';
 import { createTestPlatform } from '../../engine/platform/testPlatform.ts';
+import { ChannelConfig } from '../../online/channel/ChannelConfig.ts';
 import { GViewTop } from '../GViewTop.ts';
-import { ports } from '../ports.ts';
 import { type ScreenGame, startScreens, testAssets } from '../testKit.ts';
 import { CptVeskLabel } from './CptVeskLabel.ts';
 import { ServiceText } from './ServiceText.tsx';
@@ -74,7 +75,7 @@ describe('the line of a channel', () => {
     ['is hidden while the build is reviewed', WeChat, 'lb_left', 'QQ 123', null],
   ])('%s', async (_, platform, text, line, expected) => {
     const gv = platform === WeChat ? 7 : 8;
-    Object.assign(ports.ChannelConfig, { platform, config: { gameVer: 7 }, chMode: { gv, kf2: line } });
+    stub(ChannelConfig, { platform, config: { gameVer: 7 }, chMode: { gv, kf2: line } });
     const shown = label(<ServiceText text={text} field="kf2" />);
     await game.play();
     expect(shown.node.active ? shown.text : null).toBe(expected);
@@ -110,7 +111,7 @@ describe('the choice of the language', () => {
     'opened in %s, where %s is ticked, with a touch on "%s" and %s leads to %s',
     async (now, ticked, other, button, next) => {
       expect(await choose(now, other, button)).toBe(ticked);
-      expect([ports.ChannelConfig.language, stored().lang]).toEqual([next, next]);
+      expect([ChannelConfig.language, stored().lang]).toEqual([next, next]);
     },
   );
 });

@@ -10,6 +10,7 @@ import {
   type Node,
   type NumberLabel,
   type Point,
+  resetOnRestart,
   type Sprite,
   stopTweens,
   tween,
@@ -157,6 +158,10 @@ export class CptResBar extends Component {
       tween(node).to(0.15, { scale: 1.5 }, 'cubicOut').to(0.15, { scale: 1 }, 'cubicIn').start();
     }
     this.playCountAnim();
+  }
+
+  static {
+    resetOnRestart(this);
   }
 }
 

@@ -57,7 +57,7 @@ function showBoxes(): void {
     <FullScreen tap={closeSample}>
       <SampleRoot />
       <SafeArea>
-        <Panel title="title_get_res" stands="middle">
+        <Panel title="title_get_res" position="middle">
           <Grid name="boxes" columns={4} gap={24} />
           <Cost />
           <Row name="bars" height={44} />

@@ -16,9 +16,9 @@ import {
   type Tween,
   tween,
 } from '../../engine/index.ts';
+import { ChannelConfig } from '../../online/channel/ChannelConfig.ts';
 import { GRecord } from '../../record/GRecord.ts';
 import type { EquipEntry } from '../../record/shapes.ts';
-import { ports } from '../ports.ts';
 import { countText } from './countText.ts';
 import { showResource } from './showResource.ts';
 
@@ -101,7 +101,7 @@ export class CptResBox extends Component {
     if (isSame) return;
     const row = DbHelper.getResDb(type, id);
     if (row) {
-      const isRisky = ports.ChannelConfig.hideRiskHero && 'iconPS' in row;
+      const isRisky = ChannelConfig.hideRiskHero && 'iconPS' in row;
       this.showIcon(row.icon, isRisky ? row.iconPS : row.icon);
       this.showRarity(row.rare);
       this.m_lbCount.text = countOf(type, count);

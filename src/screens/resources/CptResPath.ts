@@ -4,9 +4,9 @@ import { DictManager } from '../../base/data/DictManager.ts';
 import { GD } from '../../base/define/GD.ts';
 import type { JumpFunc, ResPathDetailData } from '../../base/tables/items.ts';
 import { Component, type Label, type Node } from '../../engine/index.ts';
+import { ChannelConfig } from '../../online/channel/ChannelConfig.ts';
 import { GRecord } from '../../record/GRecord.ts';
 import { GViewTop } from '../GViewTop.ts';
-import { ports } from '../ports.ts';
 
 /** One place where something is found, and the way there. */
 export class CptResPath extends Component {
@@ -21,7 +21,7 @@ export class CptResPath extends Component {
   initCptResPath(id: number): void {
     const row = DBManager.getResPathDetailData(id);
     const way = row && DBManager.getJumpFunc(row.jumpTo);
-    if (!row || !way || (row.xjps && ports.ChannelConfig.hidePayInfo)) {
+    if (!row || !way || (row.xjps && ChannelConfig.hidePayInfo)) {
       this.node.destroy();
       return;
     }

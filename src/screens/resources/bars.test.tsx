@@ -1,14 +1,15 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { GD } from '../../base/define/GD.ts';
 import { GConfig } from '../../base/events/GConfig.ts';
+import { stub } from '../../base/testStubs.ts';
 import type { ResInfo } from '../../base/utils/rewardLists.ts';
 import { instantiate, Label, type Node, Sprite } from '../../engine/index.ts';
 import { tap } from '../../engine/input/testInput.ts';
 import { createTestPlatform } from '../../engine/platform/testPlatform.ts';
+import { ChannelConfig } from '../../online/channel/ChannelConfig.ts';
 import { GRecord } from '../../record/GRecord.ts';
 import { GViewTop } from '../GViewTop.ts';
 import { Cost } from '../kit/index.ts';
-import { ports } from '../ports.ts';
 import { type ScreenGame, startScreens, testAssets } from '../testKit.ts';
 import { CptCost } from './CptCost.ts';
 import CptResBarPrefab from './CptResBar.prefab.tsx';
@@ -165,7 +166,7 @@ describe('a source', () => {
     ['whose way is unknown is hidden', 3, false, null, false],
     ['that is unknown is hidden', 99, false, null, false],
   ])('%s', (_, id, hidePayInfo, name, hasButton) => {
-    Object.assign(ports.ChannelConfig, { hidePayInfo });
+    stub(ChannelConfig, { hidePayInfo });
     const { node, lbPathName, ndBtn } = show(id);
     expect(node.isValid ? [lbPathName.text, ndBtn.active] : [null, false]).toEqual([name, hasButton]);
   });

@@ -6,8 +6,8 @@ import { tap } from '../../engine/input/testInput.ts';
 import { createTestPlatform } from '../../engine/platform/testPlatform.ts';
 import { GRecord } from '../../record/GRecord.ts';
 import { GViewTop } from '../GViewTop.ts';
-import { ports } from '../ports.ts';
 import CptResBox from '../resources/CptResBox.prefab.tsx';
+import { screenFlags } from '../screenFlags.ts';
 import { type ScreenGame, startScreens, testAssets, testView } from '../testKit.ts';
 import ViewGetResPrefab from './ViewGetRes.prefab.tsx';
 import type { ViewGetRes } from './ViewGetRes.ts';
@@ -117,8 +117,8 @@ describe('a tap', () => {
 
   it('does neither after the workshop has opened its chests by itself', async () => {
     await openAll();
-    ports.ViewOfflineAfk.isAutoGathering = true;
+    screenFlags.isAutoGathering = true;
     view.onClickClose();
-    expect([flights(), ports.ViewOfflineAfk.isAutoGathering]).toEqual([[], false]);
+    expect([flights(), screenFlags.isAutoGathering]).toEqual([[], false]);
   });
 });

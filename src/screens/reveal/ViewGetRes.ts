@@ -12,8 +12,8 @@ import { type Label, type Layout, LayoutType, type Node } from '../../engine/ind
 import { GRecord } from '../../record/GRecord.ts';
 import { showNewHero } from '../../record/heroes/roster.ts';
 import { GameScreen } from '../GameScreen.ts';
-import { ports } from '../ports.ts';
 import type { CptResBox } from '../resources/CptResBox.ts';
+import { screenFlags } from '../screenFlags.ts';
 
 /** The most that stand in a single row. */
 const SMALL_LIST = 4;
@@ -87,9 +87,8 @@ export class ViewGetRes extends GameScreen {
   /** Sends the items to their bars and introduces heroes that are new. */
   onClickClose(): void {
     this.onClickBack();
-    const { ViewOfflineAfk } = ports;
-    if (ViewOfflineAfk.isAutoGathering) {
-      ViewOfflineAfk.isAutoGathering = false;
+    if (screenFlags.isAutoGathering) {
+      screenFlags.isAutoGathering = false;
       return;
     }
     for (const [index, { type, id, count }] of this.m_arrRes.entries()) {

@@ -4,7 +4,7 @@ import { DD } from '../../base/data/DD.ts';
 import { DictManager } from '../../base/data/DictManager.ts';
 import { AD } from '../../base/define/AD.ts';
 import { GD } from '../../base/define/GD.ts';
-import { type Button, Component, type Label, type Node, type RichText } from '../../engine/index.ts';
+import { type Button, Component, type Label, type Node, type RichText, resetOnRestart } from '../../engine/index.ts';
 import { MainHeroManager } from '../../record/heroes/MainHeroManager.ts';
 import { ports } from '../ports.ts';
 import { openOnce } from './openOnce.ts';
@@ -91,6 +91,10 @@ export class ViewDialog extends Component {
   private showName(key: string, rare: number): void {
     this.m_lbName.text = DictManager.getString(key);
     this.m_lbName.color = GD.RARE_COLORS[rare];
+  }
+
+  static {
+    resetOnRestart(this);
   }
 }
 

@@ -1,4 +1,5 @@
 import { AD } from '../../base/define/AD.ts';
+import { resetOnRestart } from '../../engine/index.ts';
 import { afterNextTouch } from './afterNextTouch.ts';
 import { openOnce } from './openOnce.ts';
 import { TouchGuide } from './TouchGuide.ts';
@@ -28,6 +29,10 @@ export class ViewTouchArrow extends TouchGuide {
   protected override onDestroy(): void {
     this.stopWaiting();
     if (ViewTouchArrow.s_instance === this) ViewTouchArrow.s_instance = null;
+  }
+
+  static {
+    resetOnRestart(this);
   }
 }
 

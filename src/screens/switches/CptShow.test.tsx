@@ -3,10 +3,11 @@ import { CCD } from '../../base/define/CCD.ts';
 import { CD } from '../../base/define/CD.ts';
 import { GD } from '../../base/define/GD.ts';
 import { GConfig } from '../../base/events/GConfig.ts';
+import { stub } from '../../base/testStubs.ts';
 import { engine, instantiate } from '../../engine/index.ts';
 import { createTestPlatform } from '../../engine/platform/testPlatform.ts';
+import { ChannelConfig } from '../../online/channel/ChannelConfig.ts';
 import { startRecord } from '../../record/testKit.ts';
-import { extendPorts, ports } from '../ports.ts';
 import { CptShow } from './CptShow.ts';
 
 const { ChannelId } = CCD;
@@ -14,12 +15,11 @@ const { System } = CD;
 
 beforeEach(() => {
   startRecord(createTestPlatform());
-  extendPorts();
 });
 
 /** A node for some builds, in a build of version 5. */
 const shown = (flags: Partial<CptShow>, channel: CCD.ChannelId, system: CD.System): CptShow => {
-  Object.assign(ports.ChannelConfig, { channel, system, config: { gameVer: 5 } });
+  stub(ChannelConfig, { channel, system, gameVer: 5, config: { gameVer: 5 } });
   return engine.scene.addChild(instantiate(<node>{<CptShow {...flags} />}</node>)).getComponent(CptShow)!;
 };
 
@@ -38,7 +38,7 @@ it.each<[string, Partial<CptShow>, CCD.ChannelId, CD.System, boolean]>([
 
 it('appears when the channel becomes known and nobody objects any more', () => {
   const filter = shown({ m_bTapTap: true }, ChannelId.Unknown, System.Android);
-  ports.ChannelConfig.channel = ChannelId.Tap;
+  ChannelConfig.channel = ChannelId.Tap;
   GConfig.emitEvent(GD.OnMessage.RefreshCptShow);
   expect(filter.node.active).toBe(true);
 

@@ -5,7 +5,7 @@ import { GConfig } from '../../base/events/GConfig.ts';
 import { CCTools } from '../../base/utils/CCTools.ts';
 import { JSTools } from '../../base/utils/JSTools.ts';
 import { Component } from '../../engine/index.ts';
-import { ports } from '../ports.ts';
+import { ChannelConfig } from '../../online/channel/ChannelConfig.ts';
 
 /** Shows its node only on some systems and channels, from a version of the game on, and as long as nobody objects. */
 export class CptShow extends Component {
@@ -62,7 +62,7 @@ export class CptShow extends Component {
 
   getChannelActive(): boolean {
     const { ChannelId } = CCD;
-    switch (ports.ChannelConfig.channel) {
+    switch (ChannelConfig.channel) {
       case ChannelId.WeChat:
         return this.m_bWx;
       case ChannelId.WeChatTest:
@@ -98,7 +98,7 @@ export class CptShow extends Component {
 
   getSystemActive(): boolean {
     const { System } = CD;
-    switch (ports.ChannelConfig.system) {
+    switch (ChannelConfig.system) {
       case System.Android:
         return this.m_bAndroid;
       case System.Ios:
@@ -115,7 +115,7 @@ export class CptShow extends Component {
   }
 
   getVerActive(): boolean {
-    return ports.ChannelConfig.checkGameVersion(this.m_iVersion);
+    return ChannelConfig.checkGameVersion(this.m_iVersion);
   }
 
   getOtherActive(): boolean {

@@ -12,11 +12,12 @@ import {
   type Label,
   type Node,
   reportError,
+  resetOnRestart,
   stopTweens,
   tween,
 } from '../../engine/index.ts';
 
-/** A screen that somebody has asked for, and that is not there yet. */
+/** A screen that was requested and is not open yet. */
 interface Opening {
   name: AD.CptName;
   layer: Node | undefined;
@@ -79,9 +80,6 @@ export abstract class ViewLayers extends Component {
 
   protected override onLoad(): void {
     ViewLayers.s_instance = this;
-    ViewLayers.s_iBlockCount = 0;
-    ViewLayers.s_iWaitBlockCount = 0;
-    ViewLayers.openings.clear();
   }
 
   protected override onDestroy(): void {
@@ -93,7 +91,9 @@ export abstract class ViewLayers extends Component {
       if (opening.isLoading || opening.frame >= engine.frames) continue;
       opening.isLoading = true;
       // Between this frame and the next, so that a screen has started before it is first seen.
-      Promise.resolve().then(() => ViewLayers.open(opening));
+      Promise.resolve()
+        .then(() => ViewLayers.open(opening))
+        .catch(reportError);
     }
   }
 
@@ -158,20 +158,20 @@ export abstract class ViewLayers extends Component {
 
   // --- blockers
 
-  /** Raises or lowers a hold on the player's input. Prefer `hold`, which cannot lower too often. */
+  /** Adds or releases a hold on the player's input. Prefer `holdInput`, which cannot release twice. */
   static showBlock(raise: boolean): void {
     ViewLayers.s_iBlockCount = count(ViewLayers.s_iBlockCount, raise);
     CCTools.warn('block count', ViewLayers.s_iBlockCount);
     if (isValid(ViewLayers.s_instance)) ViewLayers.s_instance.m_ndBlock.active = ViewLayers.s_iBlockCount > 0;
   }
 
-  /** The same, and the player sees that the game waits for an answer. */
+  /** The same with a spinner. */
   static showWaitBlock(raise: boolean): void {
     ViewLayers.s_iWaitBlockCount = count(ViewLayers.s_iWaitBlockCount, raise);
     if (isValid(ViewLayers.s_instance)) ViewLayers.s_instance.showWaiting(ViewLayers.s_iWaitBlockCount > 0);
   }
 
-  // Most answers come so soon that a sign of waiting would only flicker.
+  // Most answers come so soon that a spinner would only flicker.
   private showWaiting(waits: boolean): void {
     const { m_ndWaitBlock: layer } = this;
     if (layer.active === waits) return;
@@ -187,12 +187,12 @@ export abstract class ViewLayers extends Component {
     tween(spinner).by(1, { angle: -360 }).repeatForever().start();
   }
 
-  /** Holds the player's input until the answer is called; calling it again does nothing. */
+  /** Holds the player's input until the returned function is called; calling it again does nothing. */
   static holdInput(): () => void {
     return heldBy(ViewLayers.showBlock);
   }
 
-  /** The same with the sign of waiting. */
+  /** The same with a spinner. */
   static holdInputAndWait(): () => void {
     return heldBy(ViewLayers.showWaitBlock);
   }
@@ -239,6 +239,10 @@ export abstract class ViewLayers extends Component {
   private static removeAll(layer: Node | undefined): void {
     layer?.destroyChildren();
     ViewLayers.drop(layer);
+  }
+
+  static {
+    resetOnRestart(this);
   }
 }
 

@@ -1,7 +1,7 @@
 import { GD } from '../../base/define/GD.ts';
 import { GConfig } from '../../base/events/GConfig.ts';
+import { ChannelConfig } from '../../online/channel/ChannelConfig.ts';
 import { GRecord } from '../../record/GRecord.ts';
-import { ports } from '../ports.ts';
 
 /** Shows an ad for which the player gets something. Players without ads get it at once. */
 export function showRewardAd(ad: number | string, reward?: () => void, fail?: () => void, showFail?: () => void): void {
@@ -14,5 +14,5 @@ export function showRewardAd(ad: number | string, reward?: () => void, fail?: ()
     GRecord.addAdCount();
     reward?.();
   };
-  ports.ChannelConfig.showRewardAd(ad, watched, fail, showFail);
+  ChannelConfig.showRewardAd(ad, watched, fail, showFail);
 }

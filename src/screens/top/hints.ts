@@ -5,8 +5,8 @@ import { GD } from '../../base/define/GD.ts';
 import { GConfig } from '../../base/events/GConfig.ts';
 import type { ResInfo } from '../../base/utils/rewardLists.ts';
 import type { Node, Point } from '../../engine/index.ts';
+import { ServerTool } from '../../online/server/ServerTool.ts';
 import { GRecord } from '../../record/GRecord.ts';
-import { ports } from '../ports.ts';
 import { ViewLayers } from './ViewLayers.ts';
 import { ViewToasts } from './ViewToasts.ts';
 
@@ -71,7 +71,7 @@ export function showViewItemInfoHero(node: Node, hero: Described & { desc2: stri
 
 /** The same with how long the player still has it. */
 export function showViewTimeItemInfo(node: Node, { id, name, desc }: Described & { id: number }): void {
-  const left = GRecord.getLastTimeString(ports.ServerTool.timestamp, GRecord.getResTime(id));
+  const left = GRecord.getLastTimeString(ServerTool.timestamp, GRecord.getResTime(id));
   showViewInfo(node, texts(name), `${texts(desc)}\n${left}`);
 }
 

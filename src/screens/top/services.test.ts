@@ -2,12 +2,16 @@ import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { CD } from '../../base/define/CD.ts';
 import { GD } from '../../base/define/GD.ts';
 import { GConfig } from '../../base/events/GConfig.ts';
+import { stub } from '../../base/testStubs.ts';
 import { engine, Node } from '../../engine/index.ts';
 import { createTestPlatform } from '../../engine/platform/testPlatform.ts';
+import { ChannelConfig } from '../../online/channel/ChannelConfig.ts';
+import type { Answer } from '../../online/server/request.ts';
+import { ServerTool } from '../../online/server/ServerTool.ts';
 import { GRecord } from '../../record/GRecord.ts';
 import { ViewConfirm } from '../confirm/ViewConfirm.ts';
 import { GViewTop } from '../GViewTop.ts';
-import { ports } from '../ports.ts';
+import { screenFlags } from '../screenFlags.ts';
 import { type ScreenGame, startScreens, testAssets } from '../testKit.ts';
 
 const { PlatformType } = CD;
@@ -23,7 +27,7 @@ async function start(host: object | null = null): Promise<void> {
     ],
   });
   exits = 0;
-  ports.ChannelConfig.exitGame = () => void exits++;
+  ChannelConfig.exitGame = () => void exits++;
 }
 
 beforeEach(async () => {
@@ -56,8 +60,8 @@ describe('a question that ends the game', () => {
     ['three seconds', () => {}, 2.9, 0],
     ['three seconds', () => {}, 3.1, 1],
   ])('waits for %s before it exits to the other record', async (_, changeSaveid, seconds, expected) => {
-    const change = vi.fn((_slot: number, done?: (ok: boolean) => void) => changeSaveid(done));
-    ports.ServerTool.changeSaveid = change;
+    const change = vi.fn((_slot: number, done?: Answer) => changeSaveid(done ?? undefined));
+    ServerTool.changeSaveid = change;
     GConfig.emitEvent(GD.OnMessage.BanPermission);
     await game.play(3);
     questions()[0].onClickCancel();
@@ -71,8 +75,7 @@ describe('a question that ends the game', () => {
 
 it('goes on only after the server has accepted the record', async () => {
   const answers = [false, true];
-  ports.ServerTool.checkCheat = (_body, done) =>
-    void engine.platform.setTimer(() => done?.(answers.shift() ?? true), 50);
+  ServerTool.checkCheat = (_body, done) => void engine.platform.setTimer(() => done?.(answers.shift() ?? true), 50);
   const goOn = vi.fn();
   GViewTop.forceCheckCheat(goOn);
   expect(game.isBlocked).toBe(true);
@@ -90,9 +93,9 @@ describe('binding an account', () => {
   const host = { jsCbLoginTap: unanswered, jsCbLoginGoogle: unanswered, jsCbFailLoginTap: () => {} };
   const bind = async (app: object | null, platform: CD.PlatformType, offline = false) => {
     await start(app);
-    Object.assign(ports.ChannelConfig, { platform });
-    ports.ServerTool.offline = offline;
-    ports.ServerTool.bindOpenid = (token, done) => done(token === 'good');
+    stub(ChannelConfig, { platform });
+    ServerTool.offline = offline;
+    ServerTool.bindOpenid = (token, done) => done?.(token === 'good');
     const done = vi.fn();
     GViewTop.bindAccount(done);
     return done;
@@ -110,7 +113,7 @@ describe('binding an account', () => {
       avatar: 'face.png',
     });
     expect(GRecord.getResItemCount(GD.ItemId.Diamond)).toBe(100);
-    expect([ports.ViewSetting.newBind, game.isBlocked]).toEqual([true, false]);
+    expect([screenFlags.newBind, game.isBlocked]).toEqual([true, false]);
   });
 
   it.each<[string, object | null, CD.PlatformType, boolean, number]>([
@@ -176,7 +179,7 @@ it('an ad counts once, and players without ads are rewarded without one', () => 
     GConfig.emitEvent(GD.OnMessage.WatchRewardAdSuccess);
     done?.();
   });
-  ports.ChannelConfig.showRewardAd = show;
+  stub(ChannelConfig, { showRewardAd: show });
   GViewTop.showRewardAd(1, reward);
   GRecord.addResTime(0, 1, false, false);
   GViewTop.showRewardAd(1, reward);

@@ -1,8 +1,9 @@
 import { DictManager } from '../../base/data/DictManager.ts';
 import { AD } from '../../base/define/AD.ts';
 import { engine, type Node } from '../../engine/index.ts';
+import { ChannelConfig } from '../../online/channel/ChannelConfig.ts';
+import { ServerTool } from '../../online/server/ServerTool.ts';
 import type { ViewConfirm } from '../confirm/ViewConfirm.ts';
-import { ports } from '../ports.ts';
 import { ViewLayers } from './ViewLayers.ts';
 
 /** In front of everything else in its layer. */
@@ -30,11 +31,11 @@ function tellTheEnd(title: string, text: string, more?: (view: ViewConfirm) => v
   }, ViewLayers.instance?.topGameUI);
 }
 
-const exitGame = (): void => ports.ChannelConfig.exitGame();
+const exitGame = (): void => ChannelConfig.exitGame();
 
 /** The account may not play. The player can go on with the other of its two records at the next start. */
 export function onBanPermission(): void {
-  const text = `${DictManager.getString('lb_ban_permission_tips')}\nuid: ${ports.ServerTool.uid}`;
+  const text = `${DictManager.getString('lb_ban_permission_tips')}\nuid: ${ServerTool.uid}`;
   tellTheEnd('lb_title_tip', text, (view) => {
     view.showCancel = true;
     view.cancelString = DictManager.getString('btn_switch_account');
@@ -43,7 +44,6 @@ export function onBanPermission(): void {
 }
 
 function switchSaveAndExit(): void {
-  const { ServerTool } = ports;
   const release = ViewLayers.holdInputAndWait();
   let exits = false;
   const exit = () => {

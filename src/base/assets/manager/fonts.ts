@@ -1,10 +1,11 @@
 import type { Font } from '../../../engine/index.ts';
+import { resetOnRestart } from '../../../engine/index.ts';
 import type { GD } from '../../define/GD.ts';
 
 type Fonts = (Font | undefined)[];
 
-const languages = new Map<string, Fonts>();
-let current: Fonts = [];
+const languages = resetOnRestart(new Map<string, Fonts>());
+const current = resetOnRestart<{ fonts: Fonts }>({ fonts: [] });
 
 /** Sets the fonts of a language by their slots. */
 export function initLanguageFont(language: string, fonts: Fonts): void {
@@ -13,14 +14,14 @@ export function initLanguageFont(language: string, fonts: Fonts): void {
 
 /** Changes to the fonts of a language; one without any has none in every slot. */
 export function setLanguageFont(language: string): void {
-  current = languages.get(language) ?? [];
+  current.fonts = languages.get(language) ?? [];
 }
 
 /** Changes one font of the current language. */
 export function setFont(slot: GD.Font, font: Font): void {
-  current[slot] = font;
+  current.fonts[slot] = font;
 }
 
 export function getFont(slot: GD.Font): Font | undefined {
-  return current[slot];
+  return current.fonts[slot];
 }

@@ -1,7 +1,7 @@
 import { Component, Layout, LayoutType, NodeEvent } from '../../engine/index.ts';
 
 /** Makes a row as high as its highest child, or a column as wide as its widest one. */
-export class Hug extends Component {
+export class FitAcross extends Component {
   protected override onEnable(): void {
     this.node.on(NodeEvent.Children, this.fit, this);
     this.fit();

@@ -1,7 +1,7 @@
 import { Component, Layout, NodeEvent } from '../../engine/index.ts';
 
-/** Makes its node as wide as the row around it has room left. */
-export class Rest extends Component {
+/** Makes its node fill the width that is left in its row. */
+export class FillRow extends Component {
   protected override onEnable(): void {
     const row = this.node.parent;
     for (const event of [NodeEvent.Resized, NodeEvent.Children]) row?.on(event, this.fill, this);
