@@ -1,7 +1,7 @@
 import type { ConstNumbers } from '../../src/base/tables/constants.ts';
 import { table } from './kit/table.ts';
 
-const numbers: ConstNumbers = {
+export const numbers: ConstNumbers = {
   ABYSS_AWARD_RATE: 4,
   ABYSS_ENEMY_COUNT: 30,
   ABYSS_SHOP_WEEK: 20260105,
