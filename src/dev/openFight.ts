@@ -31,7 +31,7 @@ export async function openFight(run: Game, settings: URLSearchParams): Promise<v
     game.enterMazeMap(maze);
     await fight.transition();
   }
-  game.cameraZoom(number('zoom') ?? 1, 0);
+  game.cameraZoom(number('zoom') ?? game.cameraRatioTo, 0);
   for (const [index, id] of listOf(settings.get('foes')).entries()) {
     const place = index % PER_RING;
     const angle = Math.ceil(place / 2) * (place % 2 ? SPREAD : -SPREAD);

@@ -6,13 +6,21 @@ import { IRIS, ViewChangeMap } from './ViewChangeMap.ts';
 const HOLE = 380;
 /** The dark around the hole covers the widest window even when the iris is at its smallest. */
 const SURROUND = 4000 / IRIS.closed;
+/** The camera shows the team a little below the middle, and the iris closes on it. */
+const TEAM_Y = -80;
 
 export default prefab('game', 'prefab/ui/view/ViewChangeMap', () => (
   <node name="ViewChangeMap">
     <Align left={0} right={0} top={0} bottom={0} />
     <BlockInput />
-    <ViewChangeMap ndMask={at('mask')} ndBlack={at('black')} ndFigure={at('figure')} lbTip={at('lb_tip', Label)} />
-    <node name="mask" active={false}>
+    <ViewChangeMap
+      ndMask={at('mask')}
+      ndBlack={at('black')}
+      ndTip={at('tip')}
+      ndFigure={at('figure')}
+      lbTip={at('lb_tip', Label)}
+    />
+    <node name="mask" y={TEAM_Y} active={false}>
       <node width={HOLE} height={HOLE}>
         <Mask type="ellipse" inverted />
         <node width={SURROUND} height={SURROUND}>
@@ -26,9 +34,11 @@ export default prefab('game', 'prefab/ui/view/ViewChangeMap', () => (
     <node name="black" active={false}>
       <Align left={0} right={0} top={0} bottom={0} />
       <Shape color={WELL} />
-      <node name="figure" y={40} scale={1.5} />
-      <Heading text="lb_cm_tip" y={-30} color={BRIGHT} />
-      <Text name="lb_tip" y={-80} anchorY={1} wrap={CONTENT_WIDTH} color={QUIET} />
+      <node name="tip">
+        <node name="figure" y={40} scale={1.5} />
+        <Heading text="lb_cm_tip" y={-30} color={BRIGHT} />
+        <Text name="lb_tip" y={-80} anchorY={1} wrap={CONTENT_WIDTH} color={QUIET} />
+      </node>
     </node>
   </node>
 ));

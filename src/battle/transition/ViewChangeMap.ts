@@ -11,6 +11,7 @@ import { GameScreen } from '../../screens/GameScreen.ts';
 /** Scales of the iris. */
 export const IRIS = { closed: 0.01, wide: 5, gone: 10 } as const;
 const IRIS_SECONDS = 0.5;
+const TIP_FADE_SECONDS = 0.3;
 /** The world runs this long behind the cover, so that the camera and the fighters are in place when it is revealed. */
 const SETTLE_SECONDS = 0.1;
 
@@ -21,6 +22,7 @@ const MASCOT = 10;
 export class ViewChangeMap extends GameScreen {
   ndMask!: Node;
   ndBlack!: Node;
+  ndTip!: Node;
   ndFigure!: Node;
   lbTip!: Label;
 
@@ -48,7 +50,10 @@ export class ViewChangeMap extends GameScreen {
     this.ndBlack.active = true;
   }
 
+  /** The tip fades in, so that it does not flash up when the map is ready at once. */
   showTip(): void {
+    this.ndTip.opacity = 0;
+    tween(this.ndTip).to(TIP_FADE_SECONDS, { opacity: 255 }, 'quadIn').start();
     this.lbTip.text = DictManager.getString(`game_tips_${JSTools.randomInt(0, DbHelper.getConstNumber('TIPS_COUNT'))}`);
   }
 

@@ -11,7 +11,7 @@ import type { HeroBuilding } from '../allies/HeroBuilding.ts';
 import type { Collection } from '../drops/Collection.ts';
 import { FlagType } from '../hud/FlagType.ts';
 import type { InteractObj } from '../objects/InteractManager.ts';
-import { game } from '../running.ts';
+import { game, isBattleRunning } from '../running.ts';
 import * as guard from './guardStage.ts';
 import { MapTerrain } from './MapTerrain.ts';
 import * as stage from './mazeStage.ts';
@@ -121,7 +121,7 @@ export class GameMap extends MapTerrain {
   }
 
   protected override update(seconds: number): void {
-    if (game.isPause) return;
+    if (!isBattleRunning() || game.isPause) return;
     GameMap.runChestCD(seconds);
     if (this.mazeId < 0) return;
     stage.runMapCD(this, seconds);

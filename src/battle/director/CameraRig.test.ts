@@ -1,0 +1,61 @@
+import { beforeEach, expect, test } from 'vitest';
+import { Camera, Node, type Point, startEngine } from '../../engine/index.ts';
+import { createTestPlatform } from '../../engine/platform/testPlatform.ts';
+import { CameraRig } from './CameraRig.ts';
+
+const FRAME = 1 / 60;
+const MAP = { mapWidth: 3000, mapHeight: 3000, cameraBorder: 50 };
+const LEADER = { x: 1500, y: 1400 };
+const ON_LEADER = { x: 1500, y: 1500 };
+const SPOT = { x: 500, y: 900 };
+
+let camera: Camera;
+let rig: CameraRig;
+
+beforeEach(() => {
+  startEngine(createTestPlatform());
+  camera = new Node().addComponent(Camera);
+  rig = new CameraRig(camera);
+});
+
+function play(frames: number, leader: Point = LEADER, map = MAP): Point {
+  for (let frame = 0; frame < frames; frame++) rig.update(FRAME, leader, map);
+  return { x: Math.round(camera.node.x), y: Math.round(camera.node.y) };
+}
+
+test.each([
+  ['the lower left corner', { x: 0, y: 0 }, 1, 3000, { x: 310, y: 590 }],
+  ['the upper right corner', { x: 3000, y: 3000 }, 1, 3000, { x: 2690, y: 2410 }],
+  ['a corner, zoomed out', { x: 0, y: 0 }, 0.5, 3000, { x: 670, y: 1230 }],
+  ['a map narrower than the view', { x: 0, y: 1400 }, 0.5, 1000, { x: 500, y: 1500 }],
+])('the view stays inside the border: %s', (_, leader, zoom, mapWidth, expected) => {
+  rig.zoomTo(zoom, 0);
+  expect(play(1, leader, { ...MAP, mapWidth })).toEqual(expected);
+});
+
+test('it snaps to the leader, waits nine frames, then follows with a lag', () => {
+  const moved = { x: 1600, y: 1400 };
+  expect(play(1)).toEqual(ON_LEADER);
+  expect(play(9, moved)).toEqual(ON_LEADER);
+  expect(play(1, moved).x).toBe(1590);
+  expect(play(1, moved).x).toBe(1600);
+});
+
+test('it stays on an aim point through a change of zoom, until it glides back', () => {
+  rig.aimAt(SPOT, 0.5, false);
+  expect(play(60)).toEqual(SPOT);
+  rig.zoomTo(2, 1);
+  expect(play(30)).toEqual(SPOT);
+  expect(camera.zoom).toBeCloseTo(1.5);
+  rig.aimAt(SPOT, 0.5, true);
+  expect(play(15).x).toBeLessThan(1100);
+  expect(play(30)).toEqual(ON_LEADER);
+});
+
+test('a new map drops the aim point and keeps the zoom', () => {
+  rig.zoomTo(1.5, 0);
+  rig.aimAt(SPOT, 0, false);
+  play(20);
+  rig.reset();
+  expect([play(1), camera.zoom]).toEqual([ON_LEADER, 1.5]);
+});

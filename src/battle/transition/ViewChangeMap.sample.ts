@@ -1,0 +1,5 @@
+import { opening, type Samples } from '../../screens/samples.ts';
+
+export default {
+  ViewChangeMap: opening('ViewChangeMap', (view) => view.initView(() => {})),
+} satisfies Samples;

@@ -1,0 +1,176 @@
+import { describe, expect, test, vi } from 'vitest';
+import { DBManager } from '../../../src/base/data/DBManager.ts';
+import { GD } from '../../../src/base/define/GD.ts';
+import { GConfig } from '../../../src/base/events/GConfig.ts';
+import { Hero } from '../../../src/battle/heroes/Hero.ts';
+import { ports } from '../../../src/battle/ports.ts';
+import { game, heroMgr } from '../../../src/battle/running.ts';
+import { AStar } from '../../../src/battle/world/AStar.ts';
+import { GameMap } from '../../../src/battle/world/GameMap.ts';
+import { assets } from '../../../src/engine/index.ts';
+import { GRecord } from '../../../src/record/GRecord.ts';
+import { type Fight, startFight } from '../../../tools/fight.ts';
+import { interceptScreens, isInputBlocked, killFoes, killTeam, recordEvents } from './testKit.ts';
+
+const { ChallengeType, OnMessage } = GD;
+// Rows of `MazeData`.
+const [TWO_STAGES, THREE_STAGES, GUARD, ABYSS, DAILY_BOSS] = [10, 22, 420, 440, 450];
+
+/** Enters a maze from the meadow; `screens` lists what opens after its first stage has begun. */
+async function enter(mazeId: number, challenge: GD.ChallengeType = ChallengeType.Null, prepare?: () => void) {
+  const fight = await startFight({ map: 0, heroes: [10, 20], prepare });
+  const screens = interceptScreens();
+  game.curChallenge = challenge;
+  game.enterMazeMap(mazeId);
+  await fight.transition();
+  const offers = screens.splice(0);
+  GConfig.emitEvent(OnMessage.GameResume);
+  return { fight, screens, offers };
+}
+
+async function clearStage(fight: Fight): Promise<void> {
+  killFoes(fight);
+  await fight.transition();
+}
+
+test('a run plays every stage, the last one last, is won once and returns to the field as it was', async () => {
+  const { fight, screens, offers } = await enter(THREE_STAGES);
+  const { maps, time } = DBManager.getMazeData(THREE_STAGES)!;
+  expect(offers).toEqual(['ViewSupportHero']);
+  game.addSupportHero(0, 5);
+  const played = [game.curMap.id];
+  for (let stage = 1; stage < maps.length; stage++) {
+    await clearStage(fight);
+    played.push(game.curMap.id);
+    expect(game.curMap.mapCD).toBeGreaterThan(time - 1);
+  }
+  expect([played.toSorted(), played.at(-1), game.mapId]).toEqual([maps, maps.at(-1), 0]);
+
+  killFoes(fight);
+  await fight.until(() => game.curMap.isWin);
+  const { mazeTime } = GameMap;
+  killTeam();
+  await fight.play(3);
+  expect([screens, GameMap.mazeTime]).toEqual([['ViewMazeWin'], mazeTime]);
+
+  game.exitMazeMap();
+  await fight.transition();
+  expect([game.isMaze, heroMgr.aliveCount, heroMgr.tempHeros]).toEqual([false, fight.heroes.length, []]);
+  expect(heroMgr.node.position).toEqual(game.map.startPos[0]);
+  expect(fight.foes.length).toBe(game.map.enemyIds.length);
+  expect(AStar.mapW).toBe(game.map.tiled.map.data.columns);
+});
+
+describe('a run that is not finished', () => {
+  const timeOut = async (fight: Fight) => {
+    game.curMap.mapCD = 0.1;
+    await fight.play(0.2);
+  };
+
+  test.each([
+    ['is lost by time', TWO_STAGES, ChallengeType.Null, timeOut, 'ViewMazeLose'],
+    ['is lost with the team', TWO_STAGES, ChallengeType.Null, killTeam, 'ViewMazeLose'],
+    ['against the boss is settled by time', DAILY_BOSS, ChallengeType.Boss, timeOut, 'ViewMazeWin'],
+    ['against the boss is settled with the team', DAILY_BOSS, ChallengeType.Boss, killTeam, 'ViewMazeWin'],
+  ])('%s, once', async (_, mazeId, challenge, end, expected) => {
+    const { fight, screens } = await enter(mazeId, challenge);
+    await end(fight);
+    expect(screens).toEqual([expected]);
+    killTeam();
+    await timeOut(fight);
+    killFoes(fight);
+    await fight.play(3);
+    expect([screens, game.curMap.mazeIdx]).toEqual([[expected], 0]);
+  });
+
+  test('stays lost when the team falls on the way to the next stage, and its screen can be used', async () => {
+    const { fight, screens } = await enter(TWO_STAGES);
+    killFoes(fight);
+    await fight.until(isInputBlocked);
+    killTeam();
+    GConfig.emitEvent(OnMessage.GamePause);
+    expect(isInputBlocked()).toBe(false);
+    GConfig.emitEvent(OnMessage.GameResume);
+    await fight.play(4);
+    expect([screens, game.curMap.mazeIdx]).toEqual([['ViewMazeLose'], 0]);
+  });
+
+  test('ends on the field when a stage does not download', async () => {
+    const { fight } = await enter(TWO_STAGES, ChallengeType.Coin);
+    const events = recordEvents(OnMessage.ExitMaze);
+    vi.spyOn(assets.bundle('game')!, 'load').mockRejectedValue(new Error('offline'));
+    await clearStage(fight);
+    expect([game.isMaze, game.curChallenge, game.isPause, events.length]).toEqual([
+      false,
+      ChallengeType.Null,
+      false,
+      1,
+    ]);
+  });
+});
+
+test('an abyss stage holds the drawn boss at the level of its floor, and reopens the abyss screen', async () => {
+  const { fight, screens } = await enter(ABYSS, ChallengeType.Abyss, () => {
+    ports.ViewChAbyss = { boss1: 21, boss2: -1 };
+  });
+  await clearStage(fight);
+  await clearStage(fight);
+  const bosses = fight.foes.filter(({ isBoss }) => isBoss).map(({ id, lv }) => [id, lv]);
+  expect(bosses).toEqual([[21, DBManager.getChAbyssData(0)?.bossLv]]);
+  killFoes(fight);
+  await fight.until(() => game.curMap.isWin);
+  game.exitMazeMap();
+  await fight.transition();
+  expect(screens).toEqual(['ViewMazeWin', 'ViewChAbyss']);
+});
+
+test('the extra ticket counts the damage thresholds that a boss run passes', async () => {
+  await enter(DAILY_BOSS, ChallengeType.Boss);
+  const rateAt = (total: number) => {
+    GConfig.emitEvent(OnMessage.BossDmgChange, total);
+    return game.curChRate;
+  };
+  game.chDmgs = [100, 500];
+  expect(rateAt(600)).toBe(1);
+  game.curChEx = true;
+  expect([99, 100, 499, 9000].map(rateAt)).toEqual([0, 1, 1, 2]);
+});
+
+describe('a guard stage', () => {
+  test('is won after its last wave, whatever lives on the hidden field map', async () => {
+    const { fight, screens } = await enter(GUARD, ChallengeType.Guard);
+    const map = game.curMap;
+    Hero.isInvincible = true;
+    expect(game.camera.zoom).toBe(0.8);
+    const wavesWithFoes = new Set<number>();
+    await fight.until(() => {
+      if (fight.foes.length > 0) wavesWithFoes.add(map.curWave);
+      killFoes(fight);
+      return map.isOver;
+    }, 300);
+    expect([wavesWithFoes.size, screens.filter((name) => name !== 'ViewMazeHero')]).toEqual([10, ['ViewMazeWin']]);
+    game.exitMazeMap();
+    await fight.transition();
+    expect(game.camera.zoom).toBe(1);
+  });
+
+  test('is lost with its building', async () => {
+    const { screens } = await enter(GUARD, ChallengeType.Guard);
+    game.curMap.guardBuilding?.reduceHp(1e12);
+    expect(screens).toEqual(['ViewMazeLose']);
+  });
+
+  test('offers allies one level at a time, team heroes twice and others three times', async () => {
+    const { screens } = await enter(GUARD, ChallengeType.Guard, () => GRecord.setHeroLv(0, 1));
+    const map = game.curMap;
+    map.addGuardExp(29);
+    expect(screens).toEqual([]);
+    map.addGuardExp(100);
+    expect([screens, map.guardLv, map.guardExp, map.guardExpNext]).toEqual([['ViewMazeHero'], 2, 99, 35]);
+    for (const hero of [0, 0, 10, 10, 20]) map.reduceGuardHero(hero);
+    expect([map.guardHeros, map.guardHeroCounts]).toEqual([
+      [0, 20],
+      [1, 1],
+    ]);
+  });
+});
