@@ -53,7 +53,7 @@ export class HeroBuilding extends Role {
     const skill = DBManager.getSkillData(row.skId);
     if (!skill) return;
     this.skRange = skill.range;
-    BulletManager.loadSkill(skill.id);
+    void BulletManager.loadSkill(skill.id);
     this.initShooter(skill.id).startShoot();
   }
 

@@ -67,7 +67,7 @@ export class Relic extends Role {
     this.skCD = MainRemainsManager.getSkillValue(this.id, 'cd') ?? 0;
     const values = UPGRADABLE.map((column) => `${column} ${shooter[column]}`);
     log(`relic ${this.id}: ${values.join(', ')}, countCD ${this.skCount}, cd ${this.skCD}`);
-    for (const bulletId of shooter.skData?.bulletId ?? []) BulletManager.loadBullet(bulletId + shooter.bltOffset);
+    for (const bulletId of shooter.skData?.bulletId ?? []) void BulletManager.loadBullet(bulletId + shooter.bltOffset);
     return shooter;
   }
 

@@ -24,6 +24,9 @@ export function nearestFirst<T extends Candidate>(fighters: T[], origin: Point, 
   return fighters.length > count ? fighters.slice(0, count) : fighters;
 }
 
+export const nearest = <T extends Pick<Candidate, 'node'>>(things: readonly T[], origin: Point): T | null =>
+  lowestBy(things, (thing) => distanceSquared(thing.node, origin));
+
 export const farthest = <T extends Candidate>(fighters: readonly T[], origin: Point): T | null =>
   lowestBy(fighters, (fighter) => -distanceSquared(fighter.node, origin));
 
