@@ -3,11 +3,14 @@ import type { TestProject } from 'vitest/node';
 import { browserPath } from '../../tools/browser.ts';
 import { runNode } from '../../tools/processes.ts';
 import { serveBuild } from '../../tools/serve.ts';
+import { serveWithServer } from '../../tools/serveWithServer.ts';
 
 declare module 'vitest' {
   interface ProvidedContext {
     /** Addresses of the production build and of the developer's pages. */
     game: string;
+    /** The game with the local server, as `npm start` serves it. */
+    online: string;
     pages: string;
   }
 }
@@ -20,7 +23,7 @@ async function buildPages(): Promise<void> {
     build: {
       outDir: PAGES,
       emptyOutDir: true,
-      rolldownOptions: { input: ['render', 'widgets'].map((name) => `src/dev/${name}.html`) },
+      rolldownOptions: { input: ['eviction', 'render', 'widgets'].map((name) => `src/dev/${name}.html`) },
     },
   });
 }
@@ -34,9 +37,13 @@ async function buildGame(): Promise<void> {
 export default async function serve({ provide }: TestProject) {
   await browserPath();
   // Built pages load at once, also while the machine is busy with other tests.
-  await Promise.all([buildGame(), buildPages()]);
+  // Vite runs one build of a project at a time.
+  await buildPages();
+  await buildGame();
+  const online = await serveWithServer();
   const [game, pages] = await Promise.all([serveBuild(), serveBuild(PAGES)]);
   provide('game', game.address);
+  provide('online', online.address);
   provide('pages', pages.address);
-  return () => Promise.all([game.close(), pages.close()]);
+  return () => Promise.all([game.close(), online.close(), pages.close()]);
 }

@@ -130,6 +130,9 @@ const buttons = () => (
   </Panel>
 );
 
+/** Amounts of coins and diamonds. */
+const PRICES = [[240], [37_500], [1200, 80]];
+
 /** Shows parts of the kit side by side, filled with anything. */
 const show = (parts: () => Child) => async (): Promise<void> => {
   await assets.bundle(AD.BundleName.Game)?.loadDir('texture/ui/', AssetType.Frame);
@@ -142,8 +145,8 @@ const show = (parts: () => Child) => async (): Promise<void> => {
   for (const { node } of view.getComponentsInChildren(Sprite)) if (node.name === 'red') node.active = true;
   for (const number of view.getComponentsInChildren(NumberLabel)) number.text ||= '32';
   for (const bar of view.getComponentsInChildren(ProgressBar)) bar.progress = 0.6;
-  for (const price of view.getComponentsInChildren(CptCost)) {
-    price.cost = [{ type: GD.ResType.Item, id: GD.ItemId.Coin, count: 240 }];
+  for (const [index, price] of view.getComponentsInChildren(CptCost).entries()) {
+    price.cost = PRICES[index % PRICES.length].map((count, id) => ({ type: GD.ResType.Item, id, count }));
   }
   GViewTop.addGameUI(view, 'kit');
 };
