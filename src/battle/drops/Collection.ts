@@ -1,3 +1,4 @@
+import { GMusic } from '../../base/audio/GMusic.ts';
 import { DBManager } from '../../base/data/DBManager.ts';
 import { GD } from '../../base/define/GD.ts';
 import { GameComponent } from '../../base/events/GameComponent.ts';
@@ -29,6 +30,7 @@ export class Collection extends GameComponent {
   growth!: Node;
   /** What flies off at each blow. */
   chips: readonly Burst[] = [];
+  deathSound = '';
 
   id = -1;
   /** The map sets these two before `init`. */
@@ -112,6 +114,7 @@ export class Collection extends GameComponent {
 
   private fall(): void {
     this.play(CollectionAnim.DEATH);
+    GMusic.playSeWithProtect(this.deathSound);
     this.curCD = this.resetTime;
     DropManager.drop(this.dropId, this.node);
     const stamps = Collection.respawns.get(this.mapId) ?? [];

@@ -73,7 +73,7 @@ export function dropModel(path: string, { icon, glow }: DropLook): Prefab {
         <GMotionStreak spriteFrame="texture/effect/ribbon" stroke={side * 0.35} fadeTime={0.16} />
       </node>
       {isRare && (
-        <node name="glow" y={centre} scale={0.9} tint={glow}>
+        <node name="glow" y={centre} scale={0.62} tint={glow}>
           <Sprite frame="texture/effect/soft_light" />
         </node>
       )}
