@@ -3,10 +3,11 @@ import type { CptVeskScript } from './CptVeskScript.ts';
 import {
   allocateBool,
   allocateMath,
-  arrayReference,
   calculateBool,
   calculateMath,
+  checkArrary,
   isBoolExpression,
+  isInt,
   isMathExpression,
   leadingInt,
 } from './expressions.ts';
@@ -101,16 +102,15 @@ export abstract class VeskParser {
     if (isMathExpression(text)) {
       return calculateMath(allocateMath(text), (operand) => VeskParser.getInt(event, operand));
     }
-    const literal = leadingInt(text);
-    if (literal !== null) return literal;
-    const element = arrayReference(text);
+    if (isInt(text)) return leadingInt(text);
+    const element = checkArrary(text);
     if (element) return VeskParser.getIntArray(element.name, VeskParser.getInt(event, element.key));
     return VeskParser.readVariable(event, text);
   }
 
   /** Writes a variable or an array element. */
   static setInt(event: VeskEvent, target: string, value: number): void {
-    const element = arrayReference(target);
+    const element = checkArrary(target);
     if (element) VeskParser.setIntArray(element.name, VeskParser.getInt(event, element.key), value);
     else VeskParser.getInstance()?.defineInt(event, target, value, true);
   }

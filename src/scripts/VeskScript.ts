@@ -54,8 +54,8 @@ export class VeskScript {
 
   /** The script dictionary's text for a key, or the key itself. */
   static getDictContent(key: string): string {
-    const { s_dict } = VeskScript;
-    return s_dict && Object.hasOwn(s_dict, key) ? s_dict[key] : key;
+    const dictionary = VeskScript.s_dict;
+    return dictionary && Object.hasOwn(dictionary, key) ? dictionary[key] : key;
   }
 
   static getCommentList(key: string): VeskList | null {

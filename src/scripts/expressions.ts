@@ -101,14 +101,13 @@ export function calculateMath(tokens: readonly string[], read: ReadOperand): num
   return pop();
 }
 
-/** The integer that a text starts with, decimal or "0x" hexadecimal; null when there is none. */
-export function leadingInt(text: string): number | null {
-  const value = Number.parseInt(text, /^\s*0x/i.test(text) ? 16 : 10);
-  return Number.isNaN(value) ? null : value;
-}
+/** The integer that a text starts with, decimal or "0x" hexadecimal. */
+export const leadingInt = (text: string): number => Number.parseInt(text, /^\s*0x/i.test(text) ? 16 : 10);
+
+export const isInt = (text: string): boolean => !Number.isNaN(leadingInt(text));
 
 /** Splits "name[key]"; null for any other text. */
-export function arrayReference(text: string): { name: string; key: string } | null {
+export function checkArrary(text: string): { name: string; key: string } | null {
   const [open, close] = [text.indexOf('['), text.indexOf(']')];
   return open >= 0 && close > open ? { name: text.slice(0, open), key: text.slice(open + 1, close) } : null;
 }

@@ -1,6 +1,6 @@
 /** The game's orders, grouped by what they act on. Times are in seconds, lengths in map pixels, angles in degrees. */
 import type { GD } from '../../../src/base/define/GD.ts';
-import { SuspendTag } from '../../../src/battle/scripting/GScriptDefine.ts';
+import { ScriptCallTag, SuspendTag } from '../../../src/battle/scripting/GScriptDefine.ts';
 import { choose } from './flow.ts';
 import { order, type Step } from './script.ts';
 
@@ -126,4 +126,12 @@ export const ui = {
     order('show_view_unlock_ch', challenge, look.name, look.text),
   /** Reports a finished step of the tutorial to analytics. */
   reportLesson: (step: number) => order('teach_end', step),
+};
+
+/** The names of the tutorial's events: `{ [on.openView(GD.View.ViewTalent)]: … }`. */
+export const on = {
+  openView: (view: GD.View) => ScriptCallTag.OpenView + view,
+  closeView: (view: GD.View) => ScriptCallTag.CloseView + view,
+  levelUp: (level: number) => ScriptCallTag.LevelUp + level,
+  mainTask: (task: number) => ScriptCallTag.CompleteMainTask + task,
 };
