@@ -1,0 +1,21 @@
+import { expect, it } from 'vitest';
+import { game, heroMgr } from '../../../src/battle/running.ts';
+import { GViewTop } from '../../../src/screens/GViewTop.ts';
+import { startFight } from '../../../tools/fight.ts';
+import { Bot } from './Bot.ts';
+
+it('walks by joystick, and cannot tap or steer through a screen', async () => {
+  const bot = new Bot((await startFight()).run);
+  const goal = { x: heroMgr.node.x + 400, y: heroMgr.node.y - 300 };
+  expect(await bot.walkTo(goal)).toBe(true);
+
+  GViewTop.loadView('ViewLanguage');
+  GViewTop.showBindTip();
+  await bot.until(() => bot.screens.length === 2);
+  await bot.wait(1);
+  expect([bot.canSteer, await bot.walkTo(game.curMap.startPos[0])]).toEqual([false, false]);
+  await expect(bot.tap('ViewLanguage/btn_close', 1)).rejects.toThrow(/is free of .*ViewConfirm/);
+  await bot.tap('ViewConfirm/btn_cancel');
+  await bot.closeAll();
+  expect(bot.canSteer).toBe(true);
+});

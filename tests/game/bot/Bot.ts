@@ -1,0 +1,204 @@
+import { distance } from '../../../src/battle/fighters/geometry.ts';
+import { steer as findWay, type Mover } from '../../../src/battle/fighters/steering.ts';
+import { TouchPad } from '../../../src/battle/hud/TouchPad.ts';
+import { game, heroMgr } from '../../../src/battle/running.ts';
+import { FRAME, type Game } from '../../../src/dev/startGame.ts';
+import { engine, input, type Node, type Point, radians, ScrollView } from '../../../src/engine/index.ts';
+import { GViewTop } from '../../../src/screens/GViewTop.ts';
+import { TouchGuide } from '../../../src/screens/script/TouchGuide.ts';
+import { ViewDialog } from '../../../src/screens/script/ViewDialog.ts';
+import {
+  ancestorsOf,
+  canTap,
+  findShown,
+  isInView,
+  middleOf,
+  pathOf,
+  receiverOf,
+  type Target,
+  textsIn,
+} from './sight.ts';
+
+const TAP_FINGER = 1;
+const JOYSTICK_FINGER = 2;
+/** Where the thumb rests, and how far it pushes the joystick. */
+const THUMB = { x: 360, y: 400, push: 60 };
+/** Seconds that a quick player takes for a tap, and between two looks at the screen. */
+const TAP_SECONDS = 0.35;
+const GLANCE_SECONDS = 0.1;
+/** How far ahead a wall is noticed. */
+const LOOK_AHEAD = 200;
+
+/** A player for tests. It has only what a player has: the joystick, and taps on what is visible and not blocked. */
+export class Bot {
+  private isSteering = false;
+  private readonly route: Mover = { path: null, moveAngle: 0 };
+
+  constructor(readonly run: Game) {}
+
+  /** Rejects with the first error of game code. */
+  wait(seconds: number): Promise<void> {
+    return this.run.play(seconds);
+  }
+
+  /** Waits until `find` gives something, and returns that. */
+  async until<T>(find: () => T, limit = 15, describe = () => `${find}`): Promise<NonNullable<T>> {
+    for (let waited = 0; ; waited += GLANCE_SECONDS) {
+      const found = find();
+      if (found) return found;
+      if (waited > limit)
+        throw new Error(`Not within ${limit} s: ${describe()}. Open: ${this.screens.join() || 'nothing'}`);
+      await this.wait(GLANCE_SECONDS);
+    }
+  }
+
+  // --- looking
+
+  /** The names of the open screens, the front-most last. */
+  get screens(): string[] {
+    return this.screenNodes.map(({ name }) => name);
+  }
+
+  private get screenNodes(): Node[] {
+    const top = GViewTop.instance;
+    const layers = top ? [top.gameUI, top.gonggaoUI, top.topGameUI] : [];
+    // The bubble that explains items is always there.
+    return layers.flatMap((layer) => layer.children).filter(({ isValid, name }) => isValid && name !== 'ViewItemInfo');
+  }
+
+  sees(target: Target): boolean {
+    return findShown(target).length > 0;
+  }
+
+  /** The texts in the front-most node of that name. */
+  read(target: Target): string[] {
+    const node = findShown(target).at(-1);
+    return node ? textsIn(node) : [];
+  }
+
+  async waitFor(target: Target, limit?: number): Promise<Node> {
+    return this.until(
+      () => findShown(target).at(-1),
+      limit,
+      () => `${target} shows`,
+    );
+  }
+
+  // --- tapping
+
+  async tapAt({ x, y }: Point): Promise<void> {
+    this.steer(null);
+    input().down(TAP_FINGER, x, y);
+    input().up(TAP_FINGER, x, y);
+    await this.wait(TAP_SECONDS);
+  }
+
+  /** Waits until the first node of that name can be tapped, scrolling to it if need be, and taps it. */
+  async tap(target: Target, limit = 15): Promise<void> {
+    const describe = () => {
+      const node = findShown(target).at(0);
+      if (!node) return `${typeof target === 'string' ? target : pathOf(target)} shows`;
+      const cover = receiverOf(node);
+      return `${pathOf(node)} is free of ${cover ? pathOf(cover) : 'nothing, but takes no taps'}`;
+    };
+    const find = () => {
+      const nodes = findShown(target);
+      const free = nodes.find(canTap);
+      if (!free && nodes.length > 0) this.scrollTowards(nodes[0]);
+      return free;
+    };
+    await this.tapAt(middleOf(await this.until(find, limit, describe)));
+  }
+
+  /** Turns the wheel over the list that hides a node. */
+  private scrollTowards(node: Node): void {
+    const list = ancestorsOf(node).find((above) => above.getComponent(ScrollView));
+    if (!list || isInView(node)) return;
+    const [from, to] = [middleOf(list), middleOf(node)];
+    input().wheel(from.x, from.y, (to.x - from.x) / 2, (to.y - from.y) / 2);
+  }
+
+  /** Closes the front-most screen by its close button, or else by a tap beside its content. */
+  async close(): Promise<void> {
+    const screen = this.screenNodes.at(-1);
+    if (!screen) return;
+    for (let tries = 0; screen.isValid; tries++) {
+      if (tries === 40) throw new Error(`${screen.name} does not close`);
+      if (screen !== this.screenNodes.at(-1)) return;
+      const button = [...findShown(`${screen.name}/btn_close`), ...findShown(`${screen.name}/btn_back`)].find(canTap);
+      await this.tapAt(button ? middleOf(button) : { x: 8, y: 12 });
+    }
+  }
+
+  async closeAll(): Promise<void> {
+    while (this.screenNodes.length > 0) await this.close();
+  }
+
+  /** Takes one step of a running lesson: taps a spoken line away, or where the finger points. False without one. */
+  async followLessonStep(): Promise<boolean> {
+    const layer = GViewTop.instance?.scriptUI;
+    const dialog = layer?.getComponentInChildren(ViewDialog);
+    const guide = layer?.getComponentInChildren(TouchGuide);
+    if (dialog?.isValid && dialog.m_btnClick.node.active) await this.tapAt(middleOf(dialog.m_btnClick.node));
+    else if (guide?.isValid && guide.m_ndMask.width > 0) await this.tapAt(guide.m_ndTouchArea.worldPosition);
+    else if (guide?.isValid || GViewTop.instance?.m_ndBlock.active) await this.wait(GLANCE_SECONDS);
+    else return false;
+    return true;
+  }
+
+  /** Follows lessons until none has shown for half a second. */
+  async followLesson(limit = 120): Promise<void> {
+    const end = engine.frames + limit / FRAME;
+    for (let calm = 0; calm < 0.5; ) {
+      if (engine.frames > end) throw new Error(`The lesson does not end. Open: ${this.screens.join()}`);
+      if (await this.followLessonStep()) calm = 0;
+      else {
+        await this.wait(GLANCE_SECONDS);
+        calm += GLANCE_SECONDS;
+      }
+    }
+  }
+
+  // --- walking
+
+  /** Whether nothing covers the joystick. */
+  get canSteer(): boolean {
+    return input().find(THUMB.x, THUMB.y)?.getComponent(TouchPad)?.isRunning === true;
+  }
+
+  /** Holds the joystick in a direction, in degrees; null lets go of it. */
+  steer(angle: number | null): void {
+    const { x, y, push } = THUMB;
+    const pad = input().find(x, y)?.getComponent(TouchPad);
+    // A pause takes the joystick out of the player's hand.
+    if (this.isSteering && (angle === null || !pad?.startPos)) {
+      input().up(JOYSTICK_FINGER, x, y);
+      this.isSteering = false;
+    }
+    if (angle === null || !pad) return;
+    if (!this.isSteering) input().down(JOYSTICK_FINGER, x, y);
+    this.isSteering = true;
+    input().move(JOYSTICK_FINGER, x + push * Math.cos(radians(angle)), y + push * Math.sin(radians(angle)));
+  }
+
+  /** Steers for a moment along the way to a point of the map, around walls. */
+  async stepTowards(goal: Point): Promise<void> {
+    findWay(this.route, game.curMap, heroMgr.node, goal, LOOK_AHEAD);
+    this.steer(this.route.moveAngle);
+    await this.wait(GLANCE_SECONDS / 2);
+  }
+
+  /** Walks to a point of the map, following lessons on the way. Returns false if a screen or another map came first. */
+  async walkTo(goal: Point, { near = 40, limit = 90 } = {}): Promise<boolean> {
+    const map = game.curMap;
+    const end = engine.frames + limit / FRAME;
+    while (game.curMap === map && distance(heroMgr.node, goal) > near) {
+      if (engine.frames > end) throw new Error(`The team does not reach ${goal.x}, ${goal.y} on map ${map.id}`);
+      if (await this.followLessonStep()) continue;
+      if (this.screenNodes.length > 0) break;
+      await this.stepTowards(goal);
+    }
+    this.steer(null);
+    return game.curMap === map && distance(heroMgr.node, goal) <= near;
+  }
+}
