@@ -50,7 +50,7 @@ export function payFunctions({ platform, texts, answer }: HostTools) {
   const readPurchases = () => (CCTools.loadRecord<Purchase[]>(PURCHASES) as Purchase[] | null) ?? [];
   return {
     jsPayGoogle(productId: string) {
-      pay(productId, '', () => answer('jsCbPayGoogle', JSTools.generateUUID()), 'jsFailPayGoogle');
+      void pay(productId, '', () => answer('jsCbPayGoogle', JSTools.generateUUID()), 'jsFailPayGoogle');
     },
     jsPayBramor(order: string) {
       const { orderId, prodId = '', prodName, amount } = readOrder(order);
@@ -75,7 +75,7 @@ export function payFunctions({ platform, texts, answer }: HostTools) {
         CCTools.saveRecord([...readPurchases(), purchase], PURCHASES);
         answer('jsCbPayQoo', orderId, purchase.purchase_id, purchase.token);
       };
-      pay(productId, '', paid, 'jsFailPayQoo');
+      void pay(productId, '', paid, 'jsFailPayQoo');
     },
     jsConsumeQoo(purchaseId: string, token: string) {
       const purchases = readPurchases();

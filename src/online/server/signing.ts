@@ -28,8 +28,11 @@ export function vectorBytes(value: number): Uint8Array<ArrayBuffer> {
 /** The `auth` of an upload. */
 export const uploadAuth = (uid: number, timestamp: number): string => sign(uid, timestamp);
 
+/** The MD5 digest of a record's text. */
+export const recordDigest = (text: string): string => bytesToHex(md5(utf8ToBytes(text)));
+
 /** The `key` of an upload; `cheatFlag` is 1 for a record that was tampered with. */
-export const uploadKey = (uid: number, cheatFlag: number, text: string): string => sign(uid, cheatFlag, text);
+export const uploadKey = (uid: number, cheatFlag: number, digest: string): string => sign(uid, cheatFlag, digest);
 
 /** The `auth` of a boss score. */
 export const bossScoreAuth = (uid: number, { score, attack, time, ts, info }: Omit<BossScore, 'auth'>): string =>
