@@ -3,6 +3,8 @@ import { dirname } from 'node:path';
 import { type Client, createClient, type InValue } from '@libsql/client';
 
 const SCHEMA = `
+  -- Records are large, and large pages write them faster.
+  PRAGMA page_size = 16384;
   PRAGMA journal_mode = WAL;
   PRAGMA synchronous = NORMAL;
 
@@ -37,7 +39,7 @@ const SCHEMA = `
     sent INTEGER NOT NULL,
     version INTEGER NOT NULL,
     tampered INTEGER NOT NULL,
-    record TEXT NOT NULL
+    record BLOB NOT NULL
   );
 
   CREATE TABLE IF NOT EXISTS orders (

@@ -1,7 +1,7 @@
-// The local game server as a fetch handler. `main.ts` puts it on a port; tests call it directly.
+// The local game server as a fetch handler. `listen.ts` puts it on a port; tests call it directly.
 
+import type { HttpBindings } from '@hono/node-server';
 import { type Context, Hono } from 'hono';
-import { bodyLimit } from 'hono/body-limit';
 import { cors } from 'hono/cors';
 import { NOTICE } from '../content/server.ts';
 import { ReplyCode, SESSION_HEADER, type ServerReply } from '../src/online/server/protocol.ts';
@@ -29,23 +29,34 @@ const ROUTES: readonly Route[] = [
   ...invitationRoutes,
 ];
 
-function refuse(code: ReplyCode): never {
-  throw new Refusal(code);
+/** On a port, Node's own request comes along. */
+type Environment = { Bindings: Partial<HttpBindings> };
+
+async function readBody({ env, req }: Context<Environment>): Promise<Buffer> {
+  if (Number(req.header('Content-Length')) > MAX_BODY_BYTES) throw new Refusal(ReplyCode.TooLarge);
+  const chunks: Uint8Array[] = [];
+  let length = 0;
+  // Node's stream is much cheaper to read than the web stream around it.
+  for await (const chunk of env?.incoming ?? req.raw.body ?? []) {
+    length += chunk.length;
+    if (length > MAX_BODY_BYTES) throw new Refusal(ReplyCode.TooLarge);
+    chunks.push(chunk);
+  }
+  return Buffer.concat(chunks);
 }
 
-export function createApp(services: Services): Hono {
+export function createApp(services: Services): Hono<Environment> {
   const { db, now, areas } = services;
   const reply = (context: Context, code: ReplyCode, data: unknown = null) =>
     context.json({ code, data, timestamp: now() } satisfies ServerReply);
 
-  const app = new Hono();
+  const app = new Hono<Environment>();
   // A session travels in a header and never in a cookie, so a game on any other host may call the server.
   app.use(cors({ maxAge: 7200 }));
   app.use(async (context, next) => {
     context.header('Cache-Control', 'no-store');
     await next();
   });
-  app.use(bodyLimit({ maxSize: MAX_BODY_BYTES, onError: () => refuse(ReplyCode.TooLarge) }));
   app.onError((failure, context) => {
     if (failure instanceof Refusal) return reply(context, failure.code);
     console.error(`${context.req.path} failed:`, failure);
@@ -55,7 +66,7 @@ export function createApp(services: Services): Hono {
   for (const { path, handle } of ROUTES) {
     app.post(`/${path}`, async (context) => {
       // The session is checked only once the whole body is here: a newer login may come while it is on its way.
-      const body: unknown = await context.req.json().catch(() => refuse(ReplyCode.BadRequest));
+      const body = await readBody(context);
       const data = await handle(body, { ...services, sessionId: context.req.header(SESSION_HEADER) });
       return reply(context, ReplyCode.Ok, data);
     });
@@ -69,11 +80,11 @@ export function createApp(services: Services): Hono {
   });
 
   // The area list and the channel's mode record are plain documents without the envelope.
-  app.get('/areas', (context) => {
+  app.get('/areas.json', (context) => {
     const [names_en, names, names_hk] = [0, 1, 2].map((language) => areas.map(({ name }) => name[language]));
     return context.json({ ids: areas.map(({ id }) => id), names, names_hk, names_en });
   });
-  app.get('/mode', (context) => {
+  app.get('/mode.json', (context) => {
     const [gg_en, gg, gg_hk] = NOTICE;
     return context.json({ gv: 0, gg, gg_hk, gg_en });
   });

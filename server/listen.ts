@@ -18,7 +18,7 @@ export interface ServerSettings {
   developers: readonly number[];
 }
 
-/** The settings from the environment; the README lists the variables. */
+/** The settings from the environment; docs/architecture.md lists the variables. */
 export function readSettings({ PORT, DATABASE_URL, DEVELOPERS } = process.env): ServerSettings {
   return {
     port: Number(PORT || 8080),
@@ -32,7 +32,9 @@ export async function listen({ port, databaseUrl, developers }: ServerSettings, 
   const db = await Database.open(databaseUrl);
   const root = new Hono().route(`/${API_PATH}`, createApp({ db, now: Date.now, areas: AREAS, developers }));
   if (folder) root.route('/', createSite(folder));
-  const server = serve({ fetch: root.fetch, port, overrideGlobalObjects: false }) as Server;
+  const server = serve({ fetch: root.fetch, port }) as Server;
+  // A request is lost when its connection is closed as idle at that very moment, so make that rare.
+  server.keepAliveTimeout = 75_000;
   await once(server, 'listening');
   return {
     port: (server.address() as AddressInfo).port,

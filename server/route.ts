@@ -27,17 +27,27 @@ export interface PlayerCall extends Call {
 export interface Route {
   path: Path;
   /** Returns the reply's `data`, or throws a `Refusal`. */
-  handle(body: unknown, call: Call): Promise<unknown>;
+  handle(body: Buffer, call: Call): Promise<unknown>;
 }
 
 type Schema<P extends Path> = v.GenericSchema<unknown, RequestOf<P>>;
 type Reply<P extends Path> = ReplyOf<P> extends null ? void : ReplyOf<P>;
 type Handler<P extends Path, Context> = (body: RequestOf<P>, call: Context) => Reply<P> | Promise<Reply<P>>;
 
-function parse<Body>(schema: v.GenericSchema<unknown, Body>, body: unknown): Body {
-  const result = v.safeParse(schema, body, { abortEarly: true });
-  if (!result.success) throw new Refusal(ReplyCode.BadRequest);
-  return result.output;
+/** Reads a JSON body, or refuses it. */
+export function parse<Body>(schema: v.GenericSchema<unknown, Body>, body: Buffer): Body {
+  try {
+    return v.parse(schema, JSON.parse(body.toString()), { abortEarly: true });
+  } catch {
+    throw new Refusal(ReplyCode.BadRequest);
+  }
+}
+
+/** Adds the player of the call's session, or refuses the call. */
+export async function authenticate(call: Call, { whenBanned = false } = {}): Promise<PlayerCall> {
+  const player = await findSession(call.db, call.sessionId);
+  if (player.banned && !whenBanned) throw new Refusal(ReplyCode.Banned);
+  return { ...call, player };
 }
 
 /** An endpoint that needs no session. */
@@ -50,14 +60,13 @@ export function route<P extends Path>(
   path: P,
   schema: Schema<P>,
   handler: Handler<P, PlayerCall>,
-  { whenBanned = false } = {},
+  options?: { whenBanned: boolean },
 ): Route {
   return {
     path,
     async handle(body, call) {
-      const player = await findSession(call.db, call.sessionId);
-      if (player.banned && !whenBanned) throw new Refusal(ReplyCode.Banned);
-      return handler(parse(schema, body), { ...call, player });
+      const playerCall = await authenticate(call, options);
+      return handler(parse(schema, body), playerCall);
     },
   };
 }

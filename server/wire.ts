@@ -14,11 +14,18 @@ export const writeRewards = (rewards: readonly Reward[]): string =>
 export const writeText = ([english, simplified, traditional]: Translated): string =>
   JSON.stringify([simplified, traditional, english]);
 
-/** Deciphers what the game enciphered at this time of its clock. */
-export function decipher(hex: string, timestamp: number): string {
+/** Hexadecimal digits are decoded in slices of this length, because large strings are slow to make. */
+const SLICE = 32_768;
+
+/** Deciphers the hexadecimal digits that the game enciphered at this time of its clock. */
+export function decipher(digits: Buffer, timestamp: number): Buffer {
   const cipher = createDecipheriv('aes-128-cbc', settings.cipherKey, vectorBytes(vectorNumber(timestamp)));
+  const parts: Buffer[] = [];
   try {
-    return Buffer.concat([cipher.update(Buffer.from(hex, 'hex')), cipher.final()]).toString();
+    for (let start = 0; start < digits.length; start += SLICE) {
+      parts.push(cipher.update(digits.toString('latin1', start, start + SLICE), 'hex'));
+    }
+    return Buffer.concat([...parts, cipher.final()]);
   } catch {
     throw new Refusal(ReplyCode.BadDigest);
   }

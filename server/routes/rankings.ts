@@ -54,7 +54,7 @@ const bossScore = v.object({
 
 function submitBossScore(body: BossScore, call: PlayerCall): Promise<void> {
   if (body.auth !== bossScoreAuth(call.player.uid, body)) throw new Refusal(ReplyCode.BadDigest);
-  const damage = Number(decipher(body.score, body.ts));
+  const damage = Number(decipher(Buffer.from(body.score), body.ts).toString());
   if (!v.is(amount, damage)) throw new Refusal(ReplyCode.BadRequest);
   return submitOwn(call, boss(call.now()), damage, 0, body.info);
 }

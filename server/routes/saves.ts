@@ -1,19 +1,49 @@
+import { createHash } from 'node:crypto';
 import * as v from 'valibot';
 import { ReplyCode, type UploadBody } from '../../src/online/server/protocol.ts';
 import { uploadAuth, uploadKey } from '../../src/online/server/signing.ts';
 import type { Database } from '../Database.ts';
 import { digest, findPlayer, isDeveloper, type Player } from '../players.ts';
 import { Refusal } from '../Refusal.ts';
-import { natural, nothing, type PlayerCall, route, slot, text, whole } from '../route.ts';
+import {
+  authenticate,
+  natural,
+  nothing,
+  type PlayerCall,
+  parse,
+  type Route,
+  route,
+  slot,
+  text,
+  whole,
+} from '../route.ts';
 import { decipher } from '../wire.ts';
 
 const uploadBody = v.object({ savedata: v.string(), timestamp: natural, auth: text(32), key: text(32), ver: natural });
 
-async function upload({ savedata, timestamp, auth, key, ver }: UploadBody, call: PlayerCall): Promise<void> {
+const RECORD_FIELD = '"savedata":"';
+
+/**
+ * Parses an upload and leaves its record as bytes. As a JSON string, a late-game record would take more time than all
+ * the rest of the upload.
+ */
+function parseUpload(body: Buffer): Omit<UploadBody, 'savedata'> & { savedata: Buffer } {
+  const field = body.indexOf(RECORD_FIELD);
+  const start = field + RECORD_FIELD.length;
+  const end = body.indexOf('"', start);
+  if (field < 0 || end < 0) throw new Refusal(ReplyCode.BadRequest);
+  const rest = Buffer.concat([body.subarray(0, start), body.subarray(end)]);
+  return { ...parse(uploadBody, rest), savedata: body.subarray(start, end) };
+}
+
+async function upload(body: Buffer, call: PlayerCall): Promise<void> {
+  const { savedata, timestamp, auth, key, ver } = parseUpload(body);
   const { uid } = call.player;
   if (auth !== uploadAuth(uid, timestamp)) throw new Refusal(ReplyCode.BadDigest);
   const record = decipher(savedata, timestamp);
-  const tampered = [0, 1].find((flag) => key === uploadKey(uid, flag, record));
+  // The game's `recordDigest`, several times faster.
+  const recordDigest = createHash('md5').update(record).digest('hex');
+  const tampered = [0, 1].find((flag) => key === uploadKey(uid, flag, recordDigest));
   if (tampered === undefined) throw new Refusal(ReplyCode.BadDigest);
   // An upload that a later one of its session has overtaken is dropped: the stored record already contains it.
   await call.db.change(
@@ -27,14 +57,14 @@ async function upload({ savedata, timestamp, auth, key, ver }: UploadBody, call:
 /** The record in a slot; empty when there is none. */
 async function download(db: Database, { account, area, slot }: Player): Promise<{ savedata: string }> {
   const save = await db.first<{ record: string }>(
-    'SELECT record FROM players JOIN saves USING (uid) WHERE account = :account AND area = :area AND slot = :slot',
+    'SELECT CAST(record AS TEXT) AS record FROM players JOIN saves USING (uid) WHERE account = :account AND area = :area AND slot = :slot',
     { account, area, slot },
   );
   return { savedata: save?.record ?? '' };
 }
 
-export const saveRoutes = [
-  route('savedata/check_cheat', uploadBody, upload),
+export const saveRoutes: Route[] = [
+  { path: 'savedata/check_cheat', handle: async (body, call) => upload(body, await authenticate(call)) },
 
   route('savedata/download', nothing, (_, { db, player }) => download(db, player)),
 

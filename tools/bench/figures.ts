@@ -3,6 +3,7 @@ import { createBodies } from './bodies.ts';
 import { quantile } from './quantile.ts';
 import { measureLoad, measureSave } from './record.ts';
 import { measureTables } from './tables.ts';
+import { measureUploads } from './uploads.ts';
 
 /** A number that tells how fast the game is. */
 export interface Figure {
@@ -32,4 +33,5 @@ export const figures: Figure[] = [
   { name: 'Design tables from 2.5 MB', unit: 'ms', limit: 60, measure: measureTables },
   { name: 'Save late in the game', unit: 'ms', limit: 2, measure: measureSave },
   { name: 'Load of a late record of an old game', unit: 'ms', limit: 20, measure: measureLoad },
+  { name: '200 uploads at once, 99th percentile', unit: 'ms', limit: 250, measure: measureUploads },
 ];

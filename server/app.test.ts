@@ -1,0 +1,290 @@
+import { beforeEach, describe, expect, test } from 'vitest';
+import { AREAS, BOSS_AWARDS } from '../content/server.ts';
+import { CCD } from '../src/base/define/CCD.ts';
+import { GD } from '../src/base/define/GD.ts';
+import { type MailEntry, ReplyCode } from '../src/online/server/protocol.ts';
+import { DAY } from './calendar.ts';
+import { submit } from './scores.ts';
+import { joinServer, post, type TestPlayer } from './testPlayer.ts';
+import { startTestServer, type TestServer } from './testServer.ts';
+import { writeRewards } from './wire.ts';
+
+const DEVELOPER = 100_002;
+
+let server: TestServer;
+let ann: TestPlayer;
+let bob: TestPlayer;
+
+beforeEach(async () => {
+  server = await startTestServer({ developers: [DEVELOPER], areas: [AREAS[0], { ...AREAS[1], capacity: 1 }] });
+  // A Monday noon, in whatever zone the tests run.
+  server.time = new Date(2026, 0, 5, 12).getTime();
+  ann = await joinServer(server, 'ann');
+  bob = await joinServer(server, 'bob');
+  return () => server.db.close();
+});
+
+const upload = (player: TestPlayer, record: string, timestamp?: number) =>
+  player.ask('savedata/check_cheat', player.seal(record, timestamp));
+const stored = async (player: TestPlayer) => (await player.ask('savedata/download', {})).savedata;
+const prelogin = async (code?: string) => (await post(server, 'login/pre', JSON.stringify({ channel: 10, code }))).data;
+
+async function everything(): Promise<string> {
+  const tables = await server.db.all<{ name: string }>("SELECT name FROM sqlite_schema WHERE type = 'table'");
+  const rows = await Promise.all(tables.map(({ name }) => server.db.all(`SELECT * FROM ${name}`)));
+  return JSON.stringify(rows, (_, value) => (value instanceof ArrayBuffer ? Buffer.from(value).toString() : value));
+}
+
+describe('accounts', () => {
+  test('a token finds its player again, and the newer login ends the older session', async () => {
+    const again = await joinServer(server, 'ann');
+    expect([ann.is_new, again.is_new, again.uid]).toEqual([true, false, ann.uid]);
+    expect(await ann.attempt('savedata/check_cheat', ann.seal('{}'))).toBe(ReplyCode.SessionEnded);
+    expect([await stored(again), await stored(bob)]).toEqual(['', '']);
+    expect((await joinServer(server, 'ann', { channel: 11 })).is_new).toBe(true);
+
+    await again.ask('login/clear', {});
+    expect(await again.attempt('savedata/download', {})).toBe(ReplyCode.SessionEnded);
+  });
+
+  test('neither tokens nor session ids are stored', async () => {
+    const player = await joinServer(server, 'secret-token');
+    expect(await everything()).not.toMatch(new RegExp(`secret-token|${player.sessionid}`));
+  });
+
+  test('each slot and area has its own save, and a slot change waits for the next login', async () => {
+    await ann.ask('login/saveid', { saveid: 2 });
+    await upload(ann, 'first slot');
+    expect([await prelogin('ann'), await prelogin('nobody'), await prelogin()]).toEqual([
+      { area: 1, saveid: 2 },
+      null,
+      null,
+    ]);
+    const second = await joinServer(server, 'ann', { saveid: 2 });
+    expect(await stored(second)).toBe('');
+    expect(await second.ask('savedata/download/saveid', { saveid: 1 })).toEqual({ savedata: 'first slot' });
+    expect(await stored(await joinServer(server, 'ann', { area: 2 }))).toBe('');
+  });
+
+  test('a full area admits only those who play there; a refused login keeps the old session', async () => {
+    await joinServer(server, 'ann', { area: 2 });
+    await joinServer(server, 'ann', { area: 2, saveid: 2 });
+    const before = await everything();
+    await expect(joinServer(server, 'bob', { area: 2 })).rejects.toThrow('1004');
+    await expect(joinServer(server, 'new', { area: 3 })).rejects.toThrow('1003');
+    await expect(joinServer(server, 'new', { code: undefined })).rejects.toThrow('1001');
+    expect(await everything()).toBe(before);
+  });
+
+  test('binding moves the account to the new token, unless that is taken', async () => {
+    expect(await ann.attempt('login/bind', { openid: 'bob' })).toBe(ReplyCode.AlreadyBound);
+    await ann.ask('login/bind', { openid: 'store' });
+    expect([(await joinServer(server, 'store')).uid, await prelogin('ann')]).toEqual([ann.uid, null]);
+  });
+
+  test("only developers read another player's save and survive the developer panel", async () => {
+    await upload(ann, 'of ann');
+    expect([ann.permission, bob.permission]).toEqual([GD.Permission.Normal, GD.Permission.GM]);
+    expect(await ann.attempt('savedata/download_other', { uid: bob.uid })).toBe(ReplyCode.Forbidden);
+    expect(await bob.ask('savedata/download_other', { uid: ann.uid })).toEqual({ savedata: 'of ann' });
+
+    for (const player of [ann, bob]) await player.ask('user/role/ban_self', { reason: 'open gm' });
+    const banned = await joinServer(server, 'ann');
+    expect([banned.permission, (await joinServer(server, 'bob')).permission]).toEqual([-1, GD.Permission.GM]);
+    expect(await banned.attempt('savedata/check_cheat', banned.seal('{}'))).toBe(ReplyCode.Banned);
+    // The ban dialog offers the other slot.
+    await banned.ask('login/saveid', { saveid: 2 });
+    expect((await joinServer(server, 'ann', { saveid: 2 })).permission).toBe(GD.Permission.Normal);
+  });
+});
+
+describe('uploads', () => {
+  test('a large record comes back exactly, also when it is flagged as tampered with', async () => {
+    const record = JSON.stringify({ savedata: '灯芯镇 🏮 "'.repeat(9000) });
+    await ann.ask('savedata/check_cheat', ann.seal(record, 5, 1));
+    expect(await stored(ann)).toBe(record);
+    expect(await server.db.first('SELECT tampered FROM saves')).toMatchObject({ tampered: 1 });
+  });
+
+  test('one that arrives late does not replace a newer one, but a new session may have an earlier clock', async () => {
+    await upload(ann, 'newer', 20);
+    await upload(ann, 'older', 10);
+    expect(await stored(ann)).toBe('newer');
+    const otherDevice = await joinServer(server, 'ann');
+    await upload(otherDevice, 'other device', 5);
+    expect(await stored(otherDevice)).toBe('other device');
+  });
+
+  const spoiled = (changes: object) => JSON.stringify({ ...ann.seal('spoiled', 9), ...changes });
+  const own = () => ann.sessionid;
+  const { SessionEnded, BadDigest, BadRequest, TooLarge } = ReplyCode;
+
+  test.each<[string, () => string, () => string | undefined, number]>([
+    ['no session', () => spoiled({}), () => undefined, SessionEnded],
+    ['an invented session', () => spoiled({}), () => 'guess', SessionEnded],
+    ["another player's session", () => spoiled({}), () => bob.sessionid, BadDigest],
+    ['a wrong auth', () => spoiled({ auth: '0'.repeat(32) }), own, BadDigest],
+    ['a wrong key', () => spoiled({ key: '0'.repeat(32) }), own, BadDigest],
+    ['another record', () => spoiled({ savedata: ann.seal('other', 9).savedata }), own, BadDigest],
+    ['digits that are none', () => spoiled({ savedata: 'XYZ' }), own, BadDigest],
+    ['a missing field', () => spoiled({ timestamp: undefined }), own, BadRequest],
+    ['a record that is no text', () => spoiled({ savedata: 5 }), own, BadRequest],
+    ['a body that is cut off', () => spoiled({}).slice(0, 30), own, BadRequest],
+    ['an empty body', () => '', own, BadRequest],
+    ['10 MB', () => JSON.stringify(ann.seal('x'.repeat(5_000_000), 9)), own, TooLarge],
+  ])('with %s it is refused and changes nothing', async (_, body, session, code) => {
+    await upload(ann, 'good');
+    const before = await everything();
+    expect((await post(server, 'savedata/check_cheat', body(), session())).code).toBe(code);
+    expect(await everything()).toBe(before);
+  });
+});
+
+test('an order goes from unpaid to paid to finished, and only for its owner', async () => {
+  const goods = { prod_id: 'jf52', sub_id: '3' };
+  const order = await ann.ask('pay/create_recharge', goods);
+  const { order_str } = await ann.ask('pay/alipay_order', goods);
+  expect(await ann.attempt('pay/finish_recharge', order)).toBe(ReplyCode.OrderNotPaid);
+  expect(await bob.attempt('store/pay', order)).toBe(ReplyCode.UnknownOrder);
+  expect(await ann.ask('pay/recharge_orders', {})).toEqual([]);
+
+  await ann.ask('store/pay', order);
+  await post(server, 'pay/result_pvr', JSON.stringify({ order_id: order_str }));
+  expect(await bob.attempt('pay/finish', order)).toBe(ReplyCode.UnknownOrder);
+  expect(await ann.ask('pay/recharge_orders', {})).toEqual(
+    [order.order_id, order_str].map((orderId) => ({ orderId, prodId: 'jf52', subId: '3' })),
+  );
+
+  await ann.ask('pay/finish_recharge', order);
+  await ann.ask('store/pay', order);
+  expect(await ann.ask('pay/recharge_order', order)).toEqual({ status: CCD.OrderStatus.FINISHED });
+  expect(await ann.ask('pay/recharge_orders', {})).toHaveLength(1);
+});
+
+describe('rankings', () => {
+  test("a list has each player's best result, for one area", async () => {
+    await (await joinServer(server, 'far', { area: 2 })).ask('rank/submit_power', { power: 999 });
+    expect(await ann.ask('rank/rank_power', {})).toEqual({ ranks: [], my: null });
+    await bob.ask('userinfo/update', { nickname: 'Bob' });
+    await bob.ask('rank/submit_power', { power: 70 });
+    server.time++;
+    for (const power of [50, 70, 60]) await ann.ask('rank/submit_power', { power });
+    const { ranks, my } = await ann.ask('rank/rank_power', {});
+    expect(ranks).toEqual([
+      { rank: 1, uid: bob.uid, nickname: 'Bob', avatar: null, likes: 0, power: 70 },
+      { rank: 2, uid: ann.uid, nickname: '', avatar: null, likes: 0, power: 70 },
+    ]);
+    expect(my).toEqual(ranks[1]);
+  });
+
+  test('place 101 is unranked', async () => {
+    for (let index = 0; index < 100; index++) {
+      await (await joinServer(server, `rival ${index}`)).ask('rank/submit_level', { level: 9 });
+    }
+    await ann.ask('rank/submit_level', { level: 8 });
+    const { ranks, my } = await ann.ask('rank/rank_level', {});
+    expect([ranks.length, my?.rank, my?.level]).toEqual([100, -1, 8]);
+  });
+
+  test('another player can be liked once a day', async () => {
+    await bob.ask('rank/submit_power', { power: 1 });
+    const like = (uid: number) => ann.attempt('rank/like', { uid });
+    const { Ok, AlreadyLiked, OwnAccount, UnknownPlayer } = ReplyCode;
+    const codes = [await like(bob.uid), await like(bob.uid), await like(ann.uid), await like(7)];
+    expect(codes).toEqual([Ok, AlreadyLiked, OwnAccount, UnknownPlayer]);
+    server.time += DAY;
+    await like(bob.uid);
+    expect((await bob.ask('rank/rank_power', {})).my?.likes).toBe(2);
+  });
+
+  test('the abyss ranks by floor, then by time, and starts again on Monday', async () => {
+    await ann.ask('rank/submit_score', { score: 5, score2: -95, info: '' });
+    await bob.ask('rank/submit_score', { score: 5, score2: -99, info: '' });
+    await bob.ask('rank/submit_score', { score: 5, score2: -80, info: '' });
+    await bob.ask('rank/submit_score', { score: 4, score2: -10, info: '' });
+    const list = [
+      { rankScore: 1, uid: bob.uid, score: 5, score2: -80 },
+      { rankScore: 2, uid: ann.uid, score: 5, score2: -95 },
+    ];
+    server.time = new Date(2026, 0, 12).getTime() - 1;
+    expect(await ann.ask('rank/rank_score', {})).toMatchObject(list);
+    server.time++;
+    expect(await ann.ask('rank/rank_score', {})).toEqual([]);
+    expect(await ann.ask('rank/user_rank', {})).toMatchObject({ rankScore: -1, score: 0 });
+    expect(await ann.ask('rank/rank_last', {})).toMatchObject(list);
+  });
+
+  test('the boss day lasts from midnight to midnight and refuses a forged score', async () => {
+    const today = await ann.ask('challenge/info', {});
+    const midnight = new Date(2026, 0, 6).getTime();
+    expect([today.startTime, today.endTime]).toEqual([new Date(2026, 0, 5).getTime(), midnight - 1]);
+    server.time = midnight;
+    expect((await ann.ask('challenge/info', {})).day).toBe(today.day + 1);
+    const forged = { score: ann.seal('999', 1).savedata, attack: 1, time: 1, ts: 1, info: '', auth: '0'.repeat(32) };
+    expect(await ann.attempt('challenge/submit2', forged)).toBe(ReplyCode.BadDigest);
+  });
+});
+
+describe('mail', () => {
+  const inbox = (player: TestPlayer) => player.ask('mail', { ver: 3000 });
+  const english = ({ txt }: MailEntry): string => JSON.parse(txt)[2];
+
+  test('the welcome mail comes once, and a claimed mail stays claimed', async () => {
+    const [{ id }] = await inbox(ann);
+    expect(await bob.attempt('mail/del', { id })).toBe(ReplyCode.UnknownMail);
+    await ann.ask('mail/update', { id, status: CCD.MailStatus.RECIVED });
+    await ann.ask('mail/update', { id, status: CCD.MailStatus.UNREAD });
+    expect(await inbox(ann)).toMatchObject([{ id, status: CCD.MailStatus.RECIVED }]);
+    await ann.ask('mail/del', { id });
+    expect(await inbox(ann)).toEqual([]);
+    server.time += 30 * DAY;
+    expect(await inbox(bob)).toEqual([]);
+  });
+
+  test('rank rewards come once, when their day or week is over', async () => {
+    const { day } = await ann.ask('challenge/info', {});
+    for (const [{ uid }, score] of [[ann, 10] as const, [bob, 20] as const]) {
+      await submit(server.db, { board: 'boss', period: day }, uid, { score, score2: 0, info: '' }, server.time);
+    }
+    await ann.ask('rank/submit_score', { score: 1, score2: -1, info: '' });
+    expect(await inbox(ann)).toHaveLength(1);
+
+    server.time += DAY;
+    const [boss] = await inbox(ann);
+    expect([english(boss), boss.res]).toEqual([expect.stringMatching('place 2'), writeRewards(BOSS_AWARDS[1].rewards)]);
+    await ann.ask('mail/del', { id: boss.id });
+
+    server.time += 6 * DAY;
+    const mails = await inbox(ann);
+    expect(mails.map(english)).toEqual([expect.stringMatching('week in place 1'), expect.stringMatching('Tilly')]);
+    expect(mails[0].res).toBe(`[[0,${GD.ItemId.AbExchangeCoin},300]]`);
+  });
+});
+
+test('a gift code pays each player once, however it is typed and however often at once', async () => {
+  const redeem = (player: TestPlayer, code: string) => player.attempt('code/exchange_res', { code });
+  const { Ok, GiftCodeUsed, UnknownGiftCode } = ReplyCode;
+  expect(await Promise.all([redeem(ann, ' picnic '), redeem(ann, 'PICNIC')])).toEqual([Ok, GiftCodeUsed]);
+  expect([await redeem(bob, 'PICNIC'), await redeem(bob, '__proto__')]).toEqual([Ok, UnknownGiftCode]);
+});
+
+test('an invited player names one inviter and counts only after the success', async () => {
+  await ann.ask('invite/add', { uid: bob.uid });
+  expect(await ann.attempt('invite/add', { uid: bob.uid })).toBe(ReplyCode.AlreadyInvited);
+  expect([await ann.ask('invite/by', {}), await bob.ask('invite/by', {})]).toEqual([{ uid: bob.uid }, { uid: -1 }]);
+  expect(await bob.ask('invite/data', {})).toEqual({ uids: [] });
+  await ann.ask('invite/success', {});
+  expect(await bob.ask('invite/data', {})).toEqual({ uids: [ann.uid] });
+  const otherSlot = await joinServer(server, 'bob', { saveid: 2 });
+  expect(await otherSlot.attempt('invite/add', { uid: bob.uid })).toBe(ReplyCode.OwnAccount);
+});
+
+test.each([
+  ['shopdata/abyss', [50, 51, 52, 53]],
+  ['shopdata/pub', [1, 2, 3, 4]],
+] as const)('%s holds for a week, and all goods get their turn', async (path, goods) => {
+  const lists: string[] = [];
+  for (let day = 0; day < 28; day++, server.time += DAY) lists.push(await ann.ask(path, {}));
+  expect([lists[6] === lists[0], lists[7] === lists[0]]).toEqual([true, false]);
+  expect(new Set(lists.flatMap((list) => JSON.parse(list)))).toEqual(new Set(goods));
+});

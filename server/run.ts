@@ -1,0 +1,20 @@
+import { networkInterfaces } from 'node:os';
+import { API_PATH, listen, readSettings } from './listen.ts';
+
+/** Starts the server with the settings of the environment and prints its addresses. */
+export async function run(folder?: string): Promise<void> {
+  const settings = readSettings();
+  try {
+    const { port } = await listen(settings, folder);
+    const [title, path] = folder ? ['The game', ''] : ['The game server', API_PATH];
+    console.log(`\n${title} runs at http://localhost:${port}/${path}`);
+    for (const network of Object.values(networkInterfaces()).flat()) {
+      if (network?.family !== 'IPv4' || network.internal) continue;
+      console.log(`and for a phone in the same network at http://${network.address}:${port}/${path}`);
+    }
+  } catch (failure) {
+    if (!(failure instanceof Error && 'code' in failure && failure.code === 'EADDRINUSE')) throw failure;
+    console.error(`Port ${settings.port} is in use. Stop the other server, or choose a port with the variable PORT.`);
+    process.exitCode = 1;
+  }
+}
