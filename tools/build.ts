@@ -2,11 +2,11 @@
 // Each builder runs in a process of its own, so that they share the work among the processors.
 import { createHash } from 'node:crypto';
 import { existsSync, mkdirSync, readFileSync, renameSync, rmSync, writeFileSync } from 'node:fs';
-import { dirname, relative, resolve } from 'node:path';
+import { dirname, resolve } from 'node:path';
 import type { AssetEntry, Manifest } from '../src/engine/assets/manifest.ts';
 import type { Builder, BuildResult } from './build/builder.ts';
 import { essence } from './essence.ts';
-import { filesBelow } from './files.ts';
+import { filesBelow, hashOf } from './files.ts';
 import { runTool } from './processes.ts';
 
 const BUILDERS = ['art', 'fonts', 'maps', 'scripts', 'sound', 'tables'];
@@ -25,19 +25,6 @@ interface BuildRecord {
 const codeOf = (name: string) => `tools/build/${name}.ts`;
 const recordOf = (name: string) => `${RECORDS}/${name}.json`;
 const folderOf = (name: string) => `${ASSETS}/${name}`;
-
-function hashOf(paths: string[]): string {
-  const hash = createHash('sha1');
-  for (const path of paths) {
-    for (const file of filesBelow(path)) {
-      hash
-        .update(`${relative(path, file)}\0`)
-        .update(readFileSync(file))
-        .update('\0');
-    }
-  }
-  return hash.digest('hex');
-}
 
 const inputHashOf = (name: string, inputs: string[]) =>
   hashOf([...inputs, codeOf(name), `tools/build/${name}`, 'package-lock.json']);

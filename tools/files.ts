@@ -1,5 +1,6 @@
-import { readdirSync, statSync } from 'node:fs';
-import { join } from 'node:path';
+import { createHash } from 'node:crypto';
+import { readdirSync, readFileSync, statSync } from 'node:fs';
+import { join, relative } from 'node:path';
 
 /** All files below a folder, sorted, with slashes on every system. A file is its own list; what is missing is empty. */
 export function filesBelow(path: string): string[] {
@@ -10,4 +11,18 @@ export function filesBelow(path: string): string[] {
     .filter((entry) => entry.isFile())
     .map((entry) => join(entry.parentPath, entry.name).replaceAll('\\', '/'))
     .sort();
+}
+
+/** A digest of the names and contents of all files below these paths. */
+export function hashOf(paths: string[]): string {
+  const hash = createHash('sha1');
+  for (const path of paths) {
+    for (const file of filesBelow(path)) {
+      hash
+        .update(`${relative(path, file)}\0`)
+        .update(readFileSync(file))
+        .update('\0');
+    }
+  }
+  return hash.digest('hex');
 }

@@ -6,11 +6,11 @@ export interface Outcome {
   output: string;
 }
 
-/** Runs Node on a script; `quiet` keeps what it prints for the caller. */
-export function runNode(args: string[], quiet = false): Promise<Outcome> {
+/** Runs Node on a script; `quiet` keeps what it prints for the caller, and `variables` join its environment. */
+export function runNode(args: string[], quiet = false, variables: NodeJS.ProcessEnv = {}): Promise<Outcome> {
   const stream = quiet ? 'pipe' : 'inherit';
   // The mode that a test runner sets must not reach a production build.
-  const env = { ...process.env, NODE_ENV: undefined };
+  const env = { ...process.env, ...variables, NODE_ENV: undefined };
   return new Promise((done) => {
     const child = spawn(process.execPath, args, { stdio: ['ignore', stream, stream], env });
     let output = '';

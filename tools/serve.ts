@@ -19,7 +19,7 @@ const served = (server: { resolvedUrls: { local: string[] } | null; close(): Pro
 export async function serveSource(changes: InlineConfig = {}): Promise<Served> {
   const server = await createServer({
     logLevel: 'warn',
-    // Servers of another mode, such as that of `npm start`, prepare the same packages in another way.
+    // Servers of another mode, such as that of `npm run dev`, prepare the same packages in another way.
     cacheDir: `node_modules/.cache/vite-${process.env.NODE_ENV}`,
     server: { ...place, hmr: false, watch: { ignored: '**' } },
     ...changes,

@@ -1,6 +1,6 @@
 import type { Plugin } from 'vite';
 
-/** Lays the developer's list of screens over the game while `npm start` serves it; nothing of it ships. */
+/** Lays the developer's list of screens over the game while `npm run dev` serves it; nothing of it ships. */
 export const developer = (): Plugin => ({
   name: 'developer',
   apply: 'serve',

@@ -17,15 +17,20 @@ export function createBrowserPlatform(canvas: HTMLCanvasElement, prefabs: Prefab
     storage: browserStorage(
       () => window.localStorage,
       (trouble) => {
-        browserPage.ask({ title: '', text: pageText(trouble, language), buttons: [pageText('goOn', language)] });
+        void browserPage.ask({ title: '', text: pageText(trouble, language), buttons: [pageText('goOn', language)] });
       },
     ),
     fetch: (...request) => window.fetch(...request),
-    assets: browserAssets(new URL('assets/', document.baseURI).href, prefabs),
+    assets: browserAssets(new URL('assets/', document.baseURI).href, prefabs, assetVersion()),
     page: browserPage,
     language,
     system: systemOf(navigator.userAgent, navigator.maxTouchPoints),
     host: (globalThis as { JSB?: object }).JSB ?? null,
     canvas,
   };
+}
+
+/** The build writes it into the page; the development server does not. */
+function assetVersion(): string | undefined {
+  return document.querySelector<HTMLMetaElement>('meta[name="asset-version"]')?.content;
 }
