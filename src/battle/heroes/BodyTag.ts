@@ -9,3 +9,6 @@ export const BodyTag = {
   HitSurface: 3,
 } as const;
 export type BodyTag = (typeof BodyTag)[keyof typeof BodyTag];
+
+/** Half the distance that heroes keep from each other. It is wider than they look, so that every face stays in view. */
+export const BODY_RADIUS = 44;

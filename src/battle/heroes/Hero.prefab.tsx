@@ -1,10 +1,10 @@
 import { CircleCollider, Prefab, prefab, RigidBody } from '../../engine/index.ts';
-import { BodyTag } from './BodyTag.ts';
+import { BODY_RADIUS, BodyTag } from './BodyTag.ts';
 import { balloonTree } from './balloonTree.tsx';
 import { Hero } from './Hero.ts';
 
 /** From the hero's feet to the balloon, above the hat and the hp bar. */
-const BALLOON_HEIGHT = 148;
+const BALLOON_HEIGHT = 132;
 
 const balloon = new Prefab('game', 'balloon', () => balloonTree(BALLOON_HEIGHT));
 
@@ -14,8 +14,8 @@ export default prefab('game', 'prefab/game/hero/hero', () => (
     <Hero Balloons={balloon} redBalloons="texture/role/balloon_alarm" />
     <RigidBody />
     <CircleCollider tag={BodyTag.Fallen} radius={32} sensor enabled={false} />
-    <CircleCollider tag={BodyTag.Working} radius={32} density={3} />
-    <CircleCollider tag={BodyTag.Following} radius={34} enabled={false} />
+    <CircleCollider tag={BodyTag.Working} radius={BODY_RADIUS - 2} density={3} />
+    <CircleCollider tag={BodyTag.Following} radius={BODY_RADIUS} enabled={false} />
     <CircleCollider tag={BodyTag.HitSurface} radius={32} offset={{ x: 0, y: 30 }} density={0} sensor />
   </node>
 ));

@@ -31,7 +31,7 @@ import { enemiesInRange } from './targets.ts';
 const { Prop } = GD;
 
 /** Above the feet, clear of the hats. */
-const HP_BAR_HEIGHT = 118;
+const HP_BAR_HEIGHT = 104;
 /** Where a relic floats: behind the hero and above its feet. */
 const RELIC_PLACE = { behind: 40, above: 50 };
 /** A rush is this much faster than its distance and time say. */
@@ -182,7 +182,7 @@ export class Hero extends Role {
   initSkill(plain: number): void {
     const { skills } = this;
     skills.build({ plain, hero: this.dbData, ...attributes.skillGrowth(this) });
-    for (const [slot, id] of skills.skIds.entries()) if (id >= 0) BulletManager.loadSkill(id, skills.skPatch[slot]);
+    for (const [slot, id] of skills.skIds.entries()) void BulletManager.loadSkill(id, skills.skPatch[slot]);
   }
 
   /** Exchanges the relic; an id below 0 leaves the hero without one. */
@@ -314,8 +314,9 @@ export class Hero extends Role {
     return false;
   }
 
+  /** An unhurt hero shows neither bar nor number: life steal alone would cover a large team with them. */
   recoverHp(amount: number): void {
-    if (!this.isAlive()) return;
+    if (!this.isAlive() || this.hp === this.hpMax) return;
     const healed = calcAddition(amount, attributes.rateValue(this, Prop.RecoverRate));
     this.hp = Math.min(this.hp + healed, this.hpMax);
     this.showHpBar();
@@ -441,7 +442,7 @@ export class Hero extends Role {
 
   protected override lateUpdate(seconds: number): void {
     super.lateUpdate(seconds);
-    this.look.moveBalloon();
+    this.look.follow(seconds);
   }
 
   protected override onDestroy(): void {

@@ -1,8 +1,8 @@
 import { VeskAssetManager } from '../../base/assets/VeskAssetManager.ts';
 import { AD } from '../../base/define/AD.ts';
-import { Animation, CLIP_FINISHED, instantiate, isValid, type Node, Sprite } from '../../engine/index.ts';
+import { Animation, CLIP_FINISHED, instantiate, isValid, type Node, type Point, Sprite } from '../../engine/index.ts';
 import { EffectManager } from '../effects/EffectManager.ts';
-import { facingAt } from '../fighters/geometry.ts';
+import { distance, facingAt } from '../fighters/geometry.ts';
 import { game } from '../running.ts';
 import { Balloon } from './Balloon.ts';
 import type { Hero } from './Hero.ts';
@@ -11,13 +11,15 @@ import { HeroTalk } from './HeroTalk.ts';
 import { RoleAnim } from './RoleAnim.ts';
 
 /** The size of a hero on the map, compared with its model as it is drawn. */
-export const MODEL_SCALE = 0.85;
+export const MODEL_SCALE = 0.75;
 
 /** Heights above the centre of a hero that lies flat. */
 const REVIVE_BAR_Y = -14;
 const TALK_Y = 34;
 
 const BALLOON_SECONDS = 2;
+/** A standing hero that is pushed along faster than this hops aside. */
+const NUDGE_SPEED = 40;
 
 function createPart(name: string, parent: Node, y: number): Node {
   const node = VeskAssetManager.getAndCreatePf(AD.Path.PrefabGameUI + name, parent);
@@ -34,6 +36,7 @@ export class HeroLook {
   balloon: Node | null = null;
 
   private readonly spRevive: Sprite;
+  private lastPlace: Point = { x: 0, y: 0 };
   private talk: HeroTalk | null = null;
 
   constructor(
@@ -60,7 +63,7 @@ export class HeroLook {
   /** Walks or stands, unless it does so already. */
   playStance(): void {
     const clip = this.hero.isMove ? HeroAnim.MOVE : HeroAnim.IDLE;
-    if (this.anim.current !== clip) this.play(clip);
+    if (this.anim.current !== clip || !this.anim.isPlaying) this.play(clip);
   }
 
   /** Only a hero that stands idle flinches, so that no other clip is cut short. */
@@ -117,8 +120,13 @@ export class HeroLook {
     }, BALLOON_SECONDS);
   }
 
-  /** The balloon lies in another layer of the map and has to be moved along. */
-  moveBalloon(): void {
-    if (isValid(this.balloon)) this.balloon.position = this.hero.node;
+  /** Call it when the hero has its place for the frame. */
+  follow(seconds: number): void {
+    const { node } = this.hero;
+    const isPushed = distance(this.lastPlace, node) > NUDGE_SPEED * seconds;
+    if (isPushed && this.anim.current === HeroAnim.IDLE) this.anim.play(HeroAnim.MOVE);
+    this.lastPlace = node.position;
+    // The balloon lies in another layer of the map.
+    if (isValid(this.balloon)) this.balloon.position = node;
   }
 }

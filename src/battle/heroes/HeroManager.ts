@@ -246,17 +246,14 @@ export class HeroManager extends Role {
   }
 
   /** Shows on the ground how far the heroes will go. */
-  async showCircle(): Promise<void> {
+  showCircle(): void {
     const map = game.curMap;
-    const circle = await EffectManager.getFromPool('eft_area_base');
-    if (!circle) return;
-    if (!isValid(map) || !this.isValid) {
-      circle.destroy();
-      return;
-    }
-    circle.position = this.node;
-    circle.setSize(2 * this.activityR, 2 * this.activityR);
-    map.addShadow(circle);
+    EffectManager.take('eft_area_base', (circle) => {
+      circle.position = this.node;
+      circle.setSize(2 * this.activityR, 2 * this.activityR);
+      if (isValid(map)) map.addShadow(circle);
+      else circle.destroy();
+    });
   }
 
   override runMove(seconds: number): void {

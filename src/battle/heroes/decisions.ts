@@ -5,7 +5,7 @@ import { angleTo, distance, raised } from '../fighters/geometry.ts';
 import type { Role } from '../fighters/Role.ts';
 import { steer } from '../fighters/steering.ts';
 import { game, heroMgr } from '../running.ts';
-import { BodyTag } from './BodyTag.ts';
+import { BODY_RADIUS, BodyTag } from './BodyTag.ts';
 import type { Hero } from './Hero.ts';
 import { nearestCollection, nearestEnemy } from './targets.ts';
 
@@ -17,6 +17,11 @@ const RUN_BACK_PROBE = 60;
 const HARVEST_REACH = 50;
 /** A hero heads for a point this far below a collection, and so ends up in front of it. */
 const HARVEST_LIFT = 25;
+
+/** Two heroes this near stand shoulder to shoulder. */
+const TOUCHING = 2 * BODY_RADIUS + 4;
+/** A standing hero puts up with this much more distance before it walks again, so that a nudge does not set it off. */
+const STANDING_SLACK = 24;
 
 /** The speed at which a following hero is drawn to the leader. */
 export const pullSpeed = (moveSpeed: number, away: number, stopRadius: number): number =>
@@ -129,7 +134,24 @@ function harvest(hero: Hero, seconds: number): boolean {
 }
 
 function runMoveIdle(hero: Hero): void {
-  const centre = hero.centerPos;
-  if (distance(centre, heroMgr.node) > heroMgr.stopRadius) walk(hero, centre, heroMgr.node, hero.moveSpeed);
-  else hero.stopMove();
+  if (hasArrived(hero)) hero.stopMove();
+  else walk(hero, hero.centerPos, heroMgr.node, hero.moveSpeed);
+}
+
+/**
+ * Whether a waiting hero is as near to the leader as it needs to be. A large team does not fit into the stop radius, so
+ * the last ones stop behind their mates instead of shoving them for ever.
+ */
+function hasArrived(hero: Hero): boolean {
+  const slack = hero.isMove ? 0 : STANDING_SLACK;
+  const away = distance(hero.centerPos, heroMgr.node);
+  if (away <= heroMgr.stopRadius + slack) return true;
+  if (away > heroMgr.stopRadius + 2 * BODY_RADIUS + slack) return false;
+  return heroMgr.allHeros.some(
+    (mate) =>
+      mate.isAlive() &&
+      !mate.isMove &&
+      distance(mate.centerPos, heroMgr.node) < away &&
+      distance(mate.node, hero.node) <= TOUCHING + slack,
+  );
 }

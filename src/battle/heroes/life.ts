@@ -79,6 +79,7 @@ export function runRevive(hero: Hero, seconds: number): void {
 
 export function getUp(hero: Hero): void {
   const { look } = hero;
+  if (!hero.isAlive()) GConfig.emitEvent(GD.OnMessage.AddGameEffect, 'eft_revive', hero.node);
   setShown(hero, true);
   stopTweens(hero.node);
   hero.stopAll();

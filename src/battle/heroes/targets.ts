@@ -7,6 +7,9 @@ import { EnemyManager } from '../enemies/EnemyManager.ts';
 import { distanceSquared } from '../fighters/geometry.ts';
 import { game, heroMgr } from '../running.ts';
 
+/** So many heroes fit around a tree; the others look for the next one. */
+const MAX_HARVESTERS = 4;
+
 /** The living enemies of the current map within range of the leader. A range below 0 is unlimited. */
 export const enemiesInRange = (range: number): Enemy[] =>
   EnemyManager.enemys.filter(
@@ -15,9 +18,13 @@ export const enemiesInRange = (range: number): Enemy[] =>
 
 export const nearestEnemy = (from: Point, range = -1): Enemy | null => nearest(enemiesInRange(range), from);
 
+const hasRoom = (collection: Collection): boolean =>
+  heroMgr.allHeros.filter(({ harvest }) => harvest.targetCollection === collection).length < MAX_HARVESTERS;
+
 export function nearestCollection(from: Point, range: number): Collection | null {
   const standing = game.curMap.collections.filter(
-    (collection) => collection.isAlive() && distanceSquared(collection.node, heroMgr.node) <= range ** 2,
+    (collection) =>
+      collection.isAlive() && distanceSquared(collection.node, heroMgr.node) <= range ** 2 && hasRoom(collection),
   );
   return nearest(standing, from);
 }
