@@ -29,6 +29,9 @@ export type RoleKind = 'hero' | 'leader' | 'enemy' | 'building' | 'relic';
 const OnHit = { PerBuffType: 0, Always: 1 } as const;
 
 const FLOAT_HEIGHT = 100;
+/** A large fighter is hit by a whole team at once. It rests between flashes, or it would flicker all the time. */
+const LARGE_RADIUS = 70;
+const LARGE_FLASH_REST = 0.35;
 
 /**
  * The base of everything that fights: heroes, their leader, enemies, hero buildings and relics. It holds hit points,
@@ -188,7 +191,7 @@ export abstract class Role extends GameComponent {
     const holder = this.effNode ?? this.initEffNode();
     const bar = VeskAssetManager.getAndCreatePf(AD.Path.PrefabGameUI + name, holder);
     if (!bar) return;
-    bar.scale = 1 / holder.scale;
+    bar.scale /= holder.scale;
     bar.y = (height - this.centerY) / holder.scale;
     this.hpBar = bar.getComponent(HealthBar);
   }
@@ -217,7 +220,7 @@ export abstract class Role extends GameComponent {
   }
 
   injury(): void {
-    if (this.drawNode) this.flash.start(this.drawNode);
+    if (this.drawNode) this.flash.start(this.drawNode, this.hitR >= LARGE_RADIUS ? LARGE_FLASH_REST : 0);
   }
 
   set drawColor(colour: number) {
@@ -319,12 +322,12 @@ export abstract class Role extends GameComponent {
     this.isHurt = false;
   }
 
-  protected addHurtDmg(amount: number): void {
+  addHurtDmg(amount: number): void {
     this.hurtDmg += amount;
     this.startHurt();
   }
 
-  protected removeHurtDmg(amount: number): void {
+  removeHurtDmg(amount: number): void {
     this.hurtDmg -= amount;
     // Rounding may leave a trace after the last stack.
     if (this.hurtDmg > 0.01) return;

@@ -4,7 +4,7 @@ import { HealthBar } from './HealthBar.ts';
 
 export const healthBar = (path: string, colour: 'teal' | 'coral', width: number): Prefab =>
   new Prefab('game', path, () => (
-    <ThinBar name="hp" colour={colour} width={width} zIndex={1} active={false}>
+    <ThinBar name="hp" colour={colour} width={width} scale={0.75} zIndex={1} active={false}>
       <HealthBar bar={at('', ProgressBar)} />
     </ThinBar>
   ));
