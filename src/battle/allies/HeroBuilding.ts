@@ -7,11 +7,11 @@ import { Animation, Collider, type Node } from '../../engine/index.ts';
 import { BulletManager } from '../combat/BulletManager.ts';
 import { shownAmount } from '../combat/damage.ts';
 import type { Shooter } from '../combat/Shooter.ts';
-import { livingInReach, nearestFirst } from '../combat/targets.ts';
-import { EnemyManager } from '../enemies/EnemyManager.ts';
+import { nearestFirst } from '../combat/targets.ts';
 import { angleTo, cosDegrees } from '../fighters/geometry.ts';
 import { Role } from '../fighters/Role.ts';
 import { Hero } from '../heroes/Hero.ts';
+import { enemiesInRange } from '../heroes/targets.ts';
 import { game, heroMgr } from '../running.ts';
 
 const MIN_DAMAGE = 0.1;
@@ -59,12 +59,7 @@ export class HeroBuilding extends Role {
 
   /** The range counts from the leader, like that of the heroes; the order from the building. */
   override getTargets(count: number, range = -1): Role[] {
-    const enemies = livingInReach(EnemyManager.enemys, heroMgr.node, range);
-    return nearestFirst(
-      enemies.filter(({ mapId }) => mapId === game.curMap.id),
-      this.node,
-      count,
-    );
+    return nearestFirst(enemiesInRange(range), this.node, count);
   }
 
   override reduceHp(amount: number): boolean {

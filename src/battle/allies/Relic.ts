@@ -9,11 +9,11 @@ import { BulletManager } from '../combat/BulletManager.ts';
 import { alongLine } from '../combat/flight.ts';
 import type { Shooter } from '../combat/Shooter.ts';
 import { nearestFirst } from '../combat/targets.ts';
-import { EnemyManager } from '../enemies/EnemyManager.ts';
 import { distance, facingAt } from '../fighters/geometry.ts';
 import { Role } from '../fighters/Role.ts';
 import type { Hero } from '../heroes/Hero.ts';
-import { game, heroMgr } from '../running.ts';
+import { enemiesInRange } from '../heroes/targets.ts';
+import { heroMgr } from '../running.ts';
 
 /** The numbers of the emitter that the relic's gear can raise. */
 const UPGRADABLE = ['shot', 'shotCD', 'bltNum', 'bltAngle', 'addAngle', 'per', 'bltOffset'] as const;
@@ -90,10 +90,7 @@ export class Relic extends Role {
 
   /** The range counts from the leader to the enemy's feet; the order from the relic. */
   override getTargets(count: number, range = this.skData?.range ?? 0): Role[] {
-    const enemies = EnemyManager.enemys.filter(
-      (enemy) =>
-        enemy.isAlive() && enemy.mapId === game.curMap.id && (range < 0 || distance(heroMgr.node, enemy.node) <= range),
-    );
+    const enemies = enemiesInRange(range).filter(({ node }) => range < 0 || distance(heroMgr.node, node) <= range);
     return nearestFirst(enemies, this.node, count);
   }
 

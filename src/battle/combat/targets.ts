@@ -18,14 +18,26 @@ export const isInReach = (fighter: Candidate, origin: Point, range: number): boo
 export const livingInReach = <T extends Candidate>(fighters: readonly T[], origin: Point, range: number): T[] =>
   fighters.filter((fighter) => fighter.hp > 0 && isInReach(fighter, origin, range));
 
-/** The first `count` fighters by rising distance from `origin`. Reorders the list that it is given. */
+/** The first `count` fighters by rising distance from `origin`. May reorder the list that it is given. */
 export function nearestFirst<T extends Candidate>(fighters: T[], origin: Point, count: number): T[] {
+  // Every enemy asks for its one nearest target in every frame; that needs no sorting.
+  const first = count === 1 && nearest(fighters, origin);
+  if (first) return [first];
   fighters.sort((a, b) => distanceSquared(a.node, origin) - distanceSquared(b.node, origin));
   return fighters.length > count ? fighters.slice(0, count) : fighters;
 }
 
-export const nearest = <T extends Pick<Candidate, 'node'>>(things: readonly T[], origin: Point): T | null =>
-  lowestBy(things, (thing) => distanceSquared(thing.node, origin));
+export function nearest<T extends Pick<Candidate, 'node'>>(things: readonly T[], { x, y }: Point): T | null {
+  let best: T | null = null;
+  let least = Number.POSITIVE_INFINITY;
+  for (const thing of things) {
+    const squared = (thing.node.x - x) ** 2 + (thing.node.y - y) ** 2;
+    if (squared >= least) continue;
+    best = thing;
+    least = squared;
+  }
+  return best;
+}
 
 export const farthest = <T extends Candidate>(fighters: readonly T[], origin: Point): T | null =>
   lowestBy(fighters, (fighter) => -distanceSquared(fighter.node, origin));
