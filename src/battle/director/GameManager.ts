@@ -37,7 +37,7 @@ export class GameManager extends GameComponent {
   mazeMap: GameMap | null = null;
   rankData: RankData | null = null;
   /** Revives left on field maps until the next return to the town. */
-  fieldReviveCount = 1;
+  _reviveCount = 1;
   /** Town entries since the shop was unlocked; the notice board opens on some of them. */
   enterMainMapNum = 0;
   /** Seconds until a hero may greet a field map again. */
@@ -124,7 +124,7 @@ export class GameManager extends GameComponent {
   }
 
   get reviveCount(): number {
-    return this.mazeMap?.reviveCount ?? this.fieldReviveCount;
+    return this.mazeMap?.reviveCount ?? this._reviveCount;
   }
 
   protected override onLoad(): void {

@@ -19,6 +19,6 @@ export function checkLose(): void {
 /** Spends one revive. The caller clears the map's `isLose`. */
 export function reviveHero(): void {
   if (game.mazeMap) game.mazeMap.reviveCount--;
-  else game.fieldReviveCount--;
+  else game._reviveCount--;
   heroMgr.reviveAll();
 }

@@ -6,6 +6,7 @@ import { GD } from '../../base/define/GD.ts';
 import { GConfig } from '../../base/events/GConfig.ts';
 import { assets } from '../../engine/index.ts';
 import { AFUtils } from '../../online/AFUtils.ts';
+import { Channel } from '../../online/channel/Channel.ts';
 import { GRecord } from '../../record/GRecord.ts';
 import { GViewTop } from '../../screens/GViewTop.ts';
 import { Enemy } from '../enemies/Enemy.ts';
@@ -50,6 +51,7 @@ export async function initGame(): Promise<void> {
   director.subscribe(GD.OnMessage.WorldClear, announceWorldClear);
   director.scheduleOnce(unlockReachedWorlds);
   await openIris(cover);
+  Channel.instance.reportEnterGame();
 }
 
 /** There is no map to go back to yet, so it falls back to the town and keeps trying. */

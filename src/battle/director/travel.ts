@@ -54,7 +54,7 @@ export function playFieldMusic(): void {
 }
 
 function enterTown(): void {
-  game.fieldReviveCount = 1;
+  game._reviveCount = 1;
   heroMgr.reviveAll();
   heroMgr.destroyTempHeros();
   if (GRecord.checkAdCardTips()) GViewTop.loadView('ViewAdCardTips');
@@ -81,6 +81,7 @@ export function putGate(): void {
   }
   GRecord.setIaGate(game.mapId, heroMgr.node.position);
   game.curMap.initIaGate();
+  GConfig.emitEvent(GD.OnMessage.AddGameEffect, 'eft_teleport', heroMgr.node);
   GRecord.saveGameRecord();
 }
 

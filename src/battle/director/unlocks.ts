@@ -3,9 +3,11 @@ import { AD } from '../../base/define/AD.ts';
 import { GD } from '../../base/define/GD.ts';
 import { GConfig } from '../../base/events/GConfig.ts';
 import { AFUtils } from '../../online/AFUtils.ts';
+import { Channel } from '../../online/channel/Channel.ts';
 import { GRecord } from '../../record/GRecord.ts';
 import type { ViewConfirm } from '../../screens/confirm/ViewConfirm.ts';
 import { GViewTop } from '../../screens/GViewTop.ts';
+import { heroMgr, isBattleRunning } from '../running.ts';
 
 const { FuncId, OnMessage } = GD;
 
@@ -36,7 +38,11 @@ export function unlockByLevel(level: number): void {
 export function onTeamLevelUp(level: number): void {
   unlockByLevel(level);
   GConfig.emitEvent(OnMessage.RefreshMainTask);
+  Channel.instance.reportRoleUp(level);
   AFUtils.level(level);
+  for (const hero of isBattleRunning() ? heroMgr.heros : []) {
+    if (hero.isAlive()) GConfig.emitEvent(OnMessage.AddGameEffect, 'eft_level_up', hero.node);
+  }
 }
 
 export function unlockReachedWorlds(): void {

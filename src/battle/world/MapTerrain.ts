@@ -48,7 +48,7 @@ export class MapTerrain extends GameComponent {
     }
     this.passes = passesOf(map);
     this.layGrid();
-    this.buildWalls(map);
+    this.initCollider(map);
   }
 
   /** Makes the path grid describe this map, as after coming back to it. */
@@ -124,7 +124,7 @@ export class MapTerrain extends GameComponent {
     return this.node.child(name) ?? this.node.addChild(new Node(name));
   }
 
-  private buildWalls({ data }: TileMap): void {
+  private initCollider({ data }: TileMap): void {
     const { mapWidth: width, mapHeight: height } = this;
     this.addWall(width / 2, -BORDER / 2, width + BORDER, BORDER);
     this.addWall(width / 2, height + BORDER / 2, width + BORDER, BORDER);

@@ -139,6 +139,12 @@ export class Channel {
     this.running = false;
   }
 
+  /** The first map is playable. For publishers that track players; the others ignore it. */
+  reportEnterGame(): void {}
+
+  /** The team has reached a level. For the same publishers. */
+  reportRoleUp(_level: number): void {}
+
   // --- payment
 
   /** Buys a product, one at a time. On `success` the caller grants the goods; `fail` gets a code for "toast_pay_fail". */
