@@ -1,6 +1,7 @@
 import { expect, test, vi } from 'vitest';
 import { GD } from '../../../src/base/define/GD.ts';
 import { GConfig } from '../../../src/base/events/GConfig.ts';
+import { stub } from '../../../src/base/testStubs.ts';
 import { Hero } from '../../../src/battle/heroes/Hero.ts';
 import { CAMP_MAX_TIME, game } from '../../../src/battle/running.ts';
 import { GRecord } from '../../../src/record/GRecord.ts';
@@ -27,18 +28,18 @@ test('efficient time doubles the speed until it is used up, and ends once', asyn
 
 test('the ad-free perk makes a camp efficient that starts without efficient time', async () => {
   const fight = await startFight();
-  const perk = vi.spyOn(GRecord, 'checkAdFree').mockReturnValue(true);
+  stub(GRecord, { checkAdFree: () => true });
   GRecord.campEfficientChange(-GRecord.getCampEfficient());
   game.startCamp();
   await fight.play(1.1);
-  perk.mockRestore();
   expect([GConfig.gameSpeed, GRecord.getCampEfficient()]).toEqual([2, 1798]);
 });
 
 test('the daily limit ends the camp once and refuses the next; until then a fallen team has not lost', async () => {
   const fight = await startFight();
   const [screens, events] = [interceptScreens(), recordEvents(CampEnd)];
-  const toast = vi.spyOn(GViewTop, 'showDictToast');
+  const toast = vi.fn();
+  stub(GViewTop, { showDictToast: toast });
   GRecord.addCampToday(CAMP_MAX_TIME - 2);
   game.startCamp();
   killTeam();
@@ -50,7 +51,6 @@ test('the daily limit ends the camp once and refuses the next; until then a fall
   game.startCamp();
   expect([screens, events.length, fire?.isValid, game.camera.zoom]).toEqual([['ViewCampWin'], 1, false, 1]);
   expect([game.isCamp, toast.mock.calls]).toEqual([false, [['toast_camp_fail_today']]]);
-  toast.mockRestore();
 });
 
 test('there is no camping in the town', async () => {

@@ -1,20 +1,20 @@
-import { describe, expect, test, vi } from 'vitest';
+import { describe, expect, test } from 'vitest';
 import { DBManager } from '../../../src/base/data/DBManager.ts';
 import { GD } from '../../../src/base/define/GD.ts';
 import { GConfig } from '../../../src/base/events/GConfig.ts';
+import { EnemyManager } from '../../../src/battle/enemies/EnemyManager.ts';
 import { Hero } from '../../../src/battle/heroes/Hero.ts';
 import { ports } from '../../../src/battle/ports.ts';
 import { game, heroMgr } from '../../../src/battle/running.ts';
 import { AStar } from '../../../src/battle/world/AStar.ts';
 import { GameMap } from '../../../src/battle/world/GameMap.ts';
-import { assets } from '../../../src/engine/index.ts';
 import { GRecord } from '../../../src/record/GRecord.ts';
 import { type Fight, startFight } from '../../../tools/fight.ts';
-import { interceptScreens, isInputBlocked, killFoes, killTeam, recordEvents } from './testKit.ts';
+import { failDownloads, interceptScreens, isInputBlocked, killFoes, killTeam, recordEvents } from './testKit.ts';
 
 const { ChallengeType, OnMessage } = GD;
 // Rows of `MazeData`.
-const [TWO_STAGES, THREE_STAGES, GUARD, ABYSS, DAILY_BOSS] = [10, 22, 420, 440, 450];
+const [TWO_STAGES, THREE_STAGES, STORY, GUARD, ABYSS, DAILY_BOSS] = [10, 22, 100, 420, 440, 450];
 
 /** Enters a maze from the meadow; `screens` lists what opens after its first stage has begun. */
 async function enter(mazeId: number, challenge: GD.ChallengeType = ChallengeType.Null, prepare?: () => void) {
@@ -98,7 +98,7 @@ describe('a run that is not finished', () => {
   test('ends on the field when a stage does not download', async () => {
     const { fight } = await enter(TWO_STAGES, ChallengeType.Coin);
     const events = recordEvents(OnMessage.ExitMaze);
-    vi.spyOn(assets.bundle('game')!, 'load').mockRejectedValue(new Error('offline'));
+    failDownloads();
     await clearStage(fight);
     expect([game.isMaze, game.curChallenge, game.isPause, events.length]).toEqual([
       false,
@@ -173,4 +173,15 @@ describe('a guard stage', () => {
       [1, 1],
     ]);
   });
+});
+
+test('the story burrow leads from the first tutorial map to the second', async () => {
+  const fight = await startFight({ map: 990 });
+  interceptScreens();
+  game.enterMazeMap(STORY);
+  await fight.transition();
+  game.exitMazeMap();
+  await fight.transition();
+  expect([game.mapId, heroMgr.node.position]).toEqual([991, game.map.startPos[0]]);
+  expect(new Set(EnemyManager.enemys.map(({ mapId }) => mapId))).toEqual(new Set([991]));
 });

@@ -1,9 +1,10 @@
 import { onTestFinished, vi } from 'vitest';
 import type { EventName } from '../../../src/base/events/GameEvents.ts';
 import { GConfig } from '../../../src/base/events/GConfig.ts';
+import { stub } from '../../../src/base/testStubs.ts';
 import { InteractManager, type InteractObj } from '../../../src/battle/objects/InteractManager.ts';
 import { heroMgr } from '../../../src/battle/running.ts';
-import { Component, Node } from '../../../src/engine/index.ts';
+import { assets, Component, Node } from '../../../src/engine/index.ts';
 import { GViewTop } from '../../../src/screens/GViewTop.ts';
 import type { Fight } from '../../../tools/fight.ts';
 
@@ -41,6 +42,10 @@ export function recordEvents(...names: EventName[]): unknown[][] {
   const events: unknown[][] = [];
   for (const name of names) GConfig.onEvent(name, (...values: unknown[]) => events.push([name, ...values]));
   return events;
+}
+
+export function failDownloads(): void {
+  stub(assets.bundle('game')!, { load: () => Promise.reject(new Error('offline')) });
 }
 
 export function killFoes(fight: Fight): void {

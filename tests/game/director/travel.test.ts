@@ -1,15 +1,17 @@
 import { describe, expect, test, vi } from 'vitest';
 import { GD } from '../../../src/base/define/GD.ts';
 import { GConfig } from '../../../src/base/events/GConfig.ts';
+import { stub } from '../../../src/base/testStubs.ts';
 import { firstMapId } from '../../../src/battle/director/tutorialMaps.ts';
 import { EnemyManager } from '../../../src/battle/enemies/EnemyManager.ts';
 import { game, heroMgr } from '../../../src/battle/running.ts';
 import { GameMap } from '../../../src/battle/world/GameMap.ts';
-import { assets, engine, type Node } from '../../../src/engine/index.ts';
+import { engine, type Node } from '../../../src/engine/index.ts';
 import { ChannelConfig } from '../../../src/online/channel/ChannelConfig.ts';
 import { GRecord } from '../../../src/record/GRecord.ts';
 import { type Fight, startFight } from '../../../tools/fight.ts';
 import {
+  failDownloads,
   interceptScreens,
   isInputBlocked,
   killFoes,
@@ -79,7 +81,7 @@ describe('a map change', () => {
     ['does not download', MEADOW],
   ])('leaves the team where it is when the map %s', async (_, mapId) => {
     const fight = await startFight();
-    vi.spyOn(assets.bundle('game')!, 'load').mockRejectedValue(new Error('offline'));
+    failDownloads();
     const arrived = vi.fn();
     GRecord.setIaGate(mapId, { x: 500, y: 500 });
     game.changeMap(mapId, 0, arrived);
@@ -126,7 +128,7 @@ describe('a map change', () => {
   test('the notice opens on the town entries that the channel lists, once the shop is unlocked', async () => {
     await startFight();
     const screens = interceptScreens();
-    Object.assign(ChannelConfig.chMode, { gga: [2, 2, 4] });
+    stub(ChannelConfig, { chMode: { ...ChannelConfig.chMode, gga: [2, 2, 4] } });
     game.tryShowNotice();
     GRecord.unlockFunc(FuncId.Shop);
     const opened = [1, 2, 3, 4].map(() => {
@@ -211,6 +213,6 @@ test('two levels at once skip no unlock', async () => {
   await startFight();
   GConfig.emitEvent(OnMessage.TeamLevelUp, 7);
   const { Ranking, Benifit, ChargeShop, LimitPack, Gift } = FuncId;
-  expect([Ranking, Benifit, ChargeShop, LimitPack, Gift].filter(GRecord.funcIsUnlock)).not.toContain(Gift);
-  expect([Ranking, Benifit, ChargeShop, LimitPack].every(GRecord.funcIsUnlock)).toBe(true);
+  const unlocked = [Ranking, Benifit, ChargeShop, LimitPack, Gift].map(GRecord.funcIsUnlock);
+  expect(unlocked).toEqual([true, true, true, true, false]);
 });
