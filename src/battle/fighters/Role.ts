@@ -1,25 +1,10 @@
 import { VeskAssetManager } from '../../base/assets/VeskAssetManager.ts';
 import { DBManager } from '../../base/data/DBManager.ts';
 import { AD } from '../../base/define/AD.ts';
-import { GD } from '../../base/define/GD.ts';
-import { GameComponent } from '../../base/events/GameComponent.ts';
-import {
-  BoxCollider,
-  CircleCollider,
-  Collider,
-  Node,
-  type Point,
-  pauseTweens,
-  RigidBody,
-  resetOnRestart,
-  resumeTweens,
-  tween,
-} from '../../engine/index.ts';
+import { type Point, resetOnRestart } from '../../engine/index.ts';
 import { Shooter } from '../combat/Shooter.ts';
-import { game } from '../running.ts';
-import { AttachedEffects } from './AttachedEffects.ts';
+import { Actor } from './Actor.ts';
 import { type BuffStack, Buffs } from './Buffs.ts';
-import { cosDegrees, sinDegrees } from './geometry.ts';
 import { HealthBar } from './HealthBar.ts';
 import { HitFlash } from './HitFlash.ts';
 
@@ -28,16 +13,15 @@ export type RoleKind = 'hero' | 'leader' | 'enemy' | 'building' | 'relic';
 /** The forms of a bullet's `func` list, told apart by its first entry. */
 const OnHit = { PerBuffType: 0, Always: 1 } as const;
 
-const FLOAT_HEIGHT = 100;
 /** A large fighter is hit by a whole team at once. It rests between flashes, or it would flicker all the time. */
 const LARGE_RADIUS = 70;
 const LARGE_FLASH_REST = 0.35;
 
 /**
- * The base of everything that fights: heroes, their leader, enemies, hero buildings and relics. It holds hit points,
- * movement, buffs and timed states. The empty methods are hooks for the subclasses.
+ * The base of everything that fights: heroes, their leader, enemies, hero buildings and relics. To the body and figure
+ * of an `Actor` it adds hit points, skills and buffs. The empty methods are hooks for the subclasses.
  */
-export abstract class Role extends GameComponent {
+export abstract class Role extends Actor {
   /** The ids of all buffs of each `BuffType`. */
   static buffTypes = new Map<number, number[]>();
 
@@ -52,32 +36,10 @@ export abstract class Role extends GameComponent {
   protected _attack = 1;
   protected _critical = 0;
   protected _critDmg = 200;
-  /** From the feet, where the node is, up to the centre. */
-  centerY = 30;
-  hitR = 30;
-  hitOffset: Readonly<Point> = { x: 0, y: 0 };
   /** The range of the skill that is being fired. */
   curRange = 0;
 
-  isRush = false;
-  rushTime = 0;
-  isStealth = false;
-  stealthCD = 0;
-
-  body: RigidBody | null = null;
-  /** The figure; flashes, hiding and floating apply to it. */
-  drawNode: Node | null = null;
   shooter: Shooter | null = null;
-
-  isMove = false;
-  moveSpeed = 150;
-  curSpeed = this.moveSpeed;
-  protected _moveSpeedRate = 1;
-  moveAngle = 0;
-  /** A pull that is added to the movement. */
-  gravitySpeed = 0;
-  gravityAngle = 0;
-  isFreeze = false;
 
   /** Whether damage over time is ticking. */
   isHurt = false;
@@ -88,28 +50,16 @@ export abstract class Role extends GameComponent {
   targetRole: Role | null = null;
   aimPos: Point | null = null;
 
-  /** Carries the effects and bars in the map's bullet layer, and follows the centre. */
-  effNode: Node | null = null;
-  /** Lies in the map's shadow layer and follows the feet. */
-  shadow: Node | null = null;
   hpBar: HealthBar | null = null;
-  isPause = false;
 
   protected readonly buffs = new Buffs(this);
-  private effects: AttachedEffects | null = null;
   private readonly flash = new HitFlash();
-  private freezes = 0;
 
   static initBuffTypes(): void {
     Role.buffTypes = new Map();
     for (const { id, type } of DBManager.getDb('BuffData')?.values() ?? []) {
       Role.buffTypes.set(type, [...(Role.buffTypes.get(type) ?? []), id]);
     }
-  }
-
-  /** Tints a node, and with it everything below. */
-  static setColor(node: Node, colour: number): void {
-    node.tint = colour;
   }
 
   // --- numbers
@@ -144,18 +94,6 @@ export abstract class Role extends GameComponent {
     this._critDmg = value;
   }
 
-  get moveSpeedRate(): number {
-    return this._moveSpeedRate;
-  }
-
-  set moveSpeedRate(value: number) {
-    this._moveSpeedRate = value;
-  }
-
-  get centerPos(): Point {
-    return { x: this.node.x, y: this.node.y + this.centerY };
-  }
-
   /** Where bullets start: `heightFactor` times as high as the centre. */
   getShootPos(heightFactor: number): Point {
     return { x: this.node.x, y: this.node.y + this.centerY * heightFactor };
@@ -165,25 +103,7 @@ export abstract class Role extends GameComponent {
 
   init(id: number): void {
     this.id = id;
-    this.body = this.getComponent(RigidBody);
-    for (const collider of this.node.getComponents(Collider)) {
-      if (collider instanceof BoxCollider) this.hitR = collider.width / 2;
-      else if (collider instanceof CircleCollider && collider.tag === 0) this.hitR = collider.radius;
-      else continue;
-      this.hitOffset = collider.offset;
-    }
-  }
-
-  /** Creates `effNode` on the first call. The map gives it a parent. */
-  initEffNode(): Node {
-    this.effNode ??= new Node('effNode');
-    this.effects ??= new AttachedEffects(this.effNode);
-    return this.effNode;
-  }
-
-  /** Creates the shadow. The map gives it a parent. */
-  protected initShadow(name = 's'): void {
-    this.shadow = VeskAssetManager.getAndCreatePf(AD.Path.PrefabShadow + name);
+    this.initBody();
   }
 
   /** Creates the hidden health bar at a height above the feet. It keeps its size on a scaled `effNode`. */
@@ -223,10 +143,6 @@ export abstract class Role extends GameComponent {
     if (this.drawNode) this.flash.start(this.drawNode, this.hitR >= LARGE_RADIUS ? LARGE_FLASH_REST : 0);
   }
 
-  set drawColor(colour: number) {
-    if (this.drawNode) Role.setColor(this.drawNode, colour);
-  }
-
   protected showHpBar(): void {
     this.hpBar?.show(this.hp / this.hpMax);
   }
@@ -252,26 +168,6 @@ export abstract class Role extends GameComponent {
 
   getTargetLowHp(_range = -1): Role | null {
     return null;
-  }
-
-  // --- effects
-
-  /** Shows an effect at an offset from the centre. A kept one stays until `hideEff`, and is reused. */
-  async showEff(name: string, keep = true, position?: Point): Promise<Node | null> {
-    return this.effects?.show(name, keep, position) ?? null;
-  }
-
-  hideEff(name: string): void {
-    this.effects?.hide(name);
-  }
-
-  /** Lifts the figure into the air and drops it again. */
-  floatingAnim(seconds: number): void {
-    if (!this.drawNode) return;
-    tween(this.drawNode)
-      .by(seconds / 2, { y: FLOAT_HEIGHT }, 'quadOut')
-      .by(seconds / 2, { y: -FLOAT_HEIGHT }, 'quadIn')
-      .start();
   }
 
   // --- buffs
@@ -339,56 +235,7 @@ export abstract class Role extends GameComponent {
 
   cure(): void {}
 
-  // --- states
-
-  /** Freezes are counted: the fighter moves again when the last one has ended. */
-  startFreeze(): void {
-    this.freezes++;
-    this.isFreeze = true;
-  }
-
-  stopFreeze(): void {
-    this.freezes = Math.max(0, this.freezes - 1);
-    this.isFreeze = this.freezes > 0;
-  }
-
-  startStealth(seconds: number): void {
-    this.stealthCD = seconds;
-    this.setHidden(true);
-  }
-
-  /** Hides or shows the figure and its collider. A fighter with several colliders extends this. */
-  protected setHidden(hidden: boolean): void {
-    this.isStealth = hidden;
-    if (this.drawNode) this.drawNode.active = !hidden;
-    const collider = this.getComponent(Collider);
-    if (collider) collider.enabled = !hidden;
-  }
-
-  stopMove(): void {}
-
-  onGamePause(): void {
-    this.isPause = true;
-    this.body?.setVelocity(0, 0);
-    if (this.drawNode) pauseTweens(this.drawNode);
-  }
-
-  onGameResume(): void {
-    this.isPause = false;
-    if (this.drawNode) resumeTweens(this.drawNode);
-  }
-
-  /** Whether the fighter itself or the whole battle is paused. */
-  protected get isHalted(): boolean {
-    return this.isPause || Boolean(game?.isPause);
-  }
-
   // --- each frame
-
-  protected override onLoad(): void {
-    this.subscribe(GD.OnMessage.GamePause, () => this.onGamePause());
-    this.subscribe(GD.OnMessage.GameResume, () => this.onGameResume());
-  }
 
   protected override update(seconds: number): void {
     if (this.isHalted) return;
@@ -401,33 +248,8 @@ export abstract class Role extends GameComponent {
   }
 
   protected override lateUpdate(seconds: number): void {
-    if (this.isPause) return;
-    this.flash.advance(seconds);
-    this.updateZIndex();
-    this.updateEffNode();
-    this.updateShadow();
-  }
-
-  protected override onDestroy(): void {
-    this.effNode?.destroy();
-    this.shadow?.destroy();
-  }
-
-  runRush(seconds: number): void {
-    if (!this.isRush) return;
-    this.rushTime -= seconds;
-    if (this.rushTime > 0) return;
-    this.isRush = false;
-    this.stopMove();
-  }
-
-  runMove(_seconds: number): void {
-    if (!this.isMove || this.isFreeze) return;
-    const speed = this.curSpeed * this.moveSpeedRate;
-    this.body?.setVelocity(
-      speed * cosDegrees(this.moveAngle) + this.gravitySpeed * cosDegrees(this.gravityAngle),
-      speed * sinDegrees(this.moveAngle) + this.gravitySpeed * sinDegrees(this.gravityAngle),
-    );
+    super.lateUpdate(seconds);
+    if (!this.isPause) this.flash.advance(seconds);
   }
 
   runBuff(seconds: number): void {
@@ -447,25 +269,6 @@ export abstract class Role extends GameComponent {
     if (this.hurtCD > 0) return;
     this.hurt();
     this.hurtCD = 1;
-  }
-
-  runStealth(seconds: number): void {
-    if (!this.isStealth) return;
-    this.stealthCD -= seconds;
-    if (this.stealthCD <= 0) this.setHidden(false);
-  }
-
-  /** Fighters lower on the screen are drawn in front. */
-  updateZIndex(): void {
-    this.node.zIndex = -this.node.y;
-  }
-
-  updateEffNode(): void {
-    this.effNode?.setPosition(this.node.x, this.node.y + this.centerY);
-  }
-
-  updateShadow(): void {
-    this.shadow?.setPosition(this.node.x, this.node.y);
   }
 
   static {
