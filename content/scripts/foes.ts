@@ -38,7 +38,8 @@ const travelToAim = (seconds: number): Step => [
   enemy.rush(0, 0),
 ];
 
-const alarm = enemy.effect('eft_alarm');
+/** Above the head; the offset grows with the foe. */
+const alarm = enemy.effect('eft_alarm', 0, 95);
 
 /** Winds up, with whatever warns of the skill, and fires. */
 const fire = ({ play, windUp, followThrough }: Part, ...warnings: Step[]): Step => [

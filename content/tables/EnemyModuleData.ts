@@ -148,7 +148,7 @@ export default table('EnemyModuleData', (row) => {
       type: SHADOW,
       model: shadow.model,
       wenpon: shadow.weapon,
-      hpY: 140,
+      hpY: 135,
       skills: skillIds(shadow).slice(0, 1),
       ...NO_LOOT,
     });

@@ -37,7 +37,9 @@ export async function openFight(run: Game, settings: URLSearchParams): Promise<v
     const angle = Math.ceil(place / 2) * (place % 2 ? SPREAD : -SPREAD);
     const radius = (number('distance') ?? 240) + Math.floor(index / PER_RING) * RING_GAP;
     const offset = polar({ x: 0, y: 0 }, angle, radius);
-    await fight.addFoe(id, { offset, level: number('foeLevel'), hp: number('foeHp') });
+    const foe = await fight.addFoe(id, { offset, level: number('foeLevel'), hp: number('foeHp') });
+    const foeSkill = number('foeSkill');
+    if (foeSkill !== undefined) foe.skCounts[foeSkill] = Number.POSITIVE_INFINITY;
   }
   fight.steer(number('walk') ?? null);
   await fight.play(number('after') ?? 1);

@@ -206,13 +206,12 @@ export class Enemy extends Role {
     if (this.body && (this.isBoss || this.isElite)) this.body.type = isPlanted ? 'static' : 'dynamic';
   }
 
-  /** A hidden enemy passes through everything, so it may have to step out of a wall when it shows again. */
+  /** A hidden enemy passes through everything, so it may show again inside a wall. It then steps to its aim. */
   protected override setHidden(hidden: boolean): void {
     super.setHidden(hidden);
-    this.feet.enabled = !hidden && this.isAlive();
-    if (hidden || game.curMap.canTrough(raised(this.node, FOOT_HEIGHT))) return;
-    const { x, y } = game.curMap.nearestWalkable(this.node.position);
-    this.node.setPosition(x, y);
+    this.feet.enabled = !hidden;
+    if (hidden || !this.aimPos || game.curMap.canTrough(raised(this.node, FOOT_HEIGHT))) return;
+    this.node.setPosition(this.aimPos.x, this.aimPos.y - FOOT_HEIGHT);
   }
 
   // --- targets
@@ -401,7 +400,8 @@ export class Enemy extends Role {
     this.breakScriptAttack();
     this.isMove = false;
     this.body?.setVelocity(0, 0);
-    this.setHidden(false);
+    if (this.isStealth) this.setHidden(false);
+    this.feet.enabled = false;
     this.look?.playDeath();
     BulletManager.clearByRole(this);
     for (const node of [this.effNode, this.shadow]) if (node) node.active = false;

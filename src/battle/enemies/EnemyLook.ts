@@ -11,7 +11,7 @@ import { EnemyAnim } from './EnemyAnim.ts';
 import { EnemyType } from './rules.ts';
 
 /** Hero models that fight for the other side are larger than heroes, and have lost their light. */
-const SHADOW_SCALE = 1.05;
+const SHADOW_SCALE = 0.95;
 const SHADOW_TINT = 0x8a78c0;
 /** A shadow is no hero, so it has no exclusive weapon. */
 const NO_HERO = -1;

@@ -1,11 +1,11 @@
 // What an enemy decides in each frame: to wait, chase, attack or go home.
 import { DictManager } from '../../base/data/DictManager.ts';
 import { GD } from '../../base/define/GD.ts';
-import { randomInt } from '../../base/utils/tools/random.ts';
 import { engine, isValid, type Point } from '../../engine/index.ts';
 import { angleTo, distance, raised } from '../fighters/geometry.ts';
 import type { Role } from '../fighters/Role.ts';
 import { steer } from '../fighters/steering.ts';
+import { visualRandomInt } from '../particles/visualRandom.ts';
 import { game, heroMgr } from '../running.ts';
 import type { Enemy } from './Enemy.ts';
 import { aggroRadius, CAMP_FACTOR, chooseSkill, FOOT_HEIGHT, NO_SKILL } from './rules.ts';
@@ -105,5 +105,6 @@ function walkTo(enemy: Enemy, goal: Point, speed: number): void {
 /** The first living hero calls out that a special skill is coming. */
 function warnTeam(): void {
   const hero = heroMgr.heros.find((member) => member.isAlive());
-  if (hero && !hero.balloon) hero.speak(DictManager.getString(`lb_balloon_boss_${randomInt(1, WARNING_LINES)}`), true);
+  if (hero && !hero.balloon)
+    hero.speak(DictManager.getString(`lb_balloon_boss_${visualRandomInt(1, WARNING_LINES)}`), true);
 }

@@ -1,0 +1,215 @@
+import { describe, expect, test, vi } from 'vitest';
+import foeTable from '../../content/tables/EnemyModuleData.ts';
+import { Buff } from '../../content/tables/kit/buffs.ts';
+import { GD } from '../../src/base/define/GD.ts';
+import { GConfig } from '../../src/base/events/GConfig.ts';
+import { BulletManager } from '../../src/battle/combat/BulletManager.ts';
+import { AreaCircle } from '../../src/battle/enemies/AreaCircle.ts';
+import { Enemy } from '../../src/battle/enemies/Enemy.ts';
+import { EnemyManager } from '../../src/battle/enemies/EnemyManager.ts';
+import { distance } from '../../src/battle/fighters/geometry.ts';
+import { Hero } from '../../src/battle/heroes/Hero.ts';
+import { game, heroMgr } from '../../src/battle/running.ts';
+import type { Fight } from '../../src/dev/Fight.ts';
+import type { Point } from '../../src/engine/index.ts';
+import { GRecord } from '../../src/record/GRecord.ts';
+import { startFight } from '../../tools/fight.ts';
+
+const [PIP, FEN] = [10, 100];
+const [PUFFCAP, SPITNETTLE, STUMPLING, RAM, STUMPJAW, GLOOMCAP] = [1, 2, 3, 11, 21, 22];
+
+/** A hero who neither deals nor takes damage; `hits` counts what would have hurt. */
+async function sparring(hero = FEN) {
+  const fight = await startFight({ heroes: [hero] });
+  Hero.dmgRate = 0;
+  const { mock } = vi.spyOn(fight.heroes[0], 'reduceHp').mockReturnValue(false);
+  return { fight, hits: () => mock.calls.length };
+}
+
+/** Makes one skill the next, and plays until the foe begins it. */
+async function beginSkill(fight: Fight, foe: Enemy, index: number): Promise<void> {
+  foe.skCDs = foe.skills.map((_, other) => (other === index || other === 0 ? 0 : 99));
+  foe.skCounts.fill(99);
+  await fight.until(() => foe.isAttack && foe.curSkIdx === index);
+}
+
+const fromLeader = (x: number, y: number): Point => ({ x: heroMgr.node.x + x, y: heroMgr.node.y + y });
+const warnings = () => game.curMap.node.getComponentsInChildren(AreaCircle);
+const experience = () => GRecord.getResItemCount(GD.ItemId.Exp) + 1e9 * GRecord.getUserLv();
+
+/** The first row of each model. */
+const MODELS = foeTable.rows.filter((row, index, rows) => rows.findIndex(({ model }) => model === row.model) === index);
+
+test.each(MODELS)('$model ($id) uses every skill, dies, pays and respawns', async ({ id }) => {
+  const { fight, hits } = await sparring(PIP);
+  // Healers and drummers need a mate.
+  const mate = await fight.addFoe(STUMPLING, { offset: { x: 330, y: 260 }, hp: 1e9 });
+  mate.startFreeze();
+  mate.hp = 1;
+  await EnemyManager.loadEnemy(id);
+  const map = game.curMap;
+  Object.assign(map, { enemyIds: [id], enemyPos: [fromLeader(220, 0)] });
+  const slotted = () => fight.foes.find(({ mapIdx }) => mapIdx === 0);
+  map.refreshEnemy();
+  const foe = slotted() as Enemy;
+  foe.initProp(5);
+  foe.hp /= 2;
+
+  const outcome = () => [hits(), fight.foes.length, foe.hp, mate.hp, mate.buffMap.size].join();
+  for (const index of foe.skills.keys()) {
+    const before = outcome();
+    // Some skills scatter, so they get a few tries.
+    for (let tries = 0; tries < 8 && outcome() === before; tries++) {
+      await beginSkill(fight, foe, index);
+      foe.skCDs.fill(99);
+      await fight.until(() => !foe.isAttack, 4);
+      foe.skCDs.fill(99);
+      expect(foe.shooter?.isRun ?? false).toBe(false);
+      await fight.until(() => !BulletManager.bullets.some(({ role }) => role === foe), 5);
+    }
+    expect(outcome(), `skill ${index}`).not.toBe(before);
+    for (const helper of fight.foes) if (helper.life >= 0) helper.remove();
+  }
+
+  const before = experience();
+  expect(foe.reduceHp(2 * foe.hp)).toBe(true);
+  expect(experience() > before).toBe(foe.exp > 0);
+  // The boss of a world pauses the game with the news that the next difficulty is open.
+  GConfig.emitEvent(GD.OnMessage.GameResume);
+  const { refreshCD } = foe.dbMdData;
+  await fight.until(() => !foe.isValid, 2);
+  if (refreshCD > 0) expect(slotted()).toBeUndefined();
+  fight.run.platform.advance(refreshCD * 1000);
+  map.refreshEnemy();
+  expect(slotted()?.id).toBe(id);
+});
+
+describe.each([
+  { what: 'leap', id: PUFFCAP, skill: 1, away: 220, step: [0, 200] },
+  { what: 'fan', id: SPITNETTLE, skill: 1, away: 280, step: [0, 220] },
+  { what: 'belly flop', id: STUMPLING, skill: 1, away: 120, step: [-200, 0] },
+  { what: 'puddle', id: 102, skill: 1, away: 280, step: [0, 220] },
+  { what: 'dash', id: 302, skill: 1, away: 250, step: [0, 180] },
+  { what: 'double dash', id: RAM, skill: 1, away: 250, step: [0, 220] },
+  { what: 'stomp', id: STUMPJAW, skill: 1, away: 150, step: [-240, 0] },
+  { what: 'rain of rocks', id: STUMPJAW, skill: 2, away: 300, step: [0, 420] },
+  { what: 'star of lanes', id: 221, skill: 1, away: 300, step: [0, 230] },
+  { what: 'boomerang', id: 221, skill: 2, away: 300, step: [0, 200] },
+  { what: 'ambush', id: 321, skill: 1, away: 300, step: [0, 400] },
+])('the $what', ({ id, skill, away, step: [x, y] }) => {
+  const REACTION_SECONDS = 0.3;
+
+  async function hitsTaken(react: (fight: Fight) => Promise<void>): Promise<number> {
+    const { fight, hits } = await sparring();
+    const foe = await fight.addFoe(id, { offset: { x: away, y: 0 } });
+    await beginSkill(fight, foe, skill);
+    await fight.play(REACTION_SECONDS);
+    await react(fight);
+    // The hero stays where the player has led it.
+    fight.heroes[0].startFreeze();
+    await fight.until(() => !foe.isAttack);
+    foe.skCDs.fill(99);
+    await fight.play(1.5);
+    return hits();
+  }
+
+  test('hits who stays on the mark', async () => {
+    expect(await hitsTaken(async () => {})).toBeGreaterThan(0);
+  });
+
+  test('misses who leaves the mark', async () => {
+    expect(await hitsTaken((fight) => fight.walkTo(fromLeader(x, y)))).toBe(0);
+  });
+});
+
+test('a freeze breaks the attack and its warning, and ends with the last freeze', async () => {
+  const { fight, hits } = await sparring();
+  const foe = await fight.addFoe(STUMPLING, { offset: { x: 120, y: 0 } });
+  await beginSkill(fight, foe, 1);
+  await fight.play(0.3);
+  expect(warnings()).toHaveLength(1);
+  foe.addBuff(Buff.Freeze, 1, 0.5);
+  foe.addBuff(Buff.Stun, 1, 4);
+  await fight.until(() => !foe.hasBuff(Buff.Freeze));
+  expect([warnings().length, foe.isAttack, foe.isFreeze]).toEqual([0, false, true]);
+  await fight.until(() => !foe.hasBuff(Buff.Stun));
+  expect(hits()).toBe(0);
+  await fight.until(() => hits() > 0, 3);
+});
+
+test('a foe that is drawn too far goes home with full hp', async () => {
+  const { fight } = await sparring();
+  const foe = await fight.addFoe(PUFFCAP, { offset: { x: 200, y: 0 } });
+  foe.reduceHp(foe.hpMax / 2);
+  await fight.play(0.1);
+  await fight.walkTo(fromLeader(-900, 0));
+  await fight.until(() => foe.isBack);
+  expect([foe.hp, foe.targetRole]).toEqual([foe.hpMax, null]);
+  await fight.until(() => !foe.isBack, 4);
+  expect(distance(foe.node, foe.startPos)).toBeLessThan(60);
+});
+
+test('a group spreads out around its target', async () => {
+  const { fight } = await sparring(PIP);
+  for (let count = 0; count < 6; count++) await fight.addFoe(103, { offset: { x: 250, y: count } });
+  await fight.play(6);
+  const gaps = fight.foes.flatMap((foe, index) =>
+    fight.foes.slice(0, index).map(({ node }) => distance(foe.node, node)),
+  );
+  expect(Math.min(...gaps)).toBeGreaterThan(50);
+  expect(fight.foes.filter(({ skCDs, isAttack }) => isAttack || skCDs[0] > 0).length).toBeGreaterThanOrEqual(5);
+});
+
+test('helpers take the level of their caller and leave when their time is over', async () => {
+  const { fight } = await sparring();
+  const boss = await fight.addFoe(GLOOMCAP, { level: 12 });
+  await beginSkill(fight, boss, 2);
+  await fight.until(() => !boss.isAttack);
+  boss.remove();
+  expect(fight.foes.map(({ lv, mapIdx }) => [lv, mapIdx])).toEqual(Array(5).fill([12, -1]));
+  expect(await fight.until(() => EnemyManager.enemyCount === 0)).toBeGreaterThan(18);
+});
+
+test('the experience of a foe counts the difficulty and the efficient camp once each', async () => {
+  const { fight } = await sparring();
+  const foe = await fight.addFoe(PUFFCAP, { level: 1 });
+  Object.assign(Hero, { expRate: 1.25, diffExpRate: 2 });
+  const before = experience();
+  foe.parseOrder_destroy();
+  foe.parseOrder_destroy();
+  expect(experience() - before).toBe(foe.exp * 2.5);
+  expect(GRecord.getTotalMinion()).toBe(1);
+});
+
+test('the Boss challenge adds up the damage until the run is over', async () => {
+  const { fight } = await sparring();
+  const boss = await fight.addFoe(50);
+  const totals: number[] = [];
+  GConfig.onEvent(GD.OnMessage.BossDmgChange, (total) => totals.push(total));
+  game.curChallenge = GD.ChallengeType.Boss;
+  boss.dmgReduction = 50;
+  boss.reduceHp(100);
+  boss.reduceHp(40);
+  game.curMap.isWin = true;
+  boss.reduceHp(100);
+  expect([totals, Enemy.bossDmg]).toEqual([[50, 70], 70]);
+});
+
+test('only stamps of maps that wait for a foe are stored, and none of the tutorial', async () => {
+  const { run } = await startFight();
+  const later = run.platform.now() / 1000 + 60.5;
+  Enemy.setRefreshTime(1, 2, later);
+  Enemy.setRefreshTime(2, 0, -1);
+  Enemy.setRefreshTime(990, 0, later);
+  Enemy.saveRefreshTime();
+  Enemy.clearRefresh();
+  GRecord.loadLocalRecord();
+  Enemy.loadRefreshTime();
+  const stamps = [
+    Enemy.getRefreshTime(1, 0),
+    Enemy.getRefreshTime(1, 2),
+    Enemy.getRefreshTime(2, 0),
+    Enemy.getRefreshTime(990, 0),
+  ];
+  expect(stamps).toEqual([0, later, 0, 0]);
+});
