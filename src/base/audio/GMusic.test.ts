@@ -6,6 +6,7 @@ import { GMusic } from './GMusic.ts';
 import { GVibrate } from './GVibrate.ts';
 
 const clips = ['bgm_0', 'bgm_1', 'ui/se_click', 'se_hero'].map((path) => new AudioClip(path, 1));
+const load = async (path: string) => (path === 'bgm_2' ? new AudioClip(path, 1) : Promise.reject(new Error('missing')));
 let platform: TestPlatform;
 let sounding: string[];
 
@@ -27,7 +28,7 @@ beforeEach(async () => {
     sounding = [];
   });
   for (const level of ['log', 'error'] as const) vi.spyOn(console, level).mockImplementation(() => {});
-  await GMusic.initMusic({ loadDir: async () => clips } as unknown as Bundle, '');
+  await GMusic.initMusic({ loadDir: async () => clips, load } as unknown as Bundle, '');
   GMusic.soundSwitch = true;
 });
 
@@ -87,6 +88,7 @@ it('plays a protected effect once in 200 ms, and a single one alone', () => {
 it('tells of names without a clip, and of clips that do not load', async () => {
   GMusic.playSE('se_none');
   GMusic.playBGM('bgm_9');
+  await new Promise(setImmediate);
   const broken = { loadDir: async () => Promise.reject(new Error('gone')) } as unknown as Bundle;
   await expect(GMusic.initMusic(broken, '')).rejects.toThrow('gone');
   const lines = vi.mocked(console.error).mock.calls.map(([, ...values]) => values);
@@ -108,4 +110,15 @@ it('vibrates only when the player wants it, at most once in 300 ms', () => {
   platform.advance(200);
   GVibrate.vibrateShort(3);
   expect(felt).toEqual([1, 3]);
+});
+
+it.each([
+  ['plays music when its download ends', () => {}, ['bgm_2 again and again']],
+  ['leaves it silent if it was paused meanwhile', GMusic.pauseBGM, []],
+  ['leaves the music that was chosen meanwhile', () => GMusic.playBGM('bgm_0'), ['bgm_0 again and again']],
+])('%s', async (_name, meanwhile, expected) => {
+  GMusic.playBGM('bgm_2');
+  meanwhile();
+  await new Promise(setImmediate);
+  expect(sounding).toEqual(expected);
 });

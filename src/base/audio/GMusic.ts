@@ -8,17 +8,22 @@ const PROTECTION = 200;
 /** One piece of background music at a time, and sound effects, each with its own switch. */
 export class GMusic {
   private static readonly clips = new Map<string, AudioClip>();
+  private static bundle: Bundle | null = null;
   private static current = '';
+  /** The music that starts when its download ends. */
+  private static awaited = '';
   private static musicOn = false;
   private static effectsOn = true;
   private static readonly protectedNames = new Set<string>();
   private static instance = -1;
   private static buttonSoundFrame = -1;
 
-  /** Loads all clips of a folder; they are played by their names. */
+  /** Loads the effects of a folder; they are played by their names. Music is large, and is loaded when it is played. */
   static async initMusic(bundle: Bundle, folder: string): Promise<void> {
+    GMusic.bundle = bundle;
     try {
-      for (const clip of await bundle.loadDir(folder, AssetType.Audio)) GMusic.clips.set(clip.name, clip);
+      const effects = await bundle.loadDir(folder, AssetType.Audio, Object.values(GD.BgmName));
+      for (const clip of effects) GMusic.clips.set(clip.name, clip);
     } catch (failure) {
       error('initMusic error!', failure);
       throw failure;
@@ -51,11 +56,23 @@ export class GMusic {
     if (!GMusic.musicOn) return;
     const clip = GMusic.clips.get(name);
     if (!clip) {
+      void GMusic.loadAndPlay(name, loop);
+      return;
+    }
+    GMusic.awaited = '';
+    audio.stopAll();
+    audio.play(clip, loop);
+  }
+
+  private static async loadAndPlay(name: string, loop: boolean): Promise<void> {
+    GMusic.awaited = name;
+    const clip = await GMusic.bundle?.load(name, AssetType.Audio).catch(() => null);
+    if (!clip) {
       error('play bgm error : ', name);
       return;
     }
-    audio.stopAll();
-    audio.play(clip, loop);
+    GMusic.clips.set(name, clip);
+    if (GMusic.awaited === name) GMusic.playBGM(name, true, loop);
   }
 
   /** Starts the current music anew, and ends all other sounds. */
@@ -68,12 +85,14 @@ export class GMusic {
   /** Ends all sounds; `resumeBGM` knows which music it was. */
   static pauseBGM(): void {
     log('pauseBGM : ', GMusic.current);
+    GMusic.awaited = '';
     audio.stopAll();
   }
 
   static stopBGM(): void {
     audio.stopAll();
     GMusic.current = '';
+    GMusic.awaited = '';
   }
 
   /** The default sound of a button, unless its handler has just played the click or the close sound itself. */

@@ -75,8 +75,8 @@ export class Bundle {
   }
 
   /** Loads all assets of a kind in a folder and the folders in it; "" is the whole bundle. */
-  loadDir<T extends AssetType>(folder: string, type: T): Promise<AssetOf[T][]> {
-    return this.all(folder, type, (path) => this.load(path, type));
+  loadDir<T extends AssetType>(folder: string, type: T, except: readonly string[] = []): Promise<AssetOf[T][]> {
+    return this.all(folder, type, (path) => this.load(path, type), except);
   }
 
   /** Fetches what a folder needs, so that loading it later takes no time. `get` does not find it before. */
@@ -84,9 +84,16 @@ export class Bundle {
     await this.all(folder, type, (path) => this.fetch(path));
   }
 
-  private async all<T>(folder: string, type: AssetType, call: (path: string) => Promise<T>): Promise<T[]> {
+  private async all<T>(
+    folder: string,
+    type: AssetType,
+    call: (path: string) => Promise<T>,
+    except: readonly string[] = [],
+  ): Promise<T[]> {
     const start = folder && !folder.endsWith('/') ? `${folder}/` : folder;
-    const paths = [...this.entries].filter(([path, entry]) => entry.type === type && path.startsWith(start));
+    const paths = [...this.entries].filter(
+      ([path, entry]) => entry.type === type && path.startsWith(start) && !except.includes(path),
+    );
     const results = await Promise.allSettled(paths.map(([path]) => call(path)));
     const failures = results.filter((result) => result.status === 'rejected').map(({ reason }) => reason as Error);
     if (failures.length === 0) return results.map((result) => (result as PromiseFulfilledResult<T>).value);
