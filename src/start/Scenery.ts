@@ -1,5 +1,7 @@
 import { Component, EngineEvent, engine, type Node } from '../engine/index.ts';
 
+const FOOT_HEIGHT = 290;
+
 /** Keeps the backdrop of the first screens covering the screen, and lets its fireflies drift. */
 export class Scenery extends Component {
   picture!: Node;
@@ -16,7 +18,10 @@ export class Scenery extends Component {
 
   private cover(): void {
     const { width, height } = engine.visibleSize;
-    this.picture.scale = Math.max(1, width / this.picture.width, height / this.picture.height);
+    const { picture } = this;
+    picture.scale = Math.max(1, width / picture.width, (height - FOOT_HEIGHT) / (picture.height - FOOT_HEIGHT));
+    // It stands on the lower edge, and sinks as it grows, so that its dark foot stays as high as what lies on it.
+    picture.y = (picture.height * picture.scale - height) / 2 - FOOT_HEIGHT * (picture.scale - 1);
   }
 
   // They follow the device's clock, so that they keep their places when one scene replaces the other.

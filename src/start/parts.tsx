@@ -30,7 +30,7 @@ export const Backdrop = () => (
     <Scenery picture={at('picture')} fireflies={at('fireflies')} />
     <node name="picture" width={720} height={1560}>
       <Sprite frame="load:texture/background" />
-      <node name="fireflies" y={-60}>
+      <node name="fireflies" y={-40}>
         {Array.from({ length: FIREFLIES }, (_, index) => (
           <node scale={0.6 + (index % 3) * 0.25}>
             <Sprite frame="load:texture/firefly" />
@@ -39,7 +39,7 @@ export const Backdrop = () => (
       </node>
     </node>
     <node name="logo_place" height={200}>
-      <Align middleX={0} top={110} safe />
+      <Align middleX={0} top={84} safe />
       <node name="logo" scale={1.3}>
         <Sprite frame="load:texture/logo" />
       </node>

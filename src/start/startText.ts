@@ -4,6 +4,7 @@ import { Component, engine, inLanguage, TextComponent } from '../engine/index.ts
 
 export type StartTextKey = keyof typeof texts;
 
+/** Read directly, because the record's code has not arrived when the launch scene shows. */
 const SETTING_KEY = 'QV_VESK_SETTING_202306';
 
 /** The language of the stored settings, or the device's when there are none yet. */
@@ -20,7 +21,11 @@ export class StartLabel extends Component {
   textKey: StartTextKey | null = null;
 
   protected override start(): void {
+    this.show();
+  }
+
+  show(language?: string): void {
     const label = this.getComponent(TextComponent);
-    if (label && this.textKey) label.text = startText(this.textKey);
+    if (label && this.textKey) label.text = startText(this.textKey, language);
   }
 }

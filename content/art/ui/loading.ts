@@ -15,13 +15,15 @@ const WIDTH = 720;
 /** Taller than the canvas, for long phones. */
 const HEIGHT = 1560;
 const GROUND = 1120;
+/** From here down the picture is dark, for the tip, the bar and the buttons. */
+const FOOT = 1256;
 
-/** Wickhaven at night; the middle of the picture is what every phone shows. */
+/** Wickhaven at night; every phone shows the lower part of the picture. */
 function nightTown(): Svg {
   let stars = '';
   for (let i = 0; i < 46; i++) {
     const size = 1.5 + scatter(i, 3) * 2.5;
-    stars += oval(scatter(i, 1) * WIDTH, scatter(i, 2) * 760, size, size, '#FFF1C9', {
+    stars += oval(scatter(i, 1) * WIDTH, scatter(i, 2) * 680, size, size, '#FFF1C9', {
       opacity: 0.35 + scatter(i, 4) * 0.6,
     });
   }
@@ -30,13 +32,12 @@ function nightTown(): Svg {
       `M-20,${y}C120,${y - height} 240,${y - height} 360,${y - height * 0.3}C500,${y - height * 1.2} 620,${y - height} 760,${y - height * 0.2}V${HEIGHT}H-20Z`,
       colour,
     );
-  return (
-    shape(`M0,0H${WIDTH}V${HEIGHT}H0Z`, '#2A1C4E') +
-    oval(360, 1100, 760, 740, '#35245F') +
-    oval(360, 1060, 560, 480, '#452F74') +
-    stars +
-    oval(360, 860, 420, 300, '#FFB648', { opacity: 0.12 }) +
-    oval(360, 880, 290, 210, '#FFD27A', { opacity: 0.16 }) +
+  const town =
+    oval(360, 1040, 780, 700, '#33235D') +
+    oval(360, 1020, 600, 520, '#412B70') +
+    oval(360, 990, 440, 380, '#573583') +
+    oval(360, 960, 300, 265, '#7A4690') +
+    oval(360, 930, 190, 175, '#B8658F') +
     hill(900, 90, '#3B3F7A') +
     hill(960, 60, '#35507A') +
     at(80, 980, pine(), 0, 0.9) +
@@ -48,13 +49,31 @@ function nightTown(): Svg {
     at(690, 1110, storyOak().svg, 0, 0.62) +
     at(360, 1086, greatWick(5).svg, 0, 0.98) +
     hill(GROUND + 40, 30, '#4C8F5E') +
-    at(120, 1190, mint().svg, 0, 0.56) +
-    at(610, 1180, lantern().svg, 0, 1.1) +
-    shape('M300,1560C280,1400 260,1250 330,1150H390C460,1250 440,1400 420,1560Z', '#C9A97E') +
-    at(250, 1270, groundShadow(46, 12) + bust('marrow', 'happy'), 0, 1.15) +
-    at(470, 1278, groundShadow(46, 12) + bust('pip', 'happy'), 0, 1.3) +
-    at(372, 1340, groundShadow(46, 12) + bust('sprout'), 0, 1.05)
+    at(96, 1196, mint().svg, 0, 0.56) +
+    at(640, 1200, lantern().svg, 0, 1.1) +
+    shape('M170,1400C230,1300 300,1230 325,1146H395C420,1230 490,1300 550,1400Z', '#C9A97E') +
+    at(228, 1262, groundShadow(46, 12) + bust('marrow', 'happy'), 0, 1.1) +
+    at(500, 1262, groundShadow(46, 12) + bust('sprout'), 0, 1.1) +
+    at(364, 1290, groundShadow(46, 12) + bust('pip', 'happy'), 0, 1.3);
+  return (
+    shape(`M0,0H${WIDTH}V${HEIGHT}H0Z`, '#2A1C4E') +
+    at(0, -60, town) +
+    stars +
+    bushes(FOOT - 22, '#274A52', 5) +
+    bushes(FOOT + 14, '#1E1433', 6)
   );
+}
+
+/** A row of dark bushes, and the ground in front of them down to the picture's edge. */
+function bushes(top: number, colour: string, seed: number): Svg {
+  let svg = shape(`M0,${top + 30}H${WIDTH}V${HEIGHT}H0Z`, colour);
+  for (let x = -10; x < WIDTH + 40; x += 62) {
+    const size = 38 + scatter(x, seed) * 20;
+    // They rise towards the sides, and leave the view of the heroes free.
+    const rise = (Math.abs(x - WIDTH / 2) / (WIDTH / 2)) ** 2 * 44;
+    svg += oval(x, top + 44 - rise / 2, size, size * 0.7 + rise, colour);
+  }
+  return svg;
 }
 
 /** Parts of the interface that the loading screen needs, too. */

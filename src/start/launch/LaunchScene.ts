@@ -56,7 +56,7 @@ export abstract class LaunchScene extends Component {
     const known = [this.storedLogin, readLogin(this.visitorKey)].find(isVisitorRecord);
     CCTools.saveRecord(known ?? this.newVisitor(), this.recordKey);
     FirstScene.isVisitor = true;
-    this.loadGame();
+    void this.loadGame();
   }
 
   private newVisitor(): LoginRecord {

@@ -24,9 +24,9 @@ export class SceneStart extends LaunchScene {
   protected override start(): void {
     const login = this.storedLogin;
     if (!this.m_bIsTap) {
-      this.loadGame();
+      void this.loadGame();
     } else if (login) {
-      this.loadGame();
+      void this.loadGame();
       FirstScene.isVisitor = isVisitorRecord(login);
       if (!FirstScene.isVisitor) this.refreshLogin();
     } else {
@@ -84,7 +84,7 @@ export class SceneStart extends LaunchScene {
       if (this.m_bIsAgreement) reportLoadStep('2');
       reportFirstRunStep('4');
       this.storeLogin(token, encodedName, avatar);
-      this.loadGame();
+      void this.loadGame();
     };
     VeskJsb.waitLoginTap(succeeded, () => this.isValid && !this.isLoading && this.showBusy(false));
   }
@@ -93,7 +93,7 @@ export class SceneStart extends LaunchScene {
     if (this.jumpLbNode.active) return;
     // The player is signed in already; it was the download of the game that failed.
     if (this.storedLogin) {
-      this.loadGame();
+      void this.loadGame();
       return;
     }
     this.showBusy(true);

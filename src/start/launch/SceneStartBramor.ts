@@ -38,7 +38,7 @@ export class SceneStartBramor extends LaunchScene {
     VeskJsb.waitLoginBramor((uid, token, encodedName, avatar) => {
       if (!this.isWaiting) return;
       this.storeLogin(token, encodedName, avatar, { uid, plat: 0 });
-      this.loadGame();
+      void this.loadGame();
       withAnalytics((kit) => kit.track({ eventName: 'user_login', properties: { uid } }));
       attribute('registration_complete', uid);
       log('login bramor success');

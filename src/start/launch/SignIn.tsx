@@ -1,5 +1,5 @@
 import { Align, type ComponentHandler, type NodeProps } from '../../engine/index.ts';
-import { BRIGHT } from '../../screens/kit/style.ts';
+import { BRIGHT, MARGIN } from '../../screens/kit/style.ts';
 import { Caption, Stack, StartButton } from '../parts.tsx';
 
 interface SignInProps extends NodeProps {
@@ -10,9 +10,9 @@ interface SignInProps extends NodeProps {
 /** The foot of a launch scene, with the nodes "failure", "jump", "buttons" and "btn_visitor". */
 export const SignIn = ({ login, visitor, ...place }: SignInProps) => (
   <Stack name="sign_in" anchorY={0} {...place}>
-    <Align middleX={0} bottom={48} safe />
+    <Align middleX={0} bottom={MARGIN.bottom} safe />
     <Caption name="failure" look="map" color={BRIGHT} wrap={620} active={false} />
-    <node name="jump" height={120} active={false}>
+    <node name="jump" height={208} active={false}>
       <Caption text="start_signing_in" look="heading" />
     </node>
     <Stack name="buttons">

@@ -6,6 +6,7 @@ import { AD } from '../../base/define/AD.ts';
 import { CCD } from '../../base/define/CCD.ts';
 import { CD } from '../../base/define/CD.ts';
 import { GD } from '../../base/define/GD.ts';
+import { GameComponent } from '../../base/events/GameComponent.ts';
 import { GConfig } from '../../base/events/GConfig.ts';
 import { PROJECT } from '../../base/settings/project.ts';
 import { JSTools } from '../../base/utils/JSTools.ts';
@@ -15,7 +16,6 @@ import {
   AssetType,
   assets,
   type Bundle,
-  Component,
   engine,
   instantiate,
   Label,
@@ -24,6 +24,7 @@ import {
   type ProgressBar,
   physics,
   reportError,
+  TextComponent,
 } from '../../engine/index.ts';
 import { loadChannelAdapter } from '../../online/channel/adapters.ts';
 import { Channel } from '../../online/channel/Channel.ts';
@@ -36,7 +37,7 @@ import { loadLanguageFonts } from '../../screens/language/loadFonts.ts';
 import { VeskScript } from '../../scripts/VeskScript.ts';
 import { wire } from '../../wiring.ts';
 import { endFirstRun } from '../firstRun.ts';
-import { type StartTextKey, startText } from '../startText.ts';
+import { StartLabel, type StartTextKey, startText } from '../startText.ts';
 import type { Area } from './areas.ts';
 import { type LoginScreen, logIn } from './logIn.ts';
 import { followPageLife } from './pageLife.ts';
@@ -69,7 +70,7 @@ const PAUSES = [500, 1000, 2000, 4000];
 const TIP_TIME = 6;
 
 /** The start of the game: tables, login and record, assets, scripts and the version check, then the game scene. */
-export class Loading extends Component implements LoginScreen {
+export class Loading extends GameComponent implements LoginScreen {
   /** The UI root, which outlives this scene. */
   pfRoot!: Prefab;
   /** Tip, text and bar; hidden while the player is asked something. */
@@ -128,7 +129,8 @@ export class Loading extends Component implements LoginScreen {
     if (!mayPlay) return;
 
     this.beginStep(3);
-    await this.download(async () => GMusic.initMusic(await assets.loadBundle(BundleName.Sound), ''));
+    await this.download(loadSounds);
+    if (ChannelConfig.channel === ChannelId.WeChat) resumeMusicOnReturn();
 
     this.beginStep(4);
     await this.loadScripts(data);
@@ -157,6 +159,7 @@ export class Loading extends Component implements LoginScreen {
       return bundle;
     });
     GConfig.onEvent(GD.OnMessage.LanguageChange, loadLanguageFonts);
+    this.subscribe(GD.OnMessage.LanguageChange, this.followLanguage);
     GViewTop.instance?.initAfterLoadDatabase();
     this.showTip();
     this.schedule(this.showTip, TIP_TIME);
@@ -166,7 +169,7 @@ export class Loading extends Component implements LoginScreen {
   /** Also starts the downloads that later steps wait for. */
   private async loadGameBundle(): Promise<void> {
     await this.download(() => assets.loadBundle(BundleName.Game, BUNDLE_TIMEOUT));
-    loadGameScene().catch(error);
+    Promise.all([loadSounds(), loadGameScene()]).catch(error);
   }
 
   private async loadScripts(data: Bundle): Promise<void> {
@@ -207,6 +210,15 @@ export class Loading extends Component implements LoginScreen {
   }
 
   // --- what the player sees
+
+  private followLanguage(): void {
+    const parts = this.node.children.filter((child) => child !== GViewTop.instance?.node);
+    for (const text of parts.flatMap((part) => part.getComponentsInChildren(TextComponent))) {
+      const slot = text.font?.path.endsWith('title') ? GD.Font.Title : GD.Font.Normal;
+      text.font = VeskAssetManager.getFont(slot) ?? text.font;
+      text.getComponent(StartLabel)?.show(ChannelConfig.language);
+    }
+  }
 
   private showTip(): void {
     const tip = JSTools.randomInt(0, DbHelper.getConstNumber('TIPS_COUNT'));
@@ -259,6 +271,15 @@ export class Loading extends Component implements LoginScreen {
   onClickAgeTipsClose(): void {
     this.ndPanelAgeTips.active = false;
   }
+}
+
+async function loadSounds(): Promise<void> {
+  await GMusic.initMusic(await assets.loadBundle(BundleName.Sound), '');
+}
+
+/** The WeChat runtime stops the music in the background, and needs a moment before it can play again. */
+function resumeMusicOnReturn(): void {
+  Channel.registerMessage(CD.MessageKey.OnShow, () => engine.platform.setTimer(GMusic.resumeBGM, 200));
 }
 
 async function loadView(name: AD.CptName): Promise<void> {

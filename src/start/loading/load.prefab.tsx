@@ -1,4 +1,3 @@
-import { GD } from '../../base/define/GD.ts';
 import {
   Align,
   at,
@@ -15,7 +14,6 @@ import {
 } from '../../engine/index.ts';
 import uiRoot from '../../screens/GViewTop.prefab.tsx';
 import { BRIGHT, CONTENT_WIDTH, GAP, INK, MARGIN, QUIET } from '../../screens/kit/style.ts';
-import { CptVeskLabel } from '../../screens/language/CptVeskLabel.ts';
 import { Backdrop, Caption, Dialog, Fill, Frame, Overlay, Stack, StartButton } from '../parts.tsx';
 import { Loading } from './Loading.ts';
 import { ServerAreaPanel } from './ServerAreaPanel.ts';
@@ -26,13 +24,14 @@ const AREA_TAGS = ['start_area_tag_0', 'start_area_tag_1', 'start_area_tag_2'] a
 
 const Progress = () => (
   <Stack name="loading">
-    <node name="tip" height={72}>
-      <Caption name="lb_tip" wrap={640}>
-        <CptVeskLabel m_iFont={GD.Font.Normal} />
-      </Caption>
+    <node name="tip" height={80}>
+      <Caption name="lb_tip" wrap={640} />
     </node>
-    <node name="bar" width={BAR_WIDTH + 10} height={38}>
-      <Frame of="bar" />
+    <node name="bar" width={BAR_WIDTH + 30} height={58}>
+      <Frame of="card" />
+      <node width={BAR_WIDTH + 10} height={38}>
+        <Frame of="bar" />
+      </node>
       <ProgressBar bar={at('fill', Sprite)} />
       <node name="fill" width={BAR_WIDTH} height={28} anchorX={0} x={-BAR_WIDTH / 2}>
         <Frame of="bar_fill_honey" />
