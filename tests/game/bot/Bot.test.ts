@@ -14,7 +14,7 @@ it('walks by joystick, and cannot tap or steer through a screen', async () => {
   await bot.until(() => bot.screens.length === 2);
   await bot.wait(1);
   expect([bot.canSteer, await bot.walkTo(game.curMap.startPos[0])]).toEqual([false, false]);
-  await expect(bot.tap('ViewLanguage/btn_close', 1)).rejects.toThrow(/is free of .*ViewConfirm/);
+  await expect(bot.tap('ViewLanguage/panel', 1)).rejects.toThrow(/is free of .*ViewConfirm/);
   await bot.tap('ViewConfirm/btn_cancel');
   await bot.closeAll();
   expect(bot.canSteer).toBe(true);
