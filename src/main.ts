@@ -1,8 +1,7 @@
 import { prefabs } from 'virtual:prefabs';
+import { GD } from './base/define/GD.ts';
 import {
   createBrowserPlatform,
-  EngineEvent,
-  type Node,
   openScreen,
   pageText,
   playInPage,
@@ -20,10 +19,8 @@ runInOneTab(platform);
 platform.host ??= createBrowserHost(platform);
 const engine = startEngine(platform);
 
-// Marks in the browser's own timeline when the first picture of each scene has been seen.
-engine.events.on(EngineEvent.SceneChanging, ({ name }: Node) => {
-  requestAnimationFrame(() => requestAnimationFrame(() => performance.mark(`scene ${name}`)));
-});
+// Marks the end of the start in the browser's timeline: the world runs for the first time.
+engine.events.once(GD.OnMessage.GameResume, () => performance.mark('playable'));
 
 // Not awaited: scripts that load later import this one, and would wait for it in turn.
 start().catch((error) => {

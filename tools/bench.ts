@@ -4,7 +4,7 @@ import { battlePages, measureBattles, SCALES } from './bench/measureBattles.ts';
 import { measureScreens } from './bench/measureScreens.ts';
 import { measureStart } from './bench/measureStart.ts';
 import { launchBrowser } from './browser.ts';
-import { runNode, runTool } from './processes.ts';
+import { runTool } from './processes.ts';
 
 const ROUNDS = 5;
 const { log } = console;
@@ -25,13 +25,14 @@ console.log = log;
 if (!(await runTool('tools/build.ts')).ok) process.exit(1);
 // Tools run in development mode, the pages that are measured must not.
 process.env.NODE_ENV = 'production';
-if (!(await runNode(['node_modules/vite/bin/vite.js', 'build', '--logLevel', 'warn'])).ok) process.exit(1);
 const browser = await launchBrowser();
 try {
-  const { script, picture, town } = await measureStart(browser);
+  const { script, picture, playable, transferred, transferredAgain } = await measureStart(browser);
   print('Script before the first picture, compressed', script, 'KB', 400);
   print('First picture', picture, 's');
-  print('Town playable', town, 's', 5);
+  print('First map playable', playable, 's', 4);
+  print('Transferred until then, music aside', transferred, 'MB', 3.5);
+  print('Files transferred by a second start', transferredAgain, 'KB', 1);
 
   const { opening, scrolling } = await measureScreens(browser);
   print('Opening a screen, longest frame', opening, 'ms', 50);

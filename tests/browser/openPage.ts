@@ -16,7 +16,11 @@ interface Visit extends BrowserContextOptions {
  * Opens a path of the game as it ships, or of its source, in a browser that has never seen it. The window is a phone's,
  * unless the visit says otherwise.
  */
-export async function openPage(from: 'game' | 'pages', path = '', { prepare, ...options }: Visit = {}): Promise<Page> {
+export async function openPage(
+  from: 'game' | 'online' | 'pages',
+  path = '',
+  { prepare, ...options }: Visit = {},
+): Promise<Page> {
   browser ??= launchBrowser();
   const context = await (await browser).newContext({ viewport: { width: 360, height: 640 }, ...options });
   await prepare?.(context);

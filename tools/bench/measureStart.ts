@@ -1,32 +1,56 @@
-import type { Browser } from 'playwright-core';
-import { serveBuild } from '../serve.ts';
+import type { Browser, Page } from 'playwright-core';
+import { serveWithServer } from '../serveWithServer.ts';
 import { quantile } from './quantile.ts';
 import { visit } from './visit.ts';
 
 const VISITS = 3;
 
-/** How the game as it ships starts in a browser that has never seen it. */
+/** How the game starts from the local server in a browser that has never seen it. */
 export interface Start {
   /** Compressed script that came before the first picture, in KB. */
   script: number;
-  /** Seconds from the address to the first picture, and to the town. */
+  /** Seconds from the address to the first picture, and to the first playable map. */
   picture: number;
-  town: number;
+  playable: number;
+  /** MB transferred until then, music aside. */
+  transferred: number;
+  /** KB of files that a second start transfers, the page and the server's replies aside. */
+  transferredAgain: number;
 }
 
+/** Waits for the first playable map, and tells when it came and which downloads had begun by then. */
+async function untilPlayable(page: Page) {
+  await page.waitForFunction(() => performance.getEntriesByName('playable').length > 0);
+  return page.evaluate(() => {
+    const [{ startTime: playable }] = performance.getEntriesByName('playable');
+    const [{ startTime: picture }] = performance.getEntriesByName('first-contentful-paint');
+    const downloads = (performance.getEntriesByType('resource') as PerformanceResourceTiming[])
+      .filter(({ startTime }) => startTime < playable)
+      .map(({ name, transferSize }) => ({ name, transferSize }));
+    return { picture, playable, downloads };
+  });
+}
+
+const bytesOf = (downloads: { name: string; transferSize: number }[], without: RegExp) =>
+  downloads.filter(({ name }) => !without.test(name)).reduce((sum, { transferSize }) => sum + transferSize, 0);
+
 export async function measureStart(browser: Browser): Promise<Start> {
-  const server = await serveBuild();
+  const server = await serveWithServer();
   const starts: Start[] = [];
   try {
     for (let i = 0; i < VISITS; i++) {
       const start = await visit(browser, server.address, async (page, scriptSize) => {
-        const moments = await page.waitForFunction(() => {
-          const [picture] = performance.getEntriesByName('first-contentful-paint');
-          const [town] = performance.getEntriesByName('scene game');
-          return picture && town && { picture: picture.startTime, town: town.startTime };
-        });
-        const { picture, town } = (await moments.jsonValue()) as { picture: number; town: number };
-        return { script: (await scriptSize(picture)) / 1000, picture: picture / 1000, town: town / 1000 };
+        const { picture, playable, downloads } = await untilPlayable(page);
+        const script = await scriptSize(picture);
+        await page.goto(server.address);
+        const again = await untilPlayable(page);
+        return {
+          script: script / 1000,
+          picture: picture / 1000,
+          playable: playable / 1000,
+          transferred: bytesOf(downloads, /\/bgm_/) / 1e6,
+          transferredAgain: bytesOf(again.downloads, /\/api\//) / 1000,
+        };
       });
       starts.push(start);
     }
@@ -38,5 +62,11 @@ export async function measureStart(browser: Browser): Promise<Start> {
       starts.map((start) => start[key]),
       0.5,
     );
-  return { script: middle('script'), picture: middle('picture'), town: middle('town') };
+  return {
+    script: middle('script'),
+    picture: middle('picture'),
+    playable: middle('playable'),
+    transferred: middle('transferred'),
+    transferredAgain: middle('transferredAgain'),
+  };
 }

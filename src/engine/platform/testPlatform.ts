@@ -51,7 +51,7 @@ export function createTestPlatform(changes: Partial<Platform> = {}): TestPlatfor
     stored,
     timers,
     now() {
-      return this.time;
+      return Math.round(this.time); // frames last fractions of a millisecond, and a real clock shows none
     },
     setTimer(callback, milliseconds) {
       timers.set(++last, { due: this.time + milliseconds, callback });

@@ -39,7 +39,7 @@ describe('the host of a browser', () => {
     VeskJsb.waitLoginQoo(known, vi.fn());
     expect(known).not.toHaveBeenCalled();
     platform.advance(0);
-    expect(known).toHaveBeenCalledWith(expect.stringMatching(/^qoo_.{36}$/), expect.stringMatching(/^user\d{5}$/), '');
+    expect(known).toHaveBeenCalledWith(expect.stringMatching(/^qoo_\d{32}$/), expect.stringMatching(/^user\d{5}$/), '');
 
     VeskJsb.logoutQoo();
     start(platform.stored);

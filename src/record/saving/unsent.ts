@@ -5,7 +5,7 @@
 import { CCTools } from '../../base/utils/CCTools.ts';
 import { resetOnRestart } from '../../engine/index.ts';
 import { ServerTool } from '../../online/server/ServerTool.ts';
-import { uploadKey } from '../../online/server/signing.ts';
+import { recordDigest, uploadKey } from '../../online/server/signing.ts';
 
 const LINEAGE_KEY = 'record_lineage';
 
@@ -23,7 +23,7 @@ interface Lineage {
 const lineage = resetOnRestart<Lineage>({ ancestors: [], local: '' });
 
 const digestOf = (text: string): string =>
-  uploadKey(ServerTool.uid, 0, `${ServerTool.areaId}/${ServerTool.saveId}/${text}`);
+  uploadKey(ServerTool.uid, 0, `${ServerTool.areaId}/${ServerTool.saveId}/${recordDigest(text)}`);
 
 function update(change: Partial<Lineage>): void {
   CCTools.saveRecord(Object.assign(lineage, change), LINEAGE_KEY);

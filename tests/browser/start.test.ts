@@ -1,0 +1,66 @@
+import type { Page } from 'playwright-core';
+import { expect, it } from 'vitest';
+import { openPage } from './openPage.ts';
+
+const RECORD_KEY = 'QV_VESK_GAME_202306';
+const TIMEOUT = 120_000;
+
+const untilPlayable = (page: Page) =>
+  page.waitForFunction(() => performance.getEntriesByName('playable').length > 0, null, { timeout: TIMEOUT });
+
+const storedRecord = (page: Page): Promise<{ firstLogin: number; isNew: number } | null> =>
+  page.evaluate((key) => JSON.parse(localStorage.getItem(key) ?? 'null'), RECORD_KEY);
+
+const forgetRecord = (page: Page) => page.evaluate((key) => localStorage.removeItem(key), RECORD_KEY);
+
+/** Gives the browser a clock that many days ahead, so that a new record would have another first day. */
+const DAYS_LATER = () => {
+  const { now } = Date;
+  Date.now = () => now() + 3 * 86_400_000;
+};
+
+it('offline, saves when the page closes and goes on with that record', { timeout: TIMEOUT }, async () => {
+  const page = await openPage('game');
+  await untilPlayable(page);
+  const first = await storedRecord(page);
+  expect(first).toMatchObject({ isNew: 0 });
+
+  await forgetRecord(page);
+  await page.addInitScript(DAYS_LATER);
+  await page.reload();
+  await untilPlayable(page);
+  expect(await storedRecord(page)).toMatchObject({ firstLogin: first?.firstLogin, lDay: 2 });
+});
+
+it("online, a second start plays the server's record and downloads no file again", { timeout: TIMEOUT }, async () => {
+  const page = await openPage('online');
+  const uploaded = page.waitForResponse('**/savedata/check_cheat', { timeout: TIMEOUT });
+  await Promise.all([untilPlayable(page), uploaded]);
+  const first = await storedRecord(page);
+
+  await page.addInitScript((key) => localStorage.removeItem(key), RECORD_KEY);
+  const download = page.waitForResponse('**/savedata/download', { timeout: TIMEOUT });
+  await page.goto(page.url());
+  expect(await (await download).text()).toContain(`firstLogin\\":${first?.firstLogin}`);
+  await untilPlayable(page);
+  const fetched = await page.evaluate(() =>
+    (performance.getEntriesByType('resource') as PerformanceResourceTiming[])
+      .filter(({ name, transferSize }) => transferSize > 0 && !/\/api\/|manifest\.json/.test(name))
+      .map(({ name }) => name),
+  );
+  expect(fetched).toEqual([]);
+});
+
+it('stops the older of two tabs, which then saves nothing', { timeout: TIMEOUT }, async () => {
+  const older = await openPage('game');
+  await untilPlayable(older);
+  const newer = await older.context().newPage();
+  // Without its assets the newer tab never gets to save a record of its own.
+  await newer.route('**/manifest.json', () => {});
+  await newer.goto(older.url());
+  await expect.poll(() => older.getByRole('alertdialog').textContent()).toContain('open in another tab');
+
+  await forgetRecord(newer);
+  await older.goto('about:blank');
+  expect(await storedRecord(newer)).toBeNull();
+});
