@@ -1,4 +1,5 @@
 import type { BgmName, SoundName } from '../../src/base/define/game/sounds.ts';
+import { battle } from './battle.ts';
 import { effects, step } from './effects.ts';
 import { harvest } from './harvest.ts';
 import type { Clip } from './kit/clip.ts';
@@ -7,9 +8,10 @@ import { stage } from './tunes/stage.ts';
 import { town } from './tunes/town.ts';
 
 /** Every clip of the game by its asset name. */
-export const clips: Record<SoundName | BgmName | keyof typeof harvest | 'se_step', Clip> = {
+export const clips: Record<SoundName | BgmName | keyof typeof harvest | keyof typeof battle | 'se_step', Clip> = {
   ...effects,
   ...harvest,
+  ...battle,
   se_step: step,
   bgm_0: town,
   bgm_1: maze,

@@ -1,4 +1,5 @@
 import { VeskAssetManager } from '../base/assets/VeskAssetManager.ts';
+import { GMusic } from '../base/audio/GMusic.ts';
 import { AD } from '../base/define/AD.ts';
 import { GD } from '../base/define/GD.ts';
 import { GConfig } from '../base/events/GConfig.ts';
@@ -131,8 +132,9 @@ export class Fight {
 async function loadGame(): Promise<void> {
   wire();
   physics().setGroups(PROJECT.groups, PROJECT.collisions);
-  const { Load, Data, Game } = AD.BundleName;
-  const [load, data] = await Promise.all([Load, Data, Game].map((name) => assets.loadBundle(name)));
+  const { Load, Data, Sound, Game } = AD.BundleName;
+  const [load, data, sound] = await Promise.all([Load, Data, Sound, Game].map((name) => assets.loadBundle(name)));
+  await GMusic.initMusic(sound, '');
   engine.scene.addChild(instantiate(await load.load('prefab/GViewTop', AssetType.Prefab)));
   await VeskAssetManager.loadDataBase();
   ChannelConfig.channel = channelSettings.channel;

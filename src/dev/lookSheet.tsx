@@ -58,11 +58,13 @@ export async function openLookSheet(page: number, { engine, play }: Game): Promi
   const width = CELL * MOMENTS.length * STRIPS_IN_A_ROW;
   const sheet = engine.scene.addChild(
     instantiate(
-      <node width={width} height={CELL * ROWS} anchorX={0} anchorY={0} scale={engine.visibleSize.width / width}>
+      <node width={width} height={CELL * ROWS} anchorX={0} anchorY={0}>
         <Shape color={0x95d561} />
       </node>,
     ),
   );
+  // Like a camera, so that trails, which are drawn in the world's space, shrink too.
+  sheet.lens.scale.set(engine.visibleSize.width / width);
   const perPage = STRIPS_IN_A_ROW * ROWS;
   for (const [index, { name, body, below, above }] of allStrips()
     .slice(page * perPage, (page + 1) * perPage)

@@ -1,7 +1,4 @@
-import { GMusic } from '../base/audio/GMusic.ts';
-import { AD } from '../base/define/AD.ts';
 import { MAIN_MAP_ID } from '../battle/running.ts';
-import { assets } from '../engine/index.ts';
 import { createBrowserHost } from '../online/platform/createBrowserHost.ts';
 import { Fight } from './Fight.ts';
 import { samplePlayer } from './samplePlayer.ts';
@@ -10,7 +7,6 @@ import type { Game } from './startGame.ts';
 /** Opens the town for a player of some weeks, with no tutorial in the way: the ground on which samples are shown. */
 export async function openTown(game: Game): Promise<void> {
   game.platform.host ??= createBrowserHost(game.platform);
-  await GMusic.initMusic(await assets.loadBundle(AD.BundleName.Sound), '');
   await Fight.start(game, { map: MAIN_MAP_ID });
   samplePlayer();
 }

@@ -7,6 +7,7 @@ import { ICE, PALE, star } from './shapes.ts';
 
 const { cloth, wood, darkWood, steel, stone, red, gold, leaves, iron, blue } = MATTER;
 
+const TOAST = 'M-24,28V-6C-40,-16 -30,-34 0,-34C30,-34 40,-16 24,-6V28Z';
 const feathers = shape('M-40,-7L-28,0L-40,7L-26,5L-20,0L-26,-5Z', red[0], { ink: 3 });
 
 /** Things that fly, at their size in the game and heading right. */
@@ -21,8 +22,8 @@ export const BULLETS = {
     shape('M0,-9L30,0L0,9Z', red[0], { ink: 4 }) +
     shape('M0,-9L-30,0L0,9Z', cloth[0], { ink: 4 }) +
     oval(0, 0, 4, 4, gold[0], { ink: 3 }),
-  droplet: matte('M-16,0C-6,-10 2,-11 7,-7C12,-3 12,3 7,7C2,11 -6,10 -16,0Z', PALE, { depth: 0.4, ink: 3.6 }),
-  petal: matte('M0,11C-14,4 -11,-11 -4,-11L0,-7L4,-11C11,-11 14,4 0,11Z', PALE, { depth: 0.4, ink: 3.4 }),
+  droplet: matte('M-16,0C-6,-10 2,-11 7,-7C12,-3 12,3 7,7C2,11 -6,10 -16,0Z', PALE, { depth: 0.3, ink: 2.6 }),
+  petal: matte('M0,11C-14,4 -11,-11 -4,-11L0,-7L4,-11C11,-11 14,4 0,11Z', PALE, { depth: 0.3, ink: 2.4 }),
   drop:
     jelly('M30,0C20,16 -4,20 -16,10C-26,2 -26,-4 -16,-11C-4,-20 20,-16 30,0Z', JELLY.violet, { depth: 0.5, ink: 4.5 }) +
     oval(-6, -6, 5, 3, '#fff', { opacity: 0.9 }),
@@ -87,6 +88,13 @@ export const BULLETS = {
       gold,
       { depth: 0.5, ink: 4.5 },
     ) + oval(0, 0, 6, 6, iron[0], { ink: 4 }),
+  toast: matte(TOAST, ['#D98E4A', '#A5633A', '#F0B273'], {
+    depth: 0.5,
+    ink: 4.5,
+    inside:
+      at(0, 1, shape(TOAST, '#FFDFA3'), 0, 0.74) +
+      at(0, 0, shape(roundedBox(-9, -8, 18, 16, 3), gold[0], { ink: 3 }), 15),
+  }),
   match: line('M-34,0H14', 11) + line('M-34,0H14', 4.5, wood[2]) + oval(18, 0, 10, 8, red[0], { ink: 4 }),
   blanket: matte(
     'M-50,22C-54,-8 -34,-28 0,-28C34,-28 54,-8 50,22C40,28 34,16 25,22C16,28 8,16 0,22C-8,28 -16,16 -25,22C-34,28 -40,16 -50,22Z',

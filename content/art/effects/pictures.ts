@@ -36,7 +36,8 @@ const particles = {
     oval(0, 6, 15, 10, '#fff', { opacity: 0.8 }),
   bubble:
     oval(0, 0, 16, 16, '#E9F7FF', { opacity: 0.45 }) +
-    line(ovalPath(0, 0, 16, 16), 3.4, '#fff') +
+    line(ovalPath(0, 0, 17, 17), 3.4, JELLY.sky[0]) +
+    line(ovalPath(0, 0, 15.4, 15.4), 2.6, '#fff') +
     oval(-6, -6, 4, 3, '#fff'),
   soft_light: [1, 0.78, 0.56, 0.36].map((size) => oval(0, 0, 64 * size, 64 * size, '#fff', { opacity: 0.24 })).join(''),
   beam:
@@ -85,6 +86,7 @@ const states = {
   ),
   soggy: at(0, 0, emoji('sweat-droplets'), 0, 0.4),
   asleep: at(0, 0, emoji('zzz'), 0, 0.5),
+  dizzy: shape(star(5, 14, 7), HONEY, { ink: 3.4 }),
   alarm:
     line('M0,-30V-8', 17) + oval(0, 10, 9, 9, INK) + line('M0,-30V-8', 9, '#FF6F63') + oval(0, 10, 4.6, 4.6, '#FF6F63'),
   heart: at(0, 0, emoji('red-heart'), 0, 0.4),
@@ -143,9 +145,8 @@ const parts = (named: Record<string, Svg>): Pictures =>
 
 /** Things from the icon set that skills show. */
 const PROPS = [
-  'atom-symbol',
   'bell',
-  'bread',
+
   'cloud',
   'cloud-with-lightning',
   'crescent-moon',
@@ -159,17 +160,16 @@ const PROPS = [
   'pot-of-food',
   'rose',
   'running-shoe',
-  'shield',
-  'snowflake',
+
   'spiral-shell',
   'spoon',
   'steaming-bowl',
   'stopwatch',
   'sun',
-  'teacup-without-handle',
+  'hot-beverage',
   'teapot',
   'thong-sandal',
-  'tumbler-glass',
+  'cup-with-straw',
   'water-wave',
 ] as const;
 

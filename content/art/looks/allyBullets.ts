@@ -8,7 +8,7 @@ import { drift, rain, spray } from './particles.ts';
 
 export const ALLY_BULLETS = {
   wrong_turn: flying(0.3, ribbon(CORAL, 10, 0.35), show('needle', {}, wobble(30))),
-  old_song: gift(PINK, emblem('spiral-shell', {}, wobble()), drift('note', 3, 44, { size: 24 })),
+  old_song: gift(PINK, emblem('spiral-shell', { tint: PINK }, wobble()), drift('note', 3, 44, { size: 24 })),
   hot_heart: (radius) => ({
     burst: once(bang(56, FIRE), drift('flame', 8, radius * 0.9, { size: 34, seconds: 0.45, y: -16 })),
     ground: once(wash(radius, FIRE, { stretch: 0.65, y: -16, seconds: 0.6 }), crater(radius)),
@@ -30,7 +30,7 @@ export const ALLY_BULLETS = {
     burst: once(
       together(
         [
-          show('shock', { scale: 0.52, tint: BUTTER }),
+          show('ring', { scale: 1.2, tint: BUTTER }),
           together([show('trail', { scale: 0.42, stretch: 2 })], { seconds: 0.3 }, spin(450)),
         ],
         { seconds: 0.6 },
@@ -39,7 +39,7 @@ export const ALLY_BULLETS = {
       emblem('stopwatch', { y: HEAD + 10 }, wobble(18)),
     ),
   }),
-  one_more_sip: gift(SKY, emblem('tumbler-glass', { x: 22 }, pour), drift('bubble', 4, 36, { size: 20 })),
+  one_more_sip: gift(SKY, emblem('cup-with-straw', { x: 22 }, pour), drift('bubble', 4, 36, { size: 20 })),
   late_thorns: flying(0.8, ribbon(PINK, 16, 0.3), show('rose', { scale: 0.85 }, spin())),
   soft_weather: gift(
     FROST,

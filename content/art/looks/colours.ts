@@ -22,4 +22,5 @@ export const CRUST = tint(MATTER.wood[2]);
 export const FIRE = tint(EMBER.glow);
 export const GLOOM = tint(EMBER.hollow);
 
-export const worldColour = (world: number): number => tint(WORLD[world][0]);
+/** The colour of what the foes of a world throw. The first world's own green would vanish on its grass. */
+export const worldColour = (world: number): number => (world === 0 ? CORAL : tint(WORLD[world][0]));

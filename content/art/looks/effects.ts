@@ -1,6 +1,7 @@
 import {
   BUTTER,
   CORAL,
+  CREAM,
   FIRE,
   FROST,
   HONEY,
@@ -8,7 +9,6 @@ import {
   LIME,
   MINT,
   PINK,
-  SAND,
   SKY,
   TEAL,
   VIOLET,
@@ -16,6 +16,7 @@ import {
 } from './colours.ts';
 import {
   bang,
+  circle,
   column,
   crater,
   emblem,
@@ -29,7 +30,7 @@ import {
   sunburst,
   wash,
 } from './figures.ts';
-import { type Look, lasting, once, show, together } from './look.ts';
+import { type Look, lasting, once, show, together, withSound } from './look.ts';
 import { bob, flash, gather, glimpse, pass, pop, pour, pulse, rise, spin, wobble } from './motions.ts';
 import type { EffectName } from './names.ts';
 import { billow, debris, drift, spray, stream } from './particles.ts';
@@ -42,17 +43,23 @@ const confetti = (count: number, reach: number) =>
 
 /** Placed at the centre of a fighter. */
 const AT_CENTRE = {
-  eft_hit_0: once(bang(34, HONEY, { seconds: 0.18 })),
-  eft_hit_1: once(together(lit('twinkle', CORAL), { scale: 0.85, seconds: 0.16, tilts: true }, flash)),
-  eft_hit_2: once(bang(26, VIOLET, { seconds: 0.18 }), ring(36, LILAC, { seconds: 0.22 })),
-  eft_hit_3: once(drift('sparkle', 2, 34, { tint: LIME, size: 24, seconds: 0.4 })),
-  eft_heal: once(ring(56, LIME, ON_GROUND), drift('heal', 4, 38, { size: 24 })),
-  eft_cast: once(show('rays', { scale: 0.8, tint: BUTTER, seconds: 0.25 }, gather, spin(40))),
+  eft_hit_0: withSound('se_hit', once(bang(31, HONEY, { seconds: 0.18 }))),
+  eft_hit_1: withSound(
+    'se_hit',
+    once(together(lit('twinkle', CORAL), { scale: 0.85, seconds: 0.16, tilts: true }, flash)),
+  ),
+  eft_hit_2: withSound('se_hit', once(bang(29, VIOLET, { seconds: 0.18 }))),
+  eft_hit_3: once(drift('sparkle', 2, 34, { tint: MINT, size: 22, seconds: 0.4 })),
+  eft_cast: withSound(
+    'se_cast',
+    once(together(circle(4, show('glint', { x: 62 })), { seconds: 0.28 }, gather, spin(120))),
+  ),
   eft_alarm: once(show('alarm', { seconds: 0.7 }, pop, wobble(10))),
   eft_pop: once(
-    ring(60, WHITE, { seconds: 0.25 }),
-    spray('bubble', 6, 62, { size: 34, seconds: 0.55 }),
-    drift('bubble', 4, 36, { size: 26, tint: LILAC, seconds: 0.8 }),
+    show('puff', { scale: 1.3, seconds: 0.25 }, flash),
+    ring(70, WHITE, { seconds: 0.25 }),
+    spray('bubble', 7, 80, { size: 30, seconds: 0.6 }),
+    drift('bubble', 4, 36, { size: 22, seconds: 0.8 }),
     show('glint', { seconds: 0.7 }, pop, rise(90), spin(180)),
   ),
   eft_pop_boss: {
@@ -113,7 +120,7 @@ const AT_GROUND = {
     [0, 1, 2].map((index) => show('wave', { tint: FROST, delay: index * 0.1, seconds: 0.45 }, pop, rise(110))),
     column(SKY, { y: 0, seconds: 0.65 }),
   ),
-  eft_dust: once(billow(4, 34, { size: 30, tint: SAND, seconds: 0.4 })),
+  eft_dust: once(billow(4, 34, { size: 32, tint: CREAM, seconds: 0.4 })),
   eft_smoke: once(billow(8, 44, { size: 66, tint: LILAC, y: 36 })),
 
   // Team magic: the Thunder Jar, the Wind Kite and the Soup Pot.
@@ -124,10 +131,13 @@ const AT_GROUND = {
     spray('twinkle', 5, 80, { tint: BUTTER }),
   ),
   eft_magic_0: {
-    ...once(
-      wash(900, WHITE, { opacity: 0.45, seconds: 0.25 }),
-      ripples(520, [BUTTER, WHITE]),
-      emblem('cloud-with-lightning', { y: 170, scale: 1.8, seconds: 0.9 }),
+    ...withSound(
+      'se_thunder',
+      once(
+        wash(900, WHITE, { opacity: 0.45, seconds: 0.25 }),
+        ripples(520, [BUTTER, WHITE]),
+        emblem('cloud-with-lightning', { y: 170, scale: 1.8, seconds: 0.9 }),
+      ),
     ),
     barrage: {
       effect: 'eft_thunder',
@@ -157,19 +167,25 @@ const AT_GROUND = {
       scatter: 90,
     },
   },
-  eft_magic_1: once(
-    ripples(200, [WHITE, FROST], AT_FEET),
-    [-70, 110, 20, -130, 170].map((y, index) =>
-      show('gust', { y, scale: 1.3, delay: index * 0.08, seconds: 0.5 }, pass(460)),
+  eft_magic_1: withSound(
+    'se_cast',
+    once(
+      ripples(200, [WHITE, FROST], AT_FEET),
+      [-70, 110, 20, -130, 170].map((y, index) =>
+        show('gust', { y, scale: 1.3, delay: index * 0.08, seconds: 0.5 }, pass(460)),
+      ),
+      spray('leaf', 8, 220, { seconds: 0.8 }),
+      show('kite', { y: 80, scale: 1.6, seconds: 1.1 }, pop, rise(200), wobble(16)),
     ),
-    spray('leaf', 8, 220, { seconds: 0.8 }),
-    show('kite', { y: 80, scale: 1.6, seconds: 1.1 }, pop, rise(200), wobble(16)),
   ),
-  eft_magic_2: once(
-    ripples(260, [HONEY, LIME, WHITE], { ...AT_FEET, stretch: 0.7 }),
-    show('pot-of-food', { y: 190, scale: 1.8, seconds: 1.1 }, pop, pour),
-    debris('droplet', 10, 190, { tint: FIRE, y: 180, delay: 0.35, seconds: 0.7 }),
-    drift('heal', 12, 190, { size: 30, delay: 0.3, seconds: 0.8 }),
+  eft_magic_2: withSound(
+    'se_cast',
+    once(
+      ripples(260, [HONEY, LIME, WHITE], { ...AT_FEET, stretch: 0.7 }),
+      show('pot-of-food', { y: 190, scale: 1.8, seconds: 1.1 }, pop, pour),
+      debris('droplet', 10, 190, { tint: FIRE, y: 180, delay: 0.35, seconds: 0.7 }),
+      drift('heal', 12, 190, { size: 30, delay: 0.3, seconds: 0.8 }),
+    ),
   ),
 } satisfies Partial<Record<EffectName, Look>>;
 
@@ -180,27 +196,24 @@ const BUFFS = {
     show('burn', { x: -22, y: FEET + 8, scale: 0.62 }, pulse(0.2)),
     stream('flame', 3, 90, 70, 26, { size: 16 }),
   ),
-  bfl_poison: lasting(1, show('poison', { x: 30, y: 16, scale: 0.7 }, rise(26), glimpse)),
+  bfl_poison: lasting(1, show('poison', { x: 30, y: 16, scale: 0.9 }, rise(26), glimpse)),
   bfl_blood: lasting(0.5, show('sting', { x: -24, y: 14, angle: 30, scale: 0.8 }, pulse(0.25))),
   bfl_freeze: lasting(
     1.2,
-    show('freeze', { y: FEET - 4, scale: 0.85 }),
+    show('freeze', { y: FEET - 4, scale: 0.9, opacity: 0.8 }),
     show('sparkle', { x: -26, y: 34 }, flash, spin(90)),
   ),
   bfl_stun: lasting(
     0.7,
     together(
       [
-        together(
-          [0, 120, 240].map((angle) => together([show('glint', { x: 32 })], { angle })),
-          {},
-          spin(),
-        ),
+        show('ring', { scale: 0.75, tint: BUTTER, opacity: 0.8 }),
+        together(circle(3, show('dizzy', { x: 33 })), {}, spin()),
       ],
-      { y: HEAD - 14, stretch: 0.6 },
+      { y: HEAD - 18, stretch: 0.62 },
     ),
   ),
-  bfl_chill: lasting(2, show('snowflake', { x: 32, y: FEET + 12, scale: 0.38 }, spin(60))),
+  bfl_chill: lasting(2, show('ice', { x: 36, y: FEET + 12, scale: 0.36 }, spin(60))),
   bfl_weak: lasting(0.9, show('weaker', { x: -40, y: 22, scale: 0.75 }, rise(-16), glimpse)),
   bfl_cracked: lasting(1, show('cracked', { x: 40, y: -4, scale: 0.5 }, bob(4))),
   bfl_shield: lasting(1.2, together([show('shield', { y: -44 })], { y: 6, scale: 0.9, opacity: 0.75 }, pulse(0.04))),

@@ -6,7 +6,7 @@ import { flash, flicker, type Motion, narrow, pop, rise, spin, spread, sweep } f
 
 /** How far the feet are below the centre of a usual fighter, and the hat above it. */
 export const FEET = -34;
-export const HEAD = 62;
+export const HEAD = 68;
 
 /** Circles on the ground are seen from slightly above. */
 export const ON_GROUND = { y: FEET, stretch: 0.45 } as const;
@@ -14,9 +14,11 @@ export const ON_GROUND = { y: FEET, stretch: 0.45 } as const;
 /** The scale at which a picture of an area covers `radius`. */
 export const covering = (radius: number): number => radius / 100;
 
-/** A ring that spreads to `radius`. */
+/** A ring that spreads to `radius`. Small ones use a picture with a bolder line. */
 export const ring = (radius: number, tint: number, more: Placement = {}): Figure =>
-  show('shock', { scale: covering(radius), tint, ...more }, spread);
+  radius < 80
+    ? show('ring', { scale: radius / 48, tint, ...more }, spread)
+    : show('shock', { scale: covering(radius), tint, ...more }, spread);
 
 /** Rings, one after the other, in the given colours. */
 export const ripples = (radius: number, tints: readonly number[], more: Placement = {}): Figure[] =>
@@ -61,11 +63,11 @@ export function whirl(radius: number, tint: number, blades: number, ...riders: L
 
 /** A small sign above the head. */
 export const emblem = (picture: EffectPicture, more: Placement = {}, ...motions: Motion[]): Figure =>
-  show(picture, { y: HEAD, scale: 0.75, seconds: 0.75, ...more }, pop, rise(18), ...motions);
+  show(picture, { y: HEAD, scale: 0.85, seconds: 0.75, ...more }, pop, rise(18), ...motions);
 
 /** A column of light on the ground. */
 export const column = (tint: number, more: Placement = {}): Figure =>
-  show('beam', { y: FEET, tint, seconds: 0.5, ...more }, narrow);
+  show('column', { y: FEET, tint, seconds: 0.5, ...more }, narrow);
 
 export const lightning = (more: Placement = {}): Figure => show('bolt', { seconds: 0.28, ...more }, flicker);
 

@@ -1,6 +1,6 @@
 // The looks of what foes do. What can hurt is sharp, has an ember in it and takes the colour of its world.
 import type { EffectPicture } from '../effects/pictures.ts';
-import { CORAL, FIRE, GLOOM, LIME, SAND, WHITE } from './colours.ts';
+import { CORAL, CREAM, FIRE, GLOOM, LIME, WHITE } from './colours.ts';
 import {
   afterimages,
   bang,
@@ -16,27 +16,27 @@ import {
   wash,
   whirl,
 } from './figures.ts';
-import { type BulletDesign, lasting, once, show, together } from './look.ts';
-import { drop, fill, gather, glimpse, type Motion, pop, pulse, spin, spread, sweep } from './motions.ts';
+import { type BulletDesign, lasting, once, show, together, withSound } from './look.ts';
+import { drop, fill, gather, glimpse, type Motion, pop, pulse, spin, spread, sweep, wobble } from './motions.ts';
 import { billow, debris, drift, spray, stream } from './particles.ts';
 
 /** Seconds that a puddle lies. */
 const PUDDLE_SECONDS = 4;
 /** The radius of the pictures of shots. */
-const SHOT_RADIUS = 15;
+const SHOT_RADIUS = 18;
 
 const shot = (picture: EffectPicture, radius: number, tint: number, motion: Motion) =>
   together([show(picture, { tint }, motion), show('ember')], { scale: radius / SHOT_RADIUS });
 
 const jaws = (scale: number) => {
-  const jaw = show('jaw', { y: 20, seconds: 0.3 }, drop(26));
+  const jaw = show('jaw', { y: 22, seconds: 0.3 }, drop(44));
   return together([jaw, together([jaw], { angle: 180 })], { scale, seconds: 0.3 });
 };
 
-/** Dust and speed around a foe that runs heroes over. */
+/** Dust and lines of speed around a foe that runs heroes over. */
 const charging = (radius: number, tint: number) => [
-  stream('puff', 18, 90, 50, radius, { size: radius, tint: SAND, seconds: 0.3, y: -radius * 0.6 }),
-  ribbon(tint, radius * 1.3, 0.25),
+  stream('puff', 18, 90, 50, radius, { size: radius * 0.6, tint: CREAM, seconds: 0.3, y: -radius * 0.7 }),
+  ...[-0.7, 0, 0.7].map((side) => together([ribbon(tint, 12, 0.25)], { x: side * radius * 0.5, y: side * radius })),
 ];
 
 /** Marks the ground as foes' own warnings do, and fills up until the blow comes. */
@@ -52,8 +52,8 @@ const warning =
 
 export const FOE_BULLETS = {
   // Blows
-  bite: (radius) => ({ burst: once(jaws(radius / 70)) }),
-  nip: (radius) => ({ burst: once(show('claws', { scale: radius / 70, seconds: 0.22, tilts: true }, spread)) }),
+  bite: (radius) => ({ burst: once(jaws(radius / 78)) }),
+  nip: (radius) => ({ burst: once(show('claws', { scale: radius / 50, seconds: 0.22, tilts: true }, spread)) }),
   maul: (radius) => ({
     burst: once(show('claws', { scale: radius / 75, seconds: 0.3 }, spread, sweep(40)), bang(radius * 0.4, FIRE)),
   }),
@@ -86,13 +86,13 @@ export const FOE_BULLETS = {
 
   // The ground shakes
   pounce: (radius, colour) => ({
-    ground: once(ring(radius, colour), billow(6, radius * 0.8, { tint: SAND, size: 46 })),
+    ground: once(ring(radius, colour), billow(6, radius * 0.8, { tint: CREAM, size: 46 })),
   }),
   belly_flop: (radius, colour) => ({
     burst: once(debris('chip', 6, radius)),
-    ground: once(
-      spill(radius, colour, { y: 0, stretch: 1, opacity: 0.6, seconds: 0.6 }),
-      ripples(radius, [WHITE, CORAL]),
+    ground: withSound(
+      'se_quake',
+      once(spill(radius, colour, { y: 0, stretch: 1, opacity: 0.6, seconds: 0.6 }), ripples(radius, [WHITE, CORAL])),
     ),
   }),
   drumbeat: (radius, colour) => ({
@@ -103,11 +103,14 @@ export const FOE_BULLETS = {
   }),
   stomp: (radius) => ({
     burst: once(debris('rock', 8, radius, { size: 38, seconds: 0.7 })),
-    ground: once(
-      wash(radius, FIRE),
-      crater(radius, { y: 0, stretch: 1, seconds: 0.9 }),
-      ring(radius, WHITE),
-      billow(9, radius * 0.8, { tint: SAND, size: 80 }),
+    ground: withSound(
+      'se_quake',
+      once(
+        wash(radius, FIRE),
+        crater(radius, { y: 0, stretch: 1, seconds: 0.9 }),
+        ring(radius, WHITE),
+        billow(9, radius * 0.8, { tint: CREAM, size: 80 }),
+      ),
     ),
   }),
 
@@ -119,10 +122,21 @@ export const FOE_BULLETS = {
     body: lasting(0.2, ribbon(FIRE, radius * 2, 0.35), shot('thorn', radius * 1.1, colour, pulse(0.2))),
   }),
   wisp: (radius, colour) => ({
-    body: lasting(0.6, ribbon(GLOOM, radius * 1.6, 0.45), shot('petal', radius * 1.3, colour, spin())),
+    body: lasting(
+      0.6,
+      ribbon(colour, radius * 1.6, 0.45),
+      show('flame', { x: 4, angle: 90, scale: radius / 12, tint: colour }, wobble(14)),
+      show('ember', { scale: radius / 13 }),
+    ),
   }),
   burr_ring: (radius, colour) => ({ body: lasting(0.8, shot('caltrop', radius, colour, spin())) }),
-  spiral: (radius, colour) => ({ body: lasting(0.4, shot('sickle', radius * 0.55, colour, spin())) }),
+  spiral: (radius, colour) => ({
+    body: lasting(
+      0.4,
+      together(circle(3, show('thorn', { x: 8, scale: 0.6, tint: colour })), { scale: radius / SHOT_RADIUS }, spin()),
+      show('ember'),
+    ),
+  }),
   knife: (radius, colour) => ({
     body: lasting(0.4, ribbon(colour, radius, 0.2), show('sickle', { scale: radius / 32 }, spin())),
   }),
@@ -136,21 +150,21 @@ export const FOE_BULLETS = {
   boulder: (radius) => ({
     body: lasting(
       0.6,
-      stream('puff', 12, 180, 380, radius * 0.6, { size: radius, tint: SAND, seconds: 0.3 }),
+      stream('puff', 12, 180, 380, radius * 0.6, { size: radius, tint: CREAM, seconds: 0.3 }),
       show('rock', { scale: radius / 50 }, spin()),
     ),
   }),
 
   // Thrown
   glob: (radius, colour) => ({
-    body: lasting(0.5, ribbon(colour, 16, 0.25), shot('caltrop', SHOT_RADIUS, colour, spin())),
+    body: lasting(0.5, ribbon(colour, 16, 0.25), shot('caltrop', 15, colour, spin())),
     burst: once(debris('droplet', 5, radius * 1.3, { tint: colour, size: 18 })),
     ground: once(spill(radius * 1.2, colour, { seconds: 0.5 })),
   }),
   rockfall: (radius) => ({
     body: lasting(1, afterimages('rock'), show('rock', {}, spin())),
     burst: once(bang(radius * 0.6, FIRE), debris('rock', 6, radius * 1.2, { size: 36 })),
-    ground: once(crater(radius, { y: 0, stretch: 1 }), billow(6, radius * 0.8, { tint: SAND })),
+    ground: withSound('se_quake', once(crater(radius, { y: 0, stretch: 1 }), billow(6, radius * 0.8, { tint: CREAM }))),
   }),
   puddle: (radius, colour) => ({
     body: lasting(
@@ -185,7 +199,7 @@ export const FOE_BULLETS = {
     ground: once(ripples(64, [LIME, WHITE], ON_GROUND)),
   }),
   bark: (_radius, colour) => ({
-    burst: once(show('shock', { scale: 0.8, tint: colour }, gather), emblem('shield', { tint: colour })),
+    burst: once(show('ring', { scale: 1.7, tint: colour }, gather), emblem('log', { scale: 0.6 })),
   }),
   feast: (_radius, colour) => ({
     body: lasting(0.3, ribbon(colour, 18, 0.3), show('ember', { scale: 1.5 }, pulse(0.3))),

@@ -38,7 +38,7 @@ import {
   wash,
   whirl,
 } from './figures.ts';
-import { type BulletDesign, type Layers, lasting, once, show, together } from './look.ts';
+import { type BulletDesign, type Layers, lasting, once, show, together, withSound } from './look.ts';
 import {
   bob,
   drop,
@@ -123,13 +123,16 @@ const MELEE = {
       debris('leaf', 2, 60, { size: 16 }),
     ),
   }),
-  bramble_coat: flying(0.7, ribbon(LEAF, 16, 0.3), show('burr', {}, spin(-360))),
+  bramble_coat: flying(0.7, ribbon(CRUST, 22, 0.3), show('burr', {}, spin(-360))),
   log_drop: (radius) => ({
     body: lasting(0.6, show('log', {}, spin(360))),
     burst: once(show('log', { y: -10, seconds: 0.45 }, squash), debris('splinter', 6, radius * 1.2, { size: 28 })),
-    ground: once(ring(radius * 1.2, WHITE, { y: -16, stretch: 0.6 }), billow(6, radius, { tint: SAND, y: -16 })),
+    ground: withSound(
+      'se_quake',
+      once(ring(radius * 1.2, WHITE, { y: -16, stretch: 0.6 }), billow(6, radius, { tint: SAND, y: -16 })),
+    ),
   }),
-  moss_nap: gift(LEAF, emblem('asleep', { x: 22, scale: 1 }), rain('leaf', 4, 40, 70, { size: 18, seconds: 0.6 })),
+  moss_nap: gift(MINT, emblem('asleep', { x: 22, scale: 1 }), rain('leaf', 4, 40, 70, { size: 18, seconds: 0.6 })),
   loose_bolt: flying(0.35, afterimages('nut-and-bolt'), show('nut-and-bolt', {}, spin())),
   spring_kick: (radius) => ({
     burst: once(
@@ -155,21 +158,24 @@ const MELEE = {
   toast_charge: flying(
     0.3,
     ribbon(BUTTER, 64, 0.22),
-    stream('chip', 14, 180, 420, 36, { size: 16, tint: CRUST, seconds: 0.3 }),
+    stream('dot', 14, 180, 420, 36, { size: 10, tint: CRUST, seconds: 0.3 }),
     show('slash', { x: 6, scale: 0.85 }),
-    show('bread', { scale: 1.1 }, wobble()),
+    show('toast', { scale: 1.1 }, wobble()),
   ),
-  crust_oath: gift(HONEY, sunburst(48, BUTTER, { y: HEAD }), emblem('shield', { scale: 0.7 }, drop(50))),
+  crust_oath: gift(HONEY, sunburst(48, BUTTER, { y: HEAD }), emblem('toast', { scale: 0.7 }, drop(50))),
   weed_whirl: (radius) => ({ burst: once(whirl(radius, VIOLET, 2), spray('leaf', 5, radius * 1.1, { size: 20 })) }),
   coronation: (radius) => ({
     burst: once(
       show('crown', { y: 30, scale: 1.7, seconds: 0.7 }, drop(170)),
       spray('glint', 10, radius, { size: 32, delay: 0.12 }),
     ),
-    ground: once(
-      crater(radius * 0.8, { delay: 0.12 }),
-      sunburst(radius, BUTTER, { stretch: 0.7, delay: 0.12 }),
-      ripples(radius, [HONEY, WHITE], { stretch: 0.7 }),
+    ground: withSound(
+      'se_quake',
+      once(
+        crater(radius * 0.8, { delay: 0.12 }),
+        sunburst(radius, BUTTER, { stretch: 0.7, delay: 0.12 }),
+        ripples(radius, [HONEY, WHITE], { stretch: 0.7 }),
+      ),
     ),
   }),
   royal_cheer: gift(HONEY, emblem('crown', { scale: 0.5 }), drift('glint', 3, 40)),
@@ -183,7 +189,7 @@ const RANGED = {
       show('parcel', { scale: 1.5, seconds: 0.3 }, squash),
       debris('letter', 7, radius * 1.2, { size: 34, seconds: 0.7 }),
     ),
-    ground: once(ripples(radius * 1.1, [WHITE, CORAL], { y: -16, stretch: 0.6 })),
+    ground: withSound('se_quake', once(ripples(radius * 1.1, [WHITE, CORAL], { y: -16, stretch: 0.6 }))),
   }),
   fire_arrow: flying(
     0.15,
@@ -194,7 +200,7 @@ const RANGED = {
   ),
   wax_rain: (radius) => ({
     burst: once(
-      rain('wax', 3, radius, 190, { size: 24 }),
+      rain('wax', 4, radius, 170, { size: 22, seconds: 0.3 }),
       drift('flame', 1, radius * 0.8, { size: 22, delay: 0.2, seconds: 0.35 }),
     ),
     ground: once(spill(radius * 0.85, CREAM, { delay: 0.15, seconds: 0.4, opacity: 0.6 })),
@@ -207,16 +213,16 @@ const RANGED = {
   ),
   dong: (radius) => ({
     burst: once(
-      emblem('bell', { y: HEAD + 40, scale: 1.5 }, wobble(28)),
+      emblem('bell', { y: HEAD + 50, scale: 1.3 }, wobble(28)),
       together(circle(6, show('sound', { x: radius * 0.85, scale: 1.3 })), { seconds: 0.5 }, spread),
     ),
     ground: once(wash(radius, HONEY), ripples(radius, [WHITE, HONEY, BUTTER])),
   }),
-  triple_reed: flying(1, ribbon(LIME, 10, 0.14), show('reed')),
+  triple_reed: flying(1, ribbon(MINT, 12, 0.14), show('reed', { scale: 1.2 })),
   marsh_dart: flying(
     1,
     ribbon(VIOLET, 20, 0.22),
-    stream('bubble', 24, 180, 620, 16, { size: 20, tint: LIME, seconds: 0.3 }),
+    stream('bubble', 24, 180, 620, 16, { size: 20, tint: LILAC, seconds: 0.3 }),
     show('reed', { scale: 1.5 }),
   ),
   skipping_stone: () => ({
@@ -268,7 +274,7 @@ const RANGED = {
   seeker_bees: flying(
     0.2,
     ribbon(TEAL, 8, 0.3),
-    show('cog', { x: -4, y: 14, scale: 0.45 }, spin()),
+    show('cog', { y: 20, scale: 0.6 }, spin()),
     show('bee', { tint: MINT }, bob(3)),
   ),
 } satisfies Record<string, BulletDesign>;
@@ -289,7 +295,7 @@ const MAGES = {
   ),
   tea_round: gift(
     MINT,
-    emblem('teacup-without-handle', { x: 22 }, pour),
+    emblem('hot-beverage', { x: 22 }, pour),
     rain('dot', 4, 8, HEAD - 8, { size: 11, tint: CRUST, delay: 0.25 }),
   ),
   up_you_get: gift(
@@ -312,10 +318,10 @@ const MAGES = {
   ),
   root_tickle: (radius) => ({
     burst: once(
-      [-0.6, 0.6, 0].map((side, index) =>
+      [-0.75, 0.75, 0].map((side, index) =>
         show(
           'root',
-          { x: side * radius, y: side ? -20 : -50, scale: 0.9, seconds: 0.55, delay: index * 0.05 },
+          { x: side * radius, y: side ? -24 : -62, scale: 0.7, seconds: 0.55, delay: index * 0.05 },
           sprout,
           wobble(14),
         ),
@@ -349,17 +355,17 @@ const MAGES = {
   carpet_storm: (radius) => ({
     burst: once(
       together([lightning({ scale: 0.5, angle: 180 })], { y: 112, tilts: true, seconds: 0.22 }),
-      show('cloud-with-lightning', { y: 122, scale: 1.5, seconds: 0.3 }, pulse()),
+      show('cloud', { y: 128, scale: 1.5, tint: LILAC, seconds: 0.3 }, pulse()),
     ),
-    ground: once(sunburst(radius, BUTTER, { stretch: 0.6, y: -16, seconds: 0.25 })),
+    ground: once(sunburst(radius, WHITE, { stretch: 0.6, y: -16, seconds: 0.25 })),
   }),
   split_light: flying(
     0.3,
-    ribbon(WHITE, 16, 0.2, 'spectrum'),
+    ribbon(WHITE, 24, 0.22, 'spectrum'),
     together(lit('twinkle', FROST), { scale: 0.55 }, spin(90)),
   ),
   full_spectrum: () => ({
-    body: lasting(0.3, ribbon(WHITE, 34, 0.3, 'spectrum'), show('star', { scale: 0.55 }, spin(90))),
+    body: lasting(0.3, ribbon(WHITE, 44, 0.3, 'spectrum'), show('star', { scale: 0.7 }, spin(90))),
     burst: once(show('rainbow', { y: 8, seconds: 0.55 }, pop), spray('sparkle', 5, 64)),
   }),
   resonance: flying(
@@ -370,7 +376,7 @@ const MAGES = {
   ),
   grand_theory: (radius) => ({
     burst: once(
-      together(circle(3, ring(radius * 0.9, LILAC, { stretch: 0.34 })), { seconds: 0.4 }, spin(60)),
+      together(circle(3, ring(radius * 0.9, WHITE, { stretch: 0.4 })), { seconds: 0.4 }, spin(60)),
       together(lit('twinkle', VIOLET), { scale: 1.1, seconds: 0.3 }, flash),
       show('graduation-cap', { y: HEAD + 40, seconds: 0.35 }, bob(14)),
     ),

@@ -1,6 +1,7 @@
 // A look is a few layers of pictures and particles, as plain data; src/battle/effects/lookNodes.tsx builds its nodes.
 // Unlike in drawings, y grows upward here and angles go counter-clockwise.
 import type { EffectEmitterData } from '../../../src/battle/particles/EffectEmitterData.ts';
+import type { battle } from '../../sound/battle.ts';
 import type { EffectPicture } from '../effects/pictures.ts';
 import type { Motion } from './motions.ts';
 
@@ -64,6 +65,7 @@ export interface Look {
   seconds: number;
   lasts: boolean;
   barrage?: Barrage;
+  sound?: keyof typeof battle;
 }
 
 export interface BulletLook {
@@ -104,6 +106,8 @@ export function once(...given: Layers): Look {
   const layers = given.flat();
   return { layers, seconds: Math.max(...layers.map(endOf)), lasts: false };
 }
+
+export const withSound = (sound: Look['sound'], look: Look): Look => ({ ...look, sound });
 
 /** A look that repeats until its owner takes it away. */
 export const lasting = (period: number, ...layers: Layers): Look => ({

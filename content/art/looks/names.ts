@@ -10,7 +10,7 @@ export const EFFECT_NAMES = [
   'eft_pop_boss',
   'eft_alarm',
   'eft_cast',
-  'eft_heal',
+
   'eft_summon',
   'eft_level_up',
   'eft_revive',

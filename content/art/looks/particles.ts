@@ -5,7 +5,7 @@ import { WHITE } from './colours.ts';
 import type { Particles } from './look.ts';
 
 interface Manner {
-  /** The width of a particle. */
+  /** The width of the smallest particles. */
   size?: number;
   tint?: number;
   /** The life of a particle. */
@@ -42,7 +42,7 @@ function particles(picture: EffectPicture, count: number, manner: Manner, more: 
     duration: fixed(1),
     life: { ...between(seconds * 750, seconds * 1000), independent: true },
     yOffset: fixed(y),
-    xScale: shaped(between(size * 0.7, size * 1.1), [0, 0.15, 0.7, 1], [0.5, 1, 0.9, 0.3]),
+    xScale: shaped(between(size, size * 1.45), [0, 0.15, 0.7, 1], [0.5, 1, 0.9, 0.3]),
     transparency: shaped(between(1, 1), [0, 0.8, 1], [1, 1, 0]),
     tint: { colors: channels(tint) },
     options: { attached: true },
@@ -83,7 +83,8 @@ export function debris(picture: EffectPicture, count: number, reach: number, man
     count,
     { ...manner, seconds },
     {
-      velocity: between(speed * 0.7, speed * 1.3),
+      ...inside(reach * 0.6, reach * 0.3),
+      velocity: between(speed, speed * 1.7),
       angle: between(0, 180),
       gravity: { ...fixed(speed * 2.2), highMin: speed * -4, highMax: speed * -4, timeline: [0, 1], scaling: [0, 1] },
       rotation: TUMBLING,
@@ -122,7 +123,7 @@ export function rain(
     {
       ...during(0.15, count),
       ...inside(radius * 2, radius),
-      xScale: between(size * 0.8, size),
+      xScale: between(size, size * 1.3),
       velocity: between(height / seconds, height / seconds),
       angle: between(-90, -90),
     },
@@ -139,7 +140,7 @@ export function billow(count: number, radius: number, manner: Manner = {}): Part
     {
       ...inside(radius * 1.4, radius * 0.8, true),
       xScale: shaped(between(size * 0.7, size * 1.1), [0, 0.3, 1], [0.4, 0.9, 1]),
-      transparency: shaped(between(0.85, 0.85), [0, 0.35, 1], [1, 0.9, 0]),
+      transparency: shaped(between(0.9, 0.9), [0, 0.5, 1], [1, 0.9, 0]),
       velocity: shaped(between(radius, radius * 1.8), [0, 1], [1, 0]),
       gravity: fixed(40),
       rotation: { lowMin: -40, lowMax: 40, relative: true },

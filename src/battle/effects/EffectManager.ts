@@ -19,9 +19,6 @@ const HIT_PREFIX = 'eft_hit_';
 const HIT_KINDS = 4;
 const HITS_IN_ADVANCE = 10;
 
-/** Emitted on an effect's node when it returns to the pool; whoever kept the node must forget it. */
-export const EFFECT_RETURNED = 'effect-returned';
-
 /** Shows the short-lived effects of a fight by name, and keeps their nodes in a pool. */
 export class EffectManager extends GameComponent {
   /** The player's setting. */
@@ -52,6 +49,7 @@ export class EffectManager extends GameComponent {
     return EffectManager.takeIdle(prefab.name) ?? instantiate(prefab);
   }
 
+  /** Takes the node from its parent; an owner that kept it can tell by that. */
   static putToPool(name: string, node: Node): void {
     node.active = false;
     node.removeFromParent();
@@ -60,7 +58,6 @@ export class EffectManager extends GameComponent {
     const stack = EffectManager.pool.get(name);
     if (!stack) EffectManager.pool.set(name, [node]);
     else if (!stack.includes(node)) stack.push(node);
-    node.emit(EFFECT_RETURNED);
   }
 
   /** Destroys all idle nodes. */

@@ -9,16 +9,15 @@ const PREFAB = `${AD.Path.PrefabGameUI}hit_num`;
 
 /** Where the text stands beside its fighter's centre: above the face, and fanned out when several start together. */
 const LANES: readonly Point[] = [
-  { x: 0, y: 34 },
-  { x: 52, y: 58 },
-  { x: -52, y: 58 },
-  { x: 0, y: 84 },
-  { x: 72, y: 22 },
-  { x: -72, y: 22 },
+  { x: 0, y: 18 },
+  { x: 48, y: 40 },
+  { x: -48, y: 40 },
+  { x: 0, y: 64 },
+  { x: 64, y: 6 },
+  { x: -64, y: 6 },
 ];
-/** Numbers that start this close to each other, in px and in seconds, would cover each other. */
-const NEAR = 64;
-const RECENT = 0.3;
+/** Texts closer than this, which rise at about the same time, cover each other. */
+const NEAR = { x: 56, y: 22, seconds: 0.35 };
 
 /** The size of the type: it shrinks as the screen fills with numbers. */
 export const numberSize = (showing: number): number => Math.max(22, Math.min(32, 36 - showing / 2));
@@ -58,12 +57,23 @@ export class HitNumManager extends GameComponent {
     for (const node of HitNumManager.pool.splice(0)) node.destroy();
   }
 
+  /** The first of the lanes in which a new number covers the fewest others. */
   private static laneAt({ x, y }: Point): Point {
-    let neighbours = 0;
-    for (const { age, node, startY } of HitNumManager.showing) {
-      if (age < RECENT && Math.abs(node.x - x) < NEAR && Math.abs(startY - y) < NEAR) neighbours++;
+    let best = LANES[0];
+    let fewest = Number.POSITIVE_INFINITY;
+    for (const lane of LANES) {
+      let covered = 0;
+      for (const { age, node, startY, digits } of HitNumManager.showing) {
+        const dx = node.x + digits.node.x - x - lane.x;
+        const dy = startY + digits.node.y - y - lane.y;
+        if (age < NEAR.seconds && Math.abs(dx) < NEAR.x && Math.abs(dy) < NEAR.y) covered++;
+      }
+      if (covered === 0) return lane;
+      if (covered >= fewest) continue;
+      fewest = covered;
+      best = lane;
     }
-    return LANES[neighbours % LANES.length];
+    return best;
   }
 
   protected override onLoad(): void {

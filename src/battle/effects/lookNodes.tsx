@@ -18,6 +18,7 @@ import { ShadowEffect } from '../particles/ShadowEffect.ts';
 import { AddEffectGroup } from './AddEffectGroup.ts';
 import { AnimationEnd } from './AnimationEnd.ts';
 import { EffectHide } from './EffectHide.ts';
+import { EffectSound } from './EffectSound.ts';
 import { RandomAngle } from './RandomAngle.ts';
 
 const FOLDER = 'texture/effect/';
@@ -139,6 +140,7 @@ export function lookNodes(look: Look): Child {
         </>
       )}
       {emitters.length > 0 && <ParticleEffect data={emitters.map(({ data }) => data)} />}
+      {look.sound && <EffectSound sound={look.sound} />}
       {look.barrage && barrage(look.barrage)}
       {children}
     </>

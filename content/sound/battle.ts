@@ -1,0 +1,29 @@
+import type { Clip } from './kit/clip.ts';
+import { effect, play } from './kit/effect.ts';
+import { brush, bubble, falling, musicBox, rising, shaker, thump, woodblock } from './kit/voices.ts';
+
+/** What effects of the fight play. Blows come several times a second, so they are the quietest. */
+export const battle = {
+  // Jelly against something hollow.
+  se_hit: effect(-34, play(thump, 'A3'), play(woodblock, 'E4', { level: 0.4 }), play(bubble, 'A4', { level: 0.3 })),
+  // A breath, and a spark at its end.
+  se_cast: effect(
+    -32,
+    play(brush, 'C5', { level: 0.4 }),
+    play(rising, 'G6', { hold: 0.18 }),
+    play(musicBox, 'G6', { at: 0.14, level: 0.2 }),
+  ),
+  // Something heavy comes down, and gravel after it.
+  se_quake: effect(
+    -27,
+    play(thump, 'E2+B2', { level: 1.5 }),
+    play(shaker, 'C5 C5', { at: 0.08, step: 0.08, level: 0.25 }),
+  ),
+  // A crack that rolls away.
+  se_thunder: effect(
+    -23,
+    play(brush, 'C5 C5', { step: 0.05 }),
+    play(falling, 'A5', { hold: 0.6, level: 0.8 }),
+    play(thump, 'G2 E2 . F2 D2', { at: 0.04, step: 0.08, level: 1.4 }),
+  ),
+} satisfies Record<string, Clip>;

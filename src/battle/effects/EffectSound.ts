@@ -1,0 +1,11 @@
+import { GMusic } from '../../base/audio/GMusic.ts';
+import { Component } from '../../engine/index.ts';
+
+/** Plays a sound each time its effect shows. Many effects in the same moment play it once. */
+export class EffectSound extends Component {
+  sound = '';
+
+  protected override onEnable(): void {
+    GMusic.playSeWithProtect(this.sound);
+  }
+}
