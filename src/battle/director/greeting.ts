@@ -1,5 +1,5 @@
 import { DictManager } from '../../base/data/DictManager.ts';
-import { JSTools } from '../../base/utils/JSTools.ts';
+import { visualRandomInt } from '../particles/visualRandom.ts';
 import { game, heroMgr } from '../running.ts';
 
 const LINES = 5;
@@ -15,7 +15,7 @@ export function greetMap(): void {
     game.outBalloonTimer = OUTSIDE_COOLDOWN;
   }
   const prefix = game.isTown ? 'lb_balloon_home_' : 'lb_balloon_outside_';
-  hero.speak(DictManager.getString(prefix + JSTools.randomInt(1, LINES)));
+  hero.speak(DictManager.getString(prefix + visualRandomInt(1, LINES)));
 }
 
 export function runBalloonTimer(seconds: number): void {
