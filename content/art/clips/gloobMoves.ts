@@ -88,7 +88,12 @@ export const MOVES = {
       0.7,
       'fight',
       [0.12, { ...drawnBack, squash: 1.1 }],
-      ...[-1, 1, -1, 1].map((side, n): Keyframe => [0.22 + n * 0.11, { ...whirling, side }]),
+      // The figure is flat, so it changes sides at once instead of turning through its edge.
+      ...[1, -1, 1, -1].flatMap((side, n): Keyframe[] => [
+        [0.17 + n * 0.1, { ...whirling, side }],
+        [0.22 + n * 0.1, { ...whirling, side: side * 0.75 }],
+        [0.221 + n * 0.1, { ...whirling, side: side * -0.75 }],
+      ]),
     ),
   ),
   slam: move(

@@ -4,7 +4,7 @@ import { balloonTree } from './balloonTree.tsx';
 import { Hero } from './Hero.ts';
 
 /** From the hero's feet to the balloon, above the hat and the hp bar. */
-const BALLOON_HEIGHT = 132;
+const BALLOON_HEIGHT = 118;
 
 const balloon = new Prefab('game', 'balloon', () => balloonTree(BALLOON_HEIGHT));
 

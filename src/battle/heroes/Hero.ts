@@ -1,5 +1,4 @@
 import { DBManager } from '../../base/data/DBManager.ts';
-import { DbHelper } from '../../base/data/DbHelper.ts';
 import { GD } from '../../base/define/GD.ts';
 import type { HeroData } from '../../base/tables/heroes.ts';
 import { error } from '../../base/utils/log.ts';
@@ -12,26 +11,25 @@ import { BulletManager } from '../combat/BulletManager.ts';
 import { livingInReach, nearestFirst } from '../combat/targets.ts';
 import { angleTo } from '../fighters/geometry.ts';
 import { HealNumber } from '../fighters/HealNumber.ts';
-import { Role } from '../fighters/Role.ts';
+import type { Role } from '../fighters/Role.ts';
 import { ShadowEffect } from '../particles/ShadowEffect.ts';
 import { game, heroMgr } from '../running.ts';
 import type { GridCell } from '../world/AStar.ts';
 import type { GameMap } from '../world/GameMap.ts';
-import * as attributes from './attributes.ts';
 import { BodyTag } from './BodyTag.ts';
 import { applyBuffValue, revertBuffValue, shieldOf } from './buffEffects.ts';
 import { Harvest } from './Harvest.ts';
 import { HeroAttack } from './HeroAttack.ts';
+import { HeroAttributes } from './HeroAttributes.ts';
 import { HeroLook, MODEL_SCALE } from './HeroLook.ts';
 import * as life from './life.ts';
 import { SkillSlots } from './SkillSlots.ts';
 import { dismiss } from './summons.ts';
 import { enemiesInRange } from './targets.ts';
+import { exclusiveWeaponSkills, wornWeapon } from './weapons.ts';
 
-const { Prop } = GD;
-
-/** Above the feet, clear of the hats. */
-const HP_BAR_HEIGHT = 104;
+/** Above the feet: on top of the hat. Any higher it would cover the face of the hero behind. */
+const HP_BAR_HEIGHT = 88;
 /** Where a relic floats: behind the hero and above its feet. */
 const RELIC_PLACE = { behind: 40, above: 50 };
 /** A rush is this much faster than its distance and time say. */
@@ -39,10 +37,10 @@ const RUSH_BOOST = 1.8;
 
 /**
  * One hero on the map: a member of the team, a support hero or a summoned one. This class is what the rest of the battle
- * talks to. The work is done by `HeroAttack`, `SkillSlots`, `Harvest` and `HeroLook`, and by the modules `attributes`,
- * `life`, `buffEffects` and `summons`; the leader runs `decisions` for it every frame.
+ * talks to. The work is done by `HeroAttack`, `SkillSlots`, `Harvest` and `HeroLook`, and by the modules `life`,
+ * `buffEffects` and `summons`; the leader runs `decisions` for it every frame.
  */
-export class Hero extends Role {
+export class Hero extends HeroAttributes {
   /** Heroes and their buildings take no damage. */
   static isInvincible = false;
   /** Factors on experience, of the efficient camp and of the world's difficulty. */
@@ -66,10 +64,6 @@ export class Hero extends Role {
   Balloons!: Prefab;
   redBalloons = '';
 
-  isSupport = false;
-  isSummon = false;
-  /** The id of the summoner. */
-  originId = -1;
   /** Seconds that a summoned hero has left; below 0 without end. */
   summonCD = -1;
 
@@ -85,52 +79,16 @@ export class Hero extends Role {
   reviveCDMax = 0;
   /** Seconds of protection left after a revive. */
   invincibleCD = 0;
+  /** It has strayed too far and is running back to the leader. */
+  isReturning = false;
   path: GridCell[] | null = null;
   curCollider: BodyTag = BodyTag.Working;
 
   private readonly healNumber = new HealNumber(this);
 
-  // --- attributes
-
-  override get hpMax(): number {
-    return attributes.finalValue(this, Prop.Hp);
-  }
-
-  override get attack(): number {
-    return attributes.attackOf(this);
-  }
-
-  override get critical(): number {
-    return attributes.rateValue(this, Prop.CritRate);
-  }
-
-  override get critDmg(): number {
-    return attributes.rateValue(this, Prop.CritDmg);
-  }
-
-  get skillSpd(): number {
-    return attributes.rateValue(this, Prop.SkillSpd);
-  }
-
-  get dodge(): number {
-    return attributes.rateValue(this, Prop.Dodge);
-  }
-
-  get dmgReduction(): number {
-    return Math.min(attributes.rateValue(this, Prop.DmgReduction), DbHelper.getConstNumber('DMG_REDUCE_MAX'));
-  }
-
-  get bossDmg(): number {
-    return attributes.finalValue(this, Prop.BossDmg);
-  }
-
-  get bossDmgReduction(): number {
-    return attributes.finalValue(this, Prop.BossDmgReduction);
-  }
-
   get invincible(): boolean {
     if (Hero.isInvincible || this.invincibleCD > 0 || this.isStealth) return true;
-    return attributes.finalValue(this, Prop.Invincible, this.id) > 0;
+    return this.finalValue(GD.Prop.Invincible, this.id) > 0;
   }
 
   get curSkIdx(): number {
@@ -175,13 +133,13 @@ export class Hero extends Role {
   }
 
   refreshWeaponSkin(): void {
-    this.look.showWeapon(attributes.wornWeapon(this.id));
+    this.look.showWeapon(wornWeapon(this.id));
   }
 
   /** Builds the skill slots anew around a plain attack. */
   initSkill(plain: number): void {
-    const { skills } = this;
-    skills.build({ plain, hero: this.dbData, ...attributes.skillGrowth(this) });
+    const { skills, dbData: hero, skLv1, skLv2 } = this;
+    skills.build({ plain, hero, skLv1, skLv2, weaponSkills: exclusiveWeaponSkills(this.id) });
     for (const [slot, id] of skills.skIds.entries()) void BulletManager.loadSkill(id, skills.skPatch[slot]);
   }
 
@@ -317,20 +275,18 @@ export class Hero extends Role {
   /** An unhurt hero shows neither bar nor number: life steal alone would cover a large team with them. */
   recoverHp(amount: number): void {
     if (!this.isAlive() || this.hp === this.hpMax) return;
-    const healed = calcAddition(amount, attributes.rateValue(this, Prop.RecoverRate));
+    const healed = calcAddition(amount, this.recoverPer);
     this.hp = Math.min(this.hp + healed, this.hpMax);
     this.showHpBar();
     this.healNumber.add(healed);
   }
 
   override absorb(damage: number): void {
-    const percent = attributes.rateValue(this, Prop.AbsorbRate);
-    if (percent > 0) this.recoverHp((damage * percent) / 100);
+    if (this.absorbPer > 0) this.recoverHp((damage * this.absorbPer) / 100);
   }
 
   override cure(): void {
-    const amount = attributes.finalValue(this, Prop.CureHp);
-    if (amount > 0) this.recoverHp(amount);
+    if (this.cureHp > 0) this.recoverHp(this.cureHp);
   }
 
   override hurt(): void {

@@ -3,6 +3,7 @@ import { AD } from '../../base/define/AD.ts';
 import { Animation, CLIP_FINISHED, instantiate, isValid, type Node, type Point, Sprite } from '../../engine/index.ts';
 import { EffectManager } from '../effects/EffectManager.ts';
 import { distance, facingAt } from '../fighters/geometry.ts';
+import { visualRandom } from '../particles/visualRandom.ts';
 import { game } from '../running.ts';
 import { Balloon } from './Balloon.ts';
 import type { Hero } from './Hero.ts';
@@ -14,8 +15,8 @@ import { RoleAnim } from './RoleAnim.ts';
 export const MODEL_SCALE = 0.75;
 
 /** Heights above the centre of a hero that lies flat. */
-const REVIVE_BAR_Y = -14;
-const TALK_Y = 34;
+const REVIVE_BAR_Y = 16;
+const TALK_Y = 36;
 
 const BALLOON_SECONDS = 2;
 /** A standing hero that is pushed along faster than this hops aside. */
@@ -57,7 +58,9 @@ export class HeroLook {
   /** A fallen hero plays nothing but its fall. */
   play(clip: string): void {
     if (!this.hero.isAlive() && clip !== HeroAnim.DEAD) return;
-    this.anim.play(clip, clip === HeroAnim.IDLE || clip === HeroAnim.MOVE);
+    const loops = clip === HeroAnim.IDLE || clip === HeroAnim.MOVE;
+    // A team must not breathe and hop in step.
+    this.anim.play(clip, loops, loops ? visualRandom() * this.anim.clips[clip].seconds : 0);
   }
 
   /** Walks or stands, unless it does so already. */

@@ -17,10 +17,10 @@ import { steer, walkablePointNear } from '../fighters/steering.ts';
 import { game, heroMgr, setHeroMgr } from '../running.ts';
 import type { GridCell } from '../world/AStar.ts';
 import type { GameMap } from '../world/GameMap.ts';
-import { wornWeapon } from './attributes.ts';
 import { decide } from './decisions.ts';
 import type { Hero } from './Hero.ts';
 import { nearestEnemy } from './targets.ts';
+import { wornWeapon } from './weapons.ts';
 
 /** In a camp the heroes range this much farther. */
 const CAMP_ROAM_FACTOR = 2.5;

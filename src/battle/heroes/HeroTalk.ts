@@ -5,6 +5,9 @@ import type { Balloon } from './Balloon.ts';
 
 const LINES = 10;
 const SECONDS = 0.2;
+/** Once it has been read, the line pales so that the fight behind it shows through. */
+const READ_SECONDS = 1.4;
+const PALE = 90;
 
 /** The line that a hero says when it falls. */
 export class HeroTalk extends Component {
@@ -14,9 +17,10 @@ export class HeroTalk extends Component {
     const { node } = this;
     node.active = true;
     node.scale = 0;
+    node.opacity = 255;
     this.balloon.say(DictManager.getString(`hero_death_${randomInt(0, LINES - 1)}`));
     stopTweens(node);
-    tween(node).to(SECONDS, { scale: 1 }, 'backOut').start();
+    tween(node).to(SECONDS, { scale: 1 }, 'backOut').delay(READ_SECONDS).to(SECONDS, { opacity: PALE }).start();
   }
 
   hide(): void {

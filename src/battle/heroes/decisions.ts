@@ -1,13 +1,14 @@
 // What a hero does in each frame. The player steers only the leader; heroes run back, follow, fight, harvest or wait.
 import { DbHelper } from '../../base/data/DbHelper.ts';
 import type { Point } from '../../engine/index.ts';
+import type { Collection } from '../drops/Collection.ts';
 import { angleTo, distance, raised } from '../fighters/geometry.ts';
 import type { Role } from '../fighters/Role.ts';
 import { steer } from '../fighters/steering.ts';
 import { game, heroMgr } from '../running.ts';
 import { BODY_RADIUS, BodyTag } from './BodyTag.ts';
 import type { Hero } from './Hero.ts';
-import { nearestCollection, nearestEnemy } from './targets.ts';
+import { harvestersOf, nearestCollection, nearestEnemy } from './targets.ts';
 
 /** Beyond this many times the roaming radius a hero runs back. */
 const RETURN_FACTOR = 1.5;
@@ -15,6 +16,8 @@ const RETURN_FACTOR = 1.5;
 const PROBE = 50;
 const RUN_BACK_PROBE = 60;
 const HARVEST_REACH = 50;
+/** The reach of a hero that a harvesting mate keeps from getting nearer. */
+const CROWDED_HARVEST_REACH = 110;
 /** A hero heads for a point this far below a collection, and so ends up in front of it. */
 const HARVEST_LIFT = 25;
 
@@ -28,7 +31,10 @@ export const pullSpeed = (moveSpeed: number, away: number, stopRadius: number): 
   moveSpeed * Math.min((away / stopRadius) ** 2 / 8, 2);
 
 export function decide(hero: Hero, seconds: number): void {
-  if (distance(hero.centerPos, heroMgr.node) > RETURN_FACTOR * heroMgr.roamRadius) runMoveBack(hero);
+  // A returning hero comes well inside the limit. Otherwise one whose way to a foe crosses it would tremble there.
+  const limit = heroMgr.roamRadius * (hero.isReturning && !heroMgr.isMove ? 1 : RETURN_FACTOR);
+  hero.isReturning = distance(hero.centerPos, heroMgr.node) > limit;
+  if (hero.isReturning) runMoveBack(hero);
   else if (heroMgr.isMove) moveFollow(hero, heroMgr.moveAngle);
   else runAI(hero, seconds);
 }
@@ -123,7 +129,7 @@ function harvest(hero: Hero, seconds: number): boolean {
   }
   const collection = nearestCollection(hero.node, heroMgr.roamRadius + DbHelper.getConstNumber('HERO_COLLECT_R'));
   if (!collection) return false;
-  if (distance(hero.node, collection.node) < HARVEST_REACH) {
+  if (canReach(hero, collection)) {
     hero.path = null;
     hero.stopMove();
     hero.harvest.start(collection);
@@ -131,6 +137,14 @@ function harvest(hero: Hero, seconds: number): boolean {
     walk(hero, raised(hero.node.position, HARVEST_LIFT), collection.node, hero.moveSpeed);
   }
   return true;
+}
+
+function canReach(hero: Hero, collection: Collection): boolean {
+  const away = distance(hero.node, collection.node);
+  if (away < HARVEST_REACH) return true;
+  return (
+    away < CROWDED_HARVEST_REACH && harvestersOf(collection).some(({ node }) => distance(node, hero.node) <= TOUCHING)
+  );
 }
 
 function runMoveIdle(hero: Hero): void {

@@ -6,11 +6,14 @@ import type { Node } from '../../engine/index.ts';
 import { HeroKind } from '../director/HeroKind.ts';
 import { walkablePointNear } from '../fighters/steering.ts';
 import { game, heroMgr } from '../running.ts';
-import { wornWeapon } from './attributes.ts';
 import type { Hero } from './Hero.ts';
+import { wornWeapon } from './weapons.ts';
 
 /** `type` of a `SummonData` row that calls a hero; the other kind puts up a building. */
 export const SUMMON_HERO = 0;
+
+/** The share of a summons' range that stays free, so that nothing appears on top of the summoner. */
+const LEAST_RANGE = 0.8;
 
 const showSummonEffect = (node: Node) => GConfig.emitEvent(GD.OnMessage.AddGameEffect, 'eft_summon', node.position);
 
@@ -39,7 +42,7 @@ export function summon(summoner: Hero, summonId: number): void {
   for (let count = 0; count < row.num; count++) {
     const node = row.type === SUMMON_HERO ? summonHero(summoner, row) : summonBuilding(summoner, row);
     if (!node) return;
-    node.position = walkablePointNear(game.curMap, summoner.node, 0, row.range);
+    node.position = walkablePointNear(game.curMap, summoner.node, Math.floor(row.range * LEAST_RANGE), row.range);
     showSummonEffect(node);
   }
 }

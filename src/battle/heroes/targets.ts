@@ -6,6 +6,7 @@ import type { Enemy } from '../enemies/Enemy.ts';
 import { EnemyManager } from '../enemies/EnemyManager.ts';
 import { distanceSquared } from '../fighters/geometry.ts';
 import { game, heroMgr } from '../running.ts';
+import type { Hero } from './Hero.ts';
 
 /** So many heroes fit around a tree; the others look for the next one. */
 const MAX_HARVESTERS = 4;
@@ -18,13 +19,15 @@ export const enemiesInRange = (range: number): Enemy[] =>
 
 export const nearestEnemy = (from: Point, range = -1): Enemy | null => nearest(enemiesInRange(range), from);
 
-const hasRoom = (collection: Collection): boolean =>
-  heroMgr.allHeros.filter(({ harvest }) => harvest.targetCollection === collection).length < MAX_HARVESTERS;
+export const harvestersOf = (collection: Collection): Hero[] =>
+  heroMgr.allHeros.filter(({ harvest }) => harvest.targetCollection === collection);
 
 export function nearestCollection(from: Point, range: number): Collection | null {
   const standing = game.curMap.collections.filter(
     (collection) =>
-      collection.isAlive() && distanceSquared(collection.node, heroMgr.node) <= range ** 2 && hasRoom(collection),
+      collection.isAlive() &&
+      distanceSquared(collection.node, heroMgr.node) <= range ** 2 &&
+      harvestersOf(collection).length < MAX_HARVESTERS,
   );
   return nearest(standing, from);
 }

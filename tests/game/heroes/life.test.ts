@@ -39,6 +39,17 @@ describe('falling', () => {
     expect(hero.reduceHp(1e6)).toBe(true);
   });
 
+  test('in a maze a fallen hero disappears after five seconds and stays down', async () => {
+    const { fight, hero } = await pair();
+    vi.spyOn(game, 'isMaze', 'get').mockReturnValue(true);
+    hero.reduceHp(1e6);
+    expect(await fight.until(() => !hero.node.active)).toBeCloseTo(5, 1);
+    await fight.play(26);
+    expect([hero.isAlive(), hero.shadow?.active, hero.look.reviveBar.active]).toEqual([false, false, false]);
+    heroMgr.reviveAll();
+    expect([hero.isAlive(), hero.node.active, hero.shadow?.active]).toEqual([true, true, true]);
+  });
+
   test('closing the roster refills the living, not the fallen', async () => {
     const { hero, mate } = await pair();
     hero.reduceHp(1e6);

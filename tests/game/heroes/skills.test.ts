@@ -8,6 +8,7 @@ import { BulletManager } from '../../../src/battle/combat/BulletManager.ts';
 import { AimType, isHealing } from '../../../src/battle/combat/kinds.ts';
 import type { Hero } from '../../../src/battle/heroes/Hero.ts';
 import { heroMgr } from '../../../src/battle/running.ts';
+import { GRecord } from '../../../src/record/GRecord.ts';
 import { type Fight, startFight } from '../../../tools/fight.ts';
 
 const STUMPLING = 3;
@@ -77,4 +78,17 @@ test.each(HEROES)('$name lands the plain attack and both skills', async ({ id, s
     }
     expect(hero.look.anim.current).toBe('idle');
   }
+});
+
+test('an exclusive weapon of level 39 strengthens the first skill only', async () => {
+  const fight = await startFight({ heroes: [GLOOBS.heron.id], level: LEVEL });
+  const [hero] = fight.heroes;
+  const foe = await fight.addFoe(STUMPLING, { hp: 1e9 });
+  foe.startFreeze();
+  vi.spyOn(hero, 'critical', 'get').mockReturnValue(0);
+  vi.spyOn(GRecord, 'getExWeaponInfo').mockReturnValue([hero.id, 0, 39, 0, 0, 0, 0, 0, 0]);
+  heroMgr.refreshSkill();
+  expect(hero.skills.skPatch.map((patch) => patch >= 0)).toEqual([false, true, false]);
+  await useOnce(fight, hero, 1);
+  expect(1e9 - foe.hp).toBeCloseTo(hero.attack * 2.3 * 1.25);
 });
