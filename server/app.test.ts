@@ -288,3 +288,14 @@ test.each([
   expect([lists[6] === lists[0], lists[7] === lists[0]]).toEqual([true, false]);
   expect(new Set(lists.flatMap((list) => JSON.parse(list)))).toEqual(new Set(goods));
 });
+
+test('a game on another host may send its session', async () => {
+  const address = `${server.address}mail`;
+  const asked = await server.fetch(address, {
+    method: 'OPTIONS',
+    headers: { 'Access-Control-Request-Headers': 'sessionid' },
+  });
+  const refused = await server.fetch(address, { method: 'POST' });
+  expect(asked.headers.get('Access-Control-Allow-Headers')).toBe('sessionid');
+  expect([asked, refused].map(({ headers }) => headers.get('Access-Control-Allow-Origin'))).toEqual(['*', '*']);
+});

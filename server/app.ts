@@ -19,6 +19,9 @@ import { saveRoutes } from './routes/saves.ts';
 /** Many times the size of an enciphered late-game record. */
 const MAX_BODY_BYTES = 2_000_000;
 
+/** A session travels in a header and never in a cookie, so a game on any other host may call the server. */
+const HEADERS = { 'Access-Control-Allow-Origin': '*', 'Cache-Control': 'no-store' };
+
 const ROUTES: readonly Route[] = [
   ...accountRoutes,
   ...saveRoutes,
@@ -48,19 +51,14 @@ async function readBody({ env, req }: Context<Environment>): Promise<Buffer> {
 export function createApp(services: Services): Hono<Environment> {
   const { db, now, areas } = services;
   const reply = (context: Context, code: ReplyCode, data: unknown = null) =>
-    context.json({ code, data, timestamp: now() } satisfies ServerReply);
+    context.json({ code, data, timestamp: now() } satisfies ServerReply, 200, HEADERS);
 
   const app = new Hono<Environment>();
-  // A session travels in a header and never in a cookie, so a game on any other host may call the server.
-  app.use(cors({ maxAge: 7200 }));
-  app.use(async (context, next) => {
-    context.header('Cache-Control', 'no-store');
-    await next();
-  });
+  app.options('*', cors({ maxAge: 7200 }));
   app.onError((failure, context) => {
     if (failure instanceof Refusal) return reply(context, failure.code);
     console.error(`${context.req.path} failed:`, failure);
-    return context.text('Internal Server Error', 500);
+    return context.text('Internal Server Error', 500, HEADERS);
   });
 
   for (const { path, handle } of ROUTES) {
@@ -82,11 +80,11 @@ export function createApp(services: Services): Hono<Environment> {
   // The area list and the channel's mode record are plain documents without the envelope.
   app.get('/areas.json', (context) => {
     const [names_en, names, names_hk] = [0, 1, 2].map((language) => areas.map(({ name }) => name[language]));
-    return context.json({ ids: areas.map(({ id }) => id), names, names_hk, names_en });
+    return context.json({ ids: areas.map(({ id }) => id), names, names_hk, names_en }, 200, HEADERS);
   });
   app.get('/mode.json', (context) => {
     const [gg_en, gg, gg_hk] = NOTICE;
-    return context.json({ gv: 0, gg, gg_hk, gg_en });
+    return context.json({ gv: 0, gg, gg_hk, gg_en }, 200, HEADERS);
   });
 
   return app;

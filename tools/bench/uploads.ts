@@ -13,6 +13,9 @@ import { lateGameText } from './record.ts';
 const PLAYERS = 200;
 const ROUNDS = 5;
 
+/** Rounds that are not counted. They mostly measure how this one process opens 200 connections. */
+const WARM_UP = 3;
+
 /** One process sends for all players, and with `fetch` it would be slower than the server that it measures. */
 async function upload(address: string, { sessionid }: TestPlayer, body: Buffer): Promise<{ code: number }> {
   const sending = request(`${address}savedata/check_cheat`, {
@@ -51,9 +54,9 @@ export async function measureUploads(): Promise<number> {
     const tokens = Array.from({ length: PLAYERS }, (_, index) => `player ${index}`);
     const players = await Promise.all(tokens.map((token) => joinServer({ address, fetch }, token)));
     const times: number[] = [];
-    for (let round = 1; round <= ROUNDS; round++)
+    for (let round = 1; round <= WARM_UP + ROUNDS; round++)
       times.push(...(await uploadTogether(address, players, record, round)));
-    return quantile(times, 0.99);
+    return quantile(times.slice(WARM_UP * PLAYERS), 0.99);
   } finally {
     await kill();
     rmSync(folder, { recursive: true });
