@@ -50,6 +50,16 @@ test('saves without upload wait for the next with one', () => {
   expect([body.auth, body.key, body.savedata].join(' ')).toMatch(/^[\da-f]{32} [\da-f]{32} [\dA-F]+$/);
 });
 
+test('the times of uploads keep rising when the device clock is set back, or the server would drop them', () => {
+  const game = start();
+  const uploads = connect();
+  GRecord.checkCheat(undefined, false, true);
+  uploads[0].answer(true);
+  game.platform.time -= 3_600_000;
+  GRecord.checkCheat(undefined, false, true);
+  expect(uploads[1].body.timestamp).toBeGreaterThan(uploads[0].body.timestamp);
+});
+
 test('uploads go one at a time, and the last one holds the latest state', () => {
   start();
   const uploads = connect();
