@@ -101,7 +101,7 @@ export class Hero extends HeroAttributes {
 
   // --- setting up
 
-  /** The hero's prefabs must be loaded; see `loadHeroPrefabs`. */
+  /** The prefabs of heroes are loaded with the game scene. */
   override init(id: number): void {
     super.init(id);
     const row = DBManager.getHeroData(id);

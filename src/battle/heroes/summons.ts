@@ -10,7 +10,7 @@ import type { Hero } from './Hero.ts';
 import { wornWeapon } from './weapons.ts';
 
 /** `type` of a `SummonData` row that calls a hero; the other kind puts up a building. */
-export const SUMMON_HERO = 0;
+const SUMMON_HERO = 0;
 
 /** The share of a summons' range that stays free, so that nothing appears on top of the summoner. */
 const LEAST_RANGE = 0.8;
