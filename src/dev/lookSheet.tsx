@@ -1,8 +1,9 @@
-// npm run shot -- looks-0 --size 1500x2000 shows bullets and effects as strips of frames; looks-1 and so on the others.
+// npm run shot -- looks-0 --size 1500x2000 shows bullets and effects as strips of frames; looks-1 and looks-2 the others.
 import { EFFECT_LOOKS } from '../../content/art/looks/effects.ts';
 import type { Look } from '../../content/art/looks/look.ts';
 import { parseBulletModel } from '../../content/art/looks/names.ts';
 import { bulletModels } from '../../content/tables/kit/bulletModels.ts';
+import { GMusic } from '../base/audio/GMusic.ts';
 import { bulletLookOf } from '../battle/effects/effectModels.tsx';
 import { lookNodes } from '../battle/effects/lookNodes.tsx';
 import { AssetType, assets, instantiate, Label, type Node, Shape, tween } from '../engine/index.ts';
@@ -52,6 +53,7 @@ function startLook(cell: Node, look: Look, age: number, zIndex: number, speed = 
 }
 
 export async function openLookSheet(page: number, { engine, play }: Game): Promise<void> {
+  GMusic.seSwitch = false;
   const bundle = await assets.loadBundle('game');
   await bundle.load('texture/effect/hit', AssetType.Frame);
   const fighter = await bundle.load('prefab/game/hero/module/pip', AssetType.Prefab);

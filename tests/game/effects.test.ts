@@ -39,6 +39,7 @@ describe('effects', () => {
     await fight.until(() => showing().some(({ name }) => name === 'eft_summon'));
     const summon = showing().find(({ name }) => name === 'eft_summon');
     expect(summon).toMatchObject({ ...PLACE, angle: 30, scaleY: 2 });
+    await fight.until(() => showing().some(({ name }) => name === 'eft_thunder'), 0.2);
     await fight.play(2);
     expect(showing()).toEqual([]);
     GConfig.emitEvent(AddGameEffect, 'eft_summon');

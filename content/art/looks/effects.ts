@@ -105,10 +105,10 @@ const AT_GROUND = {
     drift('sparkle', 4, 44, { y: 30, tint: LILAC }),
   ),
   eft_level_up: once(
-    ripples(78, [HONEY, WHITE], AT_FEET),
-    column(BUTTER, { y: 0, scale: 0.85, seconds: 0.7 }),
-    show('stronger', { y: 60, scale: 1.3, seconds: 0.9 }, pop, rise(70)),
-    drift('glint', 6, 48, { y: 30 }),
+    ring(64, HONEY, AT_FEET),
+    column(BUTTER, { y: 0, scale: 0.85, seconds: 0.7, opacity: 0.55 }),
+    show('stronger', { y: 90, scale: 1.3, seconds: 0.9 }, pop, rise(70)),
+    drift('glint', 4, 52, { y: 30 }),
   ),
   eft_revive: once(
     ripples(72, [MINT, WHITE], AT_FEET),

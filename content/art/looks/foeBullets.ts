@@ -133,7 +133,7 @@ export const FOE_BULLETS = {
   spiral: (radius, colour) => ({
     body: lasting(
       0.4,
-      together(circle(3, show('thorn', { x: 8, scale: 0.6, tint: colour })), { scale: radius / SHOT_RADIUS }, spin()),
+      together(circle(3, show('thorn', { x: 11, scale: 0.72, tint: colour })), { scale: radius / SHOT_RADIUS }, spin()),
       show('ember'),
     ),
   }),

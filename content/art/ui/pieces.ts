@@ -126,7 +126,7 @@ export function piecePictures(): Pictures {
     pill_small_fill: frame(142, 30, shape(roundedBox(0, 0, 142, 30, 15), TRACK)),
     arrow: centred(40, line('M-6,-12L6,0L-6,12', 7, '#fff')),
     arrow_down: centred(40, jelly('M0,16L16,-2H7V-15H-7V-2H-16Z', JELLY.coral, { depth: 0.4, ink: 4 })),
-    power: centred(100, emoji('crossed-swords')),
+    power: centred(100, emoji('flexed-biceps')),
     arrow_up: centred(40, jelly('M0,-16L16,2H7V15H-7V2H-16Z', JELLY.leaf, { depth: 0.4, ink: 4 })),
     dot: centred(34, oval(0, 0, 17, 17, INK) + oval(0, 0, 12, 12, '#FF4A5A') + oval(-4, -5, 4, 3, '#fff')),
     star_on: centred(40, star(MATTER.gold)),

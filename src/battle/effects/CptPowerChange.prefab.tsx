@@ -3,7 +3,7 @@ import { Count } from '../../screens/kit/index.ts';
 import { CptPowerChange } from './CptPowerChange.ts';
 
 export default prefab('game', 'prefab/ui/cpt/CptPowerChange', () => (
-  <node width={520} height={92}>
+  <node width={540} height={92}>
     <Sprite frame="load:texture/ui/toast" type="sliced" />
     <CptPowerChange
       m_ndTagUp={at('up')}
@@ -11,7 +11,7 @@ export default prefab('game', 'prefab/ui/cpt/CptPowerChange', () => (
       m_lbPower={at('power', NumberLabel)}
       m_lbChange={at('change', NumberLabel)}
     />
-    <node x={-222} y={6}>
+    <node x={-212} y={10}>
       <Sprite frame="texture/ui/power" />
     </node>
     <Count name="power" text="0" size={46} x={-160} anchorX={0} />
