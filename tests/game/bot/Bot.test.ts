@@ -10,6 +10,7 @@ it('walks by joystick, and cannot tap or steer through a screen', async () => {
   expect(await bot.walkTo(goal)).toBe(true);
 
   GViewTop.loadView('ViewLanguage');
+  await bot.waitFor('ViewLanguage');
   GViewTop.showBindTip();
   await bot.until(() => bot.screens.length === 2);
   await bot.wait(1);
