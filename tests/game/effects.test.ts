@@ -104,6 +104,7 @@ it.each([
 ])('the power popup counts from %i to %i', async (before, now, first, last, colour) => {
   const fight = await startFight();
   await fight.play(2);
+  GConfig.sceneOnStart(GD.View.SceneStage, []);
   GConfig.emitEvent(PowerChange, before, now);
   const { m_lbPower, m_lbChange, m_ndTagUp, node } = engine.scene.getComponentInChildren(CptPowerChange)!;
   expect([m_lbPower.text, m_lbChange.text, m_lbChange.color, m_ndTagUp.active]).toEqual([
