@@ -118,7 +118,7 @@ export const taskIcon = (kind: number) => `task_${kind}`;
 /** Picture of a function that was unlocked, below "texture/ui/game/camp/", and on its button below "texture/ui/icon/". */
 export const FUNCTION_ICONS: Readonly<Record<number, string>> = {
   0: 'map',
-  1: 'talents',
+  1: 'gate',
   2: 'heroes',
   3: 'shop',
   4: 'team',

@@ -6,6 +6,7 @@ import { ScriptAsset } from '../../src/scripts/VeskScriptDefine.ts';
 import { type Builder, contentError } from './builder.ts';
 import { checkScripts } from './scripts/checkScripts.ts';
 import { compile } from './scripts/compile.ts';
+import { joinParts } from './scripts/joinParts.ts';
 import { COMMON_LISTS, PRIVATE_LISTS } from './scripts/lists.ts';
 import { readScripts } from './scripts/readScripts.ts';
 
@@ -17,6 +18,7 @@ const scripts: Builder = {
     // Scripts take their timings and sizes from these.
     'content/art/clips',
     'content/art/foeRigs.ts',
+    'content/art/names.ts',
     'content/art/rigs.ts',
     'content/tables',
     'src/battle/enemies/rules.ts',
@@ -34,7 +36,7 @@ const scripts: Builder = {
       [ScriptAsset.CommonList]: COMMON_LISTS,
       [ScriptAsset.PrivateList]: PRIVATE_LISTS,
       [ScriptAsset.Dict]: {},
-      [ScriptAsset.Scripts]: written.map(compile),
+      [ScriptAsset.Scripts]: joinParts(written).map(compile),
     };
     const entries: Record<string, AssetEntry> = {};
     for (const [name, content] of Object.entries(contents)) {

@@ -13,5 +13,6 @@
  *   })
  */
 export * from './flow.ts';
+export * from './lessons.ts';
 export * from './orders.ts';
 export { type Step, script, type WrittenScript } from './script.ts';

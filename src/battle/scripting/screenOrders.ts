@@ -5,8 +5,8 @@ import { AD } from '../../base/define/AD.ts';
 import { GD } from '../../base/define/GD.ts';
 import { JSTools } from '../../base/utils/JSTools.ts';
 import { error, log } from '../../base/utils/log.ts';
-import { engine } from '../../engine/index.ts';
 import { GViewTop } from '../../screens/GViewTop.ts';
+import { findVisible } from '../../screens/script/findVisible.ts';
 import { ViewDialog } from '../../screens/script/ViewDialog.ts';
 import { ViewTouchArea } from '../../screens/script/ViewTouchArea.ts';
 import type { VeskEvent } from '../../scripts/VeskEvent.ts';
@@ -37,7 +37,7 @@ export const screenOrders = {
   },
   show_touch_arrow(_, path) {
     log('show_touch_arrow');
-    const target = engine.scene.find(path);
+    const target = findVisible(path);
     if (target) VeskAssetManager.getAndCreateCpt(CptName.CptFinger, target);
   },
   close_script_view(_, name) {

@@ -1,5 +1,6 @@
 import { CCTools } from '../../base/utils/CCTools.ts';
-import { Component, engine, isValid, type Node, toScreen } from '../../engine/index.ts';
+import { Component, isValid, type Node, toScreen } from '../../engine/index.ts';
+import { findVisible } from './findVisible.ts';
 
 /** Seconds between two looks for the node. */
 const PAUSE = 0.2;
@@ -43,7 +44,7 @@ export abstract class TouchGuide extends Component {
   }
 
   private look(): void {
-    const found = engine.scene.find(this.m_sPath);
+    const found = findVisible(this.m_sPath);
     if (isValid(found)) {
       this.unschedule(this.look);
       this.target = found;

@@ -3,6 +3,7 @@ import { AD } from '../../../src/base/define/AD.ts';
 import { SuspendTag } from '../../../src/battle/scripting/GScriptDefine.ts';
 import { checkCondition, checkExpression } from './checkExpressions.ts';
 import { checkFlow } from './checkFlow.ts';
+import { isWrittenInParts } from './joinParts.ts';
 import { LIST_OF_ORDER } from './lists.ts';
 import type { FiledScript } from './readScripts.ts';
 
@@ -69,7 +70,9 @@ function owedBy({ name, orders }: WrittenEvent, script: FiledScript): OrderName[
 export function checkScripts(scripts: readonly FiledScript[]): string[] {
   const duplicates = scripts.flatMap((script) => {
     const first = scripts.find(({ name }) => name === script.name);
-    return first === script ? [] : [`${script.file}, ${script.name}: ${first?.file} has it, too`];
+    return first === script || isWrittenInParts(script)
+      ? []
+      : [`${script.file}, ${script.name}: ${first?.file} has it, too`];
   });
   const faults = faultsOf(scripts, (event, script) => {
     const unreadable = event.orders.flatMap(checkParameters);

@@ -1,0 +1,76 @@
+import { GD } from '../../../src/base/define/GD.ts';
+import challenges from '../../tables/ChallengeData.ts';
+import {
+  announce,
+  announceChallenge,
+  isUnlocked,
+  lesson,
+  lessons,
+  nan,
+  on,
+  type Step,
+  script,
+  spokenBy,
+  talk,
+  when,
+} from '../kit/index.ts';
+
+const { FuncId, View } = GD;
+
+const dewey = spokenBy(170);
+
+interface News {
+  tag: number;
+  steps: Step;
+  condition: string;
+}
+
+const functionNews = (tag: number, func: GD.FuncId, condition?: string): News => ({
+  tag,
+  steps: announce(func),
+  condition: condition ? `${isUnlocked(func)} && ${condition}` : isUnlocked(func),
+});
+
+const tell = ({ tag, steps, condition }: News): Step => lesson(tag, steps, condition);
+
+/** Tells the first news that is due, so that one visit to the town brings at most one. */
+const tellFirst = ([first, ...rest]: readonly News[]): Step =>
+  when(`event[${first.tag}] == 0 && ${first.condition}`, tell(first), rest.length > 0 ? tellFirst(rest) : undefined);
+
+const TEAM = functionNews(46, FuncId.SelectHero);
+const HOUSES = functionNews(47, FuncId.QuickAccess);
+const TASK_BOARD = functionNews(48, FuncId.Task);
+const MAGIC = functionNews(49, FuncId.Magic);
+const FIRST_CHALLENGE_TAG = 34;
+
+/** What came with a level or a building waits for the next visit to the town, never to interrupt a fight. */
+const TOWN_NEWS: readonly News[] = [
+  functionNews(30, FuncId.Ranking),
+  functionNews(31, FuncId.Benifit),
+  functionNews(32, FuncId.ChargeShop, 'isIap == 1'),
+  functionNews(33, FuncId.Gift),
+  TEAM,
+  HOUSES,
+  TASK_BOARD,
+  functionNews(50, FuncId.BountyTask),
+  MAGIC,
+  ...challenges.rows
+    .toSorted((one, other) => one.level - other.level)
+    .map(({ id, level }) => ({
+      tag: FIRST_CHALLENGE_TAG + id,
+      steps: announceChallenge(id),
+      condition: `playerLv >= ${level}`,
+    })),
+];
+
+export default [
+  lessons({
+    [on.mainTask(3)]: lesson(9, [talk(dewey('tk_dewey')), announce(FuncId.HeroList)]),
+    [on.mainTask(6)]: lesson(10, [talk(nan('tk_map_0')), announce(FuncId.Map)], isUnlocked(FuncId.Map)),
+    [on.mainTask(11)]: tell(HOUSES),
+    [on.mainTask(25)]: tell(TASK_BOARD),
+    [on.mainTask(52)]: tell(MAGIC),
+    [on.closeView(View.ViewPub)]: tell(TEAM),
+  }),
+  script('Area', { area_1000_0: tellFirst(TOWN_NEWS) }),
+];
