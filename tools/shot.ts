@@ -8,7 +8,8 @@
 // "start" is the real start of a new player: `after` (seconds) tells how far it has come.
 // For "fight": heroes, level, relics (one for each hero), map, maze, foes (id or IDxCOUNT), foeLevel, foeHp, foeSkill (ready at once), distance
 // (of the foes), zoom, walk (degrees), after (seconds until the first frame), skill (0 to 2: all heroes use it then),
-// travel (the map to change to then).
+// travel (the map to change to then). For the heads-up display: unlocked (all functions), task (the main task),
+// challenge (the kind of the maze run), camp.
 import { mkdirSync } from 'node:fs';
 import { basename, dirname } from 'node:path';
 import { parseArgs } from 'node:util';

@@ -1,3 +1,4 @@
+import { GD } from '../base/define/GD.ts';
 import { polar } from '../battle/fighters/geometry.ts';
 import { game } from '../battle/running.ts';
 import { GRecord } from '../record/GRecord.ts';
@@ -23,14 +24,19 @@ export async function openFight(run: Game, settings: URLSearchParams): Promise<v
   const heroes = listOf(settings.get('heroes') ?? '10');
   const prepare = () => {
     for (const [index, relic] of listOf(settings.get('relics')).entries()) GRecord.setRemainsHero(relic, heroes[index]);
+    if (settings.has('unlocked')) for (const func of Object.values(GD.FuncId)) GRecord.unlockFunc(func, false);
+    if (settings.has('task')) GRecord.setMainTask(Number(settings.get('task')), 0);
   };
   const fight = await Fight.start(run, { map: number('map'), heroes, level: number('level') ?? 20, prepare });
   const maze = number('maze');
   if (maze !== undefined) {
     game.continuousMaze = maze; // no offer of a support hero
+    game.curChallenge =
+      Object.values(GD.ChallengeType).find((kind) => kind === number('challenge')) ?? game.curChallenge;
     game.enterMazeMap(maze);
     await fight.transition();
   }
+  if (settings.has('camp')) game.startCamp();
   game.cameraZoom(number('zoom') ?? game.cameraRatioTo, 0);
   for (const [index, id] of listOf(settings.get('foes')).entries()) {
     const place = index % PER_RING;

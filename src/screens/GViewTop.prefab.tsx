@@ -72,9 +72,9 @@ export default prefab('load', 'prefab/GViewTop', () => (
     <node name="power_change">
       <Align middleX={0} top={300} safe />
     </node>
-    {/* Of a large reward only the latest gains show, and the bars above stay free. */}
-    <Messages name="mask_get_res_toast" layer="ly_get_res_toast" width={720} height={8 * (60 + GAP.near)}>
-      <Align middleX={0} bottom={330} safe />
+    {/* Small, and below the middle where the team fights. Of a large reward only the latest gains show. */}
+    <Messages name="mask_get_res_toast" layer="ly_get_res_toast" width={720} height={4 * (60 + GAP.near)} scale={0.8}>
+      <Align middleX={0} bottom={164} safe />
       <Mask />
     </Messages>
     {/* Above whoever stands in the middle of the map. */}

@@ -8,8 +8,8 @@ import type { Component, Point } from '../engine/index.ts';
 
 declare module '../base/assets/Components.ts' {
   interface Components {
+    CptChallengeItem: Component & { initChallengeData(id: number): void; canClick(flag: boolean): void };
     ViewBag: Component & { initViewBag(kind: GD.ResType): void };
-    ViewBuffInfo: Component & { initString(key: string): void };
     ViewBuildLevelUp: Component & { initViewBuildLevelUp(building: GD.View): void };
     ViewCampWin: Component & { initViewCampWin(): void };
     ViewChargeShop: Component & { setInitPage(page: number): void };
@@ -22,15 +22,13 @@ declare module '../base/assets/Components.ts' {
     ViewMazeHero: Component & { initView(heroIds: readonly number[]): void };
     ViewMazeLose: Component & { initViewMazeLose(): void };
     ViewMazeWin: Component & { initViewMazeWin(delay?: number): void };
+    ViewMiniMap: Component & { initView(marked?: readonly number[]): void };
     ViewOptionalGift: Component & { initViewOptionalGift(box: CurrencyData, canUse: boolean): void };
     ViewPub: Component & { initView(isUp: boolean): void };
+    ViewRank: Component & { init(kind: GD.RankType): void };
     ViewResultLose: Component & { initViewResultLose(): void };
     ViewRevive: Component & { initViewRevive(): void };
     ViewShop: Component & { setInitPage(page: number): void };
     ViewSupportHero: Component & { initViewSupportHero(heroId: number, level: number, needsAd: boolean): void };
-    ViewUnlockFunc: Component & {
-      initViewUnlockFunc(func: number, name: string, text: string, icon: string): void;
-      initViewUnlockFuncCh(challenge: number, name: string, text: string): void;
-    };
   }
 }

@@ -4,7 +4,6 @@ import { DBManager } from '../../base/data/DBManager.ts';
 import { AD } from '../../base/define/AD.ts';
 import { GD } from '../../base/define/GD.ts';
 import { GConfig } from '../../base/events/GConfig.ts';
-import { assets } from '../../engine/index.ts';
 import { AFUtils } from '../../online/AFUtils.ts';
 import { Channel } from '../../online/channel/Channel.ts';
 import { GRecord } from '../../record/GRecord.ts';
@@ -39,7 +38,8 @@ export async function initGame(): Promise<void> {
   const mapId = director.startMapId ?? firstMapId();
   AFUtils.enterGame();
   director.scheduleOnce(() => GRecord.unlockFunc(GD.FuncId.MainTask, true, false));
-  createDisplay();
+  VeskAssetManager.getAndCreateCpt(AD.CptName.CptMainUI, director.ndGameUI);
+  GViewTop.initResBar();
   const field = await loadFirstField(mapId);
   if (!director.isValid) return;
   initMap(field);
@@ -62,16 +62,5 @@ async function loadFirstField(mapId: number): Promise<LoadedField> {
     if (field) return field;
     GViewTop.showDictToast('toast_request_fail');
     await new Promise<void>((resolve) => director.scheduleOnce(resolve, RETRY_DELAY));
-  }
-}
-
-function createDisplay(): void {
-  const { CptMainUI } = AD.CptName;
-  if (assets.bundle(AD.BundleName.Game)?.typeOf(AD.Path.PrefabCpt + CptMainUI)) {
-    VeskAssetManager.getAndCreateCpt(CptMainUI, game.ndGameUI);
-    GViewTop.initResBar();
-  } else {
-    GViewTop.initResBar();
-    GConfig.sceneOnStart(GD.View.SceneStage, [GD.ItemId.Exp, GD.ItemId.Coin, GD.ItemId.Diamond]);
   }
 }

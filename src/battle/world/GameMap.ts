@@ -85,7 +85,7 @@ export class GameMap extends MapTerrain {
     GameMap.chestCD = GameMap.CHEST_REFRESH_CD;
   }
 
-  private static get hasChestsLeftToday(): boolean {
+  static get hasChestsLeftToday(): boolean {
     return GRecord.getChestToday() < GameMap.CHEST_DAILY_MAX;
   }
 

@@ -230,6 +230,8 @@ export interface CptData {
 
 /** The second looks of a component. */
 export const MapCptData: Readonly<Partial<Record<CptName, CptData>>> = {
+  CptChallengeItem: { path: 'prefab/ui/part/CptChallengeItem' },
+  CptMainUI: { cptName: 'MainUI' },
   CptResBar2: { cptName: 'CptResBar' },
   CptChest2: { cptName: 'CptChest' },
 };

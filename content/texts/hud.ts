@@ -1,0 +1,77 @@
+import type { Texts } from './kit/texts.ts';
+
+/** The heads-up display and its popups. */
+export default {
+  // Captions of round buttons: at most eight letters or four characters.
+  icon_hero: ['Heroes', '英雄', '英雄'],
+  icon_team: ['Team', '队伍', '隊伍'],
+  icon_gate: ['Gate', '回城门', '回城門'],
+  icon_camp: ['Camp', '露营', '露營'],
+  icon_ns_0: ['7 Days', '七日礼', '七日禮'],
+  icon_ns_1: ['Welcome', '新人庆典', '新人慶典'],
+  icon_shop: ['Shop', '商店', '商店'],
+  icon_record: ['Record', '录屏', '錄影'],
+  icon_benefit: ['Benefits', '福利', '福利'],
+  icon_charge: ['Packs', '礼包', '禮包'],
+  icon_battle_pass: ['Pass', '通行证', '通行證'],
+  icon_discount: ['Deal', '特惠', '特惠'],
+  icon_discount2: ['Bonus', '超值礼', '超值禮'],
+  icon_first_charge: ['Starter', '首充', '首儲'],
+  icon_entrance: ['Visit', '入口有奖', '入口有獎'],
+  icon_act: ['Festival', '节日', '節日'],
+  icon_limit_pack: ['Limited', '限时', '限時'],
+  icon_vip: ['VIP', '贵宾', '貴賓'],
+  icon_more: ['More', '更多', '更多'],
+  icon_setting: ['Settings', '设置', '設定'],
+  icon_mail: ['Mail', '邮件', '郵件'],
+  icon_bag: ['Bag', '背包', '背包'],
+  icon_rank: ['Ranks', '排行', '排行'],
+  icon_statistics: ['Stats', '统计', '統計'],
+  icon_service: ['Help', '客服', '客服'],
+  icon_invite: ['Invite', '邀请', '邀請'],
+  icon_community: ['Forum', '社区', '社群'],
+  icon_map: ['Map', '地图', '地圖'],
+  icon_task: ['Tasks', '任务', '任務'],
+  icon_bounty: ['Bounty', '悬赏', '懸賞'],
+  icon_building: ['Houses', '建筑', '建築'],
+  icon_exit: ['Leave', '离开', '離開'],
+
+  lb_refreshed: ['Out!', '出现', '出現'],
+  lb_team_lv_up: ['Level Up', '队伍升级', '隊伍升級'],
+  toast_magic_fail: ['Magic only works outside the town', '魔法要出了镇子才能用', '魔法要出了鎮子才能用'],
+
+  lb_camping: ['Camping', '露营中', '露營中'],
+  lb_camping2: ['Camping, twice as fast', '加速露营中', '加速露營中'],
+  btn_efficient_camp: ['Speed up', '加速露营', '加速露營'],
+  btn_end_camp: ['Pack up', '收营', '收營'],
+
+  lb_title_exit_maze: ['Leave Now?', '现在离开？', '現在離開？'],
+  lb_sure_exit: ['The run ends here if you leave.', '离开后，这一趟就到此为止。', '離開後，這一趟就到此為止。'],
+  lb_dmg: ['Damage', '伤害', '傷害'],
+  lb_wave_cd: ['Next wave in %d s', '下一波还有%d秒', '下一波還有%d秒'],
+
+  // The main task.
+  btn_get_reward: ['Claim', '领取', '領取'],
+  btn_i_know: ['Got it', '知道了', '知道了'],
+  title_levelup: ['Level Up', '提升等级', '提升等級'],
+  lb_levelup: [
+    'Beat foes and finish tasks to gain experience. A camp gathers it while you rest.',
+    '打败敌人、完成任务都能得到经验。露营时，队伍会自己攒经验。',
+    '打敗敵人、完成任務都能得到經驗。露營時，隊伍會自己累積經驗。',
+  ],
+
+  // Statistics.
+  title_statistics: ['Your Story So Far', '冒险统计', '冒險統計'],
+  btn_share_forum: ['Post', '发到论坛', '發到論壇'],
+  btn_share_wechat: ['Share', '发朋友圈', '發朋友圈'],
+  lb_online_sec: ['Time played', '游玩时间', '遊玩時間'],
+  lb_power_max: ['Highest power', '最高战力', '最高戰力'],
+  lb_team_num: ['Team size', '上阵人数', '上陣人數'],
+  lb_hero_num: ['Heroes', '英雄', '英雄'],
+  lb_title_chest: ['Chests', '宝箱', '寶箱'],
+  lb_get_wood: ['Wood gathered', '采集木材', '採集木材'],
+  lb_get_mine: ['Ore gathered', '采集矿石', '採集礦石'],
+  lb_kill_minion: ['Foes beaten', '打败敌人', '打敗敵人'],
+  lb_kill_elite: ['Elites beaten', '打败精英', '打敗精英'],
+  lb_kill_boss: ['Bosses beaten', '打败首领', '打敗首領'],
+} satisfies Texts;

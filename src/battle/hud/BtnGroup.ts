@@ -1,0 +1,62 @@
+import { GD } from '../../base/define/GD.ts';
+import { Layout, type Node, stopTweens, tween } from '../../engine/index.ts';
+import { GRecord } from '../../record/GRecord.ts';
+import { CptButton } from '../../screens/buttons/CptButton.ts';
+
+const { FuncId } = GD;
+
+const FOLD_SECONDS = 0.2;
+const FOLDED_SPACING = -80;
+
+/** The button "More". It folds out a row of rarely used buttons and sums up their red dots. */
+export class BtnGroup extends CptButton {
+  ndBtns!: Node;
+  ndRed!: Node;
+  mailSlot!: Node;
+  rankSlot!: Node;
+  isOn = false;
+
+  protected override onLoad(): void {
+    GRecord.unlockFunc(FuncId.BtnMore);
+    this.subscribe(GD.OnMessage.RefreshBtnGroupRedTag, this.refreshRedTag);
+  }
+
+  // The row stays active for one frame, so that its buttons start and look for news.
+  protected override start(): void {
+    this.ndBtns.opacity = 0;
+    this.scheduleOnce(() => {
+      this.ndBtns.active = this.isOn;
+      this.refreshRedTag();
+    });
+  }
+
+  refreshRedTag(): void {
+    const hasMail = this.mailSlot.find('red')?.active ?? false;
+    // Until its button has been seen, the ranking is news.
+    const hasRanking = this.rankSlot.find('red')?.active ?? true;
+    this.ndRed.active =
+      (hasMail && GRecord.funcIsUnlock(FuncId.Mail)) || (hasRanking && GRecord.funcIsUnlock(FuncId.Ranking));
+  }
+
+  override onClick(): void {
+    const { ndBtns: row } = this;
+    const layout = row.getComponent(Layout);
+    if (!layout) return;
+    const isOn = !this.isOn;
+    this.isOn = isOn;
+    stopTweens(row);
+    stopTweens(layout);
+    row.active = true;
+    row.opacity = isOn ? 0 : 255;
+    layout.spacingX = isOn ? FOLDED_SPACING : 0;
+    tween(layout)
+      .to(FOLD_SECONDS, { spacingX: isOn ? 0 : FOLDED_SPACING })
+      .start();
+    tween(row)
+      .to(FOLD_SECONDS, { opacity: isOn ? 255 : 0 })
+      .call(() => {
+        row.active = isOn;
+      })
+      .start();
+  }
+}

@@ -1,0 +1,174 @@
+import { VeskAssetManager } from '../../base/assets/VeskAssetManager.ts';
+import { DBManager } from '../../base/data/DBManager.ts';
+import { DictManager } from '../../base/data/DictManager.ts';
+import { AD } from '../../base/define/AD.ts';
+import { GD } from '../../base/define/GD.ts';
+import { GConfig } from '../../base/events/GConfig.ts';
+import { TakeDataKey } from '../../base/host/TakeDataKey.ts';
+import { VeskJsb } from '../../base/host/VeskJsb.ts';
+import type { MainTaskData, MainTaskDetailData } from '../../base/tables/tasks.ts';
+import { FIRST_TUTORIAL_MAP } from '../../battle/director/tutorialMaps.ts';
+import { game } from '../../battle/running.ts';
+import { type Label, type Node, type ProgressBar, type Sprite, tween } from '../../engine/index.ts';
+import { GRecord } from '../../record/GRecord.ts';
+import { TaskManager } from '../../record/tasks/TaskManager.ts';
+import { CptButton } from '../../screens/buttons/CptButton.ts';
+import { GViewTop } from '../../screens/GViewTop.ts';
+import type { CptResBox } from '../../screens/resources/CptResBox.ts';
+
+const { ItemId, OnMessage, TaskId } = GD;
+
+/** The first entry of a goal's `stage` when only experience leads there. */
+const NEEDS_LEVEL = -1;
+const FILL_SECONDS = 1;
+/** The finger points at a reward that has waited this long. */
+const FINGER_DELAY = 2.5;
+const LEFT_BAR_ITEMS: readonly number[] = [ItemId.Meat, ItemId.Wood, ItemId.Crystal];
+
+interface Progress {
+  task: MainTaskData;
+  goal: MainTaskDetailData;
+  value: number;
+}
+
+/** Null when the current world and difficulty have no main task. */
+function currentProgress(): Progress | null {
+  const [id, counted] = GRecord.getMainTask();
+  const task = DBManager.getMainTaskData(id);
+  const goal = task && DBManager.getMainTaskDetailData(task.detail);
+  return task && goal ? { task, goal, value: liveValueOf(goal) ?? counted } : null;
+}
+
+/** Some goals are states, which are read instead of counted. */
+function liveValueOf({ taskId, param }: MainTaskDetailData): number | null {
+  if (taskId === TaskId.OwnRes) return GRecord.getResItemCount(param);
+  if (taskId === TaskId.CompleteIa) return GRecord.isIaOpen(param) ? 1 : 0;
+  return taskId === TaskId.AdvLv ? GRecord.getUserLv() : null;
+}
+
+/** The tracker of the main task on the heads-up display. A press claims the reward, or shows where to go. */
+export class CptMainTask extends CptButton {
+  text!: Label;
+  icon!: Sprite;
+  progressArea!: Node;
+  bar!: ProgressBar;
+  barLabel!: Label;
+  goTag!: Node;
+  rewardArea!: Node;
+  rewardHolder!: Node;
+  pointer!: Node;
+
+  private shownGoal: MainTaskDetailData | null = null;
+  private rewardBox: CptResBox | null = null;
+  private needsRefresh = false;
+  private isAnimating = false;
+
+  protected override start(): void {
+    const { RefreshMainTask, RefreshItem, AddLeftItemAnim, AddTopItemAnim, LanguageChange, MapChange } = OnMessage;
+    for (const event of [RefreshMainTask, RefreshItem, AddLeftItemAnim, AddTopItemAnim, LanguageChange, MapChange]) {
+      this.subscribe(event, this.requestRefresh);
+    }
+    this.refresh();
+  }
+
+  private requestRefresh(): void {
+    if (game.curMap?.id === FIRST_TUTORIAL_MAP) return;
+    if (this.node.active) this.needsRefresh = true;
+    else this.refresh();
+  }
+
+  protected override update(): void {
+    if (this.needsRefresh && !this.isAnimating) this.refresh();
+  }
+
+  private refresh(): void {
+    this.needsRefresh = false;
+    const progress = currentProgress();
+    this.node.active = progress !== null;
+    if (!progress) return;
+
+    const { task, goal, value } = progress;
+    const isNext = this.shownGoal !== null && this.shownGoal !== goal;
+    if (this.shownGoal !== goal) VeskAssetManager.setMainTaskIcon(this.icon, goal.icon);
+    this.shownGoal = goal;
+    this.text.text = TaskManager.getMainTaskDesc(goal);
+    this.goTag.active = goal.stage.length > 0;
+
+    if (isNext && value > 0) this.fillUp(Math.min(value, goal.count), goal.count);
+    else if (value >= goal.count) this.showReward(task);
+    else this.showProgress(value, goal.count);
+  }
+
+  private showProgress(value: number, count: number): void {
+    this.barLabel.text = `${value} /${count}`;
+    this.bar.progress = value / count;
+    this.progressArea.active = true;
+    this.rewardArea.active = false;
+  }
+
+  /** A new task that has a head start shows it by filling its bar. */
+  private fillUp(value: number, count: number): void {
+    this.showProgress(value, count);
+    this.bar.progress = 0;
+    this.isAnimating = true;
+    tween(this.bar)
+      .to(FILL_SECONDS, { progress: value / count })
+      .call(() => {
+        this.isAnimating = false;
+        this.refresh();
+      })
+      .start();
+  }
+
+  private showReward({ reward }: MainTaskData): void {
+    this.progressArea.active = false;
+    if (!this.rewardArea.active) {
+      this.rewardArea.active = true;
+      this.pointer.active = false;
+      this.unschedule(this.showFinger);
+      this.scheduleOnce(this.showFinger, FINGER_DELAY);
+    }
+    this.rewardBox ??= VeskAssetManager.getAndCreateCpt(AD.CptName.CptResBox, this.rewardHolder);
+    if (!this.rewardBox) return;
+    this.rewardBox.initRes(reward);
+    this.rewardBox.canClick = false;
+  }
+
+  private showFinger(): void {
+    this.pointer.active = true;
+  }
+
+  override onClick(): void {
+    const progress = currentProgress();
+    if (this.isAnimating || !progress) return;
+    const { task, goal, value } = progress;
+    if (value >= goal.count) this.claim(task);
+    else if (goal.stage[0] === NEEDS_LEVEL) explainLevels();
+    else if (goal.stage.length > 0) {
+      GViewTop.loadView(AD.CptName.ViewMiniMap, null, (view) => view.initView(goal.stage));
+    }
+  }
+
+  private claim({ id, reward }: MainTaskData): void {
+    GRecord.savingOnce(() => {
+      GRecord.addRes(reward, false, false);
+      GRecord.completeMainTask();
+    });
+    if (reward.type === GD.ResType.Item) {
+      if (LEFT_BAR_ITEMS.includes(reward.id)) GConfig.emitEvent(OnMessage.AddLeftItemAnim, reward.id);
+      GConfig.emitEvent(OnMessage.AddTopItemAnim, reward.id, reward.count, this.node.worldPosition);
+    }
+    VeskJsb.takeDataStr(TakeDataKey.main_task2, String(id));
+    this.refresh();
+  }
+}
+
+function explainLevels(): void {
+  GViewTop.loadView(AD.CptName.ViewConfirm, null, (view) => {
+    view.title = DictManager.getString('title_levelup');
+    view.tips = DictManager.getString('lb_levelup');
+    view.tipsSize = 32;
+    view.confirmString = DictManager.getString('btn_i_know');
+    view.showCancel = false;
+  });
+}
