@@ -1,6 +1,6 @@
 import { type Samples, stopPretending } from '../screens/samples.ts';
 
-const files = import.meta.glob<Samples>('../**/*.sample.{ts,tsx}', { eager: true, import: 'default' });
+export const sampleFiles = import.meta.glob<Samples>('../**/*.sample.{ts,tsx}', { eager: true, import: 'default' });
 
 const afresh = (open: () => unknown) => () => {
   stopPretending();
@@ -9,5 +9,5 @@ const afresh = (open: () => unknown) => () => {
 
 /** All samples by name: what the developer's list, `npm run shot -- NAME` and the all-screens test open. */
 export const screens: Samples = Object.fromEntries(
-  Object.values(files).flatMap((samples) => Object.entries(samples).map(([name, open]) => [name, afresh(open)])),
+  Object.values(sampleFiles).flatMap((samples) => Object.entries(samples).map(([name, open]) => [name, afresh(open)])),
 );

@@ -1,12 +1,12 @@
 import { expect, it } from 'vitest';
-import { game, heroMgr } from '../../../src/battle/running.ts';
+import { game, MAIN_MAP_ID } from '../../../src/battle/running.ts';
 import { GViewTop } from '../../../src/screens/GViewTop.ts';
 import { startFight } from '../../../tools/fight.ts';
 import { Bot } from './Bot.ts';
 
 it('walks by joystick, and cannot tap or steer through a screen', async () => {
-  const bot = new Bot((await startFight()).run);
-  const goal = { x: heroMgr.node.x + 400, y: heroMgr.node.y - 300 };
+  const bot = new Bot((await startFight({ map: MAIN_MAP_ID })).run);
+  const goal = game.curMap.startPos[1];
   expect(await bot.walkTo(goal)).toBe(true);
 
   GViewTop.loadView('ViewLanguage');
