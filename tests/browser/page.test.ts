@@ -30,7 +30,9 @@ it('gets the code of screens also when it did not arrive at first', async () => 
     lost.add(address);
     return route.abort();
   };
-  const page = await openPage('game', '', { prepare: (context) => context.route(/(view|cpt)-[^/]+\.js/, loseOnce) });
+  const page = await openPage('game', '', {
+    prepare: (context) => context.route(/(itemInfo|cpt)-[^/]+\.js/, loseOnce),
+  });
   await expect.poll(() => lost.size).toBe(2);
   // Written as a text, since tests may not import what only the page has.
   const load = [...lost].map((address) => `import('${address}')`).join();

@@ -13,7 +13,15 @@ const storedRecord = (page: Page): Promise<{ firstLogin: number; isNew: number }
 
 const forgetRecord = (page: Page) => page.evaluate((key) => localStorage.removeItem(key), RECORD_KEY);
 
-/** Gives the browser a clock that many days ahead, so that a new record would have another first day. */
+/** The files that came over the network. The list of files is always asked for. */
+const fetchedFiles = (page: Page) =>
+  page.evaluate(() =>
+    (performance.getEntriesByType('resource') as PerformanceResourceTiming[])
+      .filter(({ name, transferSize }) => transferSize > 0 && !/\/api\/|manifest\.json/.test(name))
+      .map(({ name }) => name),
+  );
+
+/** Gives the browser a clock three days ahead, so that a new record would have another first day. */
 const DAYS_LATER = () => {
   const { now } = Date;
   Date.now = () => now() + 3 * 86_400_000;
@@ -36,6 +44,8 @@ it("online, a second start plays the server's record and downloads no file again
   const page = await openPage('online');
   const uploaded = page.waitForResponse('**/savedata/check_cheat', { timeout: TIMEOUT });
   await Promise.all([untilPlayable(page), uploaded]);
+  const firstFiles = await fetchedFiles(page);
+  expect(firstFiles).not.toEqual([]);
   const first = await storedRecord(page);
 
   await page.addInitScript((key) => localStorage.removeItem(key), RECORD_KEY);
@@ -43,11 +53,7 @@ it("online, a second start plays the server's record and downloads no file again
   await page.goto(page.url());
   expect(await (await download).text()).toContain(`firstLogin\\":${first?.firstLogin}`);
   await untilPlayable(page);
-  const fetched = await page.evaluate(() =>
-    (performance.getEntriesByType('resource') as PerformanceResourceTiming[])
-      .filter(({ name, transferSize }) => transferSize > 0 && !/\/api\/|manifest\.json/.test(name))
-      .map(({ name }) => name),
-  );
+  const fetched = (await fetchedFiles(page)).filter((file) => firstFiles.includes(file));
   expect(fetched).toEqual([]);
 });
 

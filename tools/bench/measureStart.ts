@@ -14,7 +14,7 @@ export interface Start {
   playable: number;
   /** MB transferred until then, music aside. */
   transferred: number;
-  /** KB of files that a second start transfers, the page and the server's replies aside. */
+  /** KB of the same files that a second start transfers again, the page and the server's replies aside. */
   transferredAgain: number;
 }
 
@@ -44,12 +44,13 @@ export async function measureStart(browser: Browser): Promise<Start> {
         const script = await scriptSize(picture);
         await page.goto(server.address);
         const again = await untilPlayable(page);
+        const repeated = again.downloads.filter(({ name }) => downloads.some((first) => first.name === name));
         return {
           script: script / 1000,
           picture: picture / 1000,
           playable: playable / 1000,
           transferred: bytesOf(downloads, /\/bgm_/) / 1e6,
-          transferredAgain: bytesOf(again.downloads, /\/api\//) / 1000,
+          transferredAgain: bytesOf(repeated, /\/api\//) / 1000,
         };
       });
       starts.push(start);

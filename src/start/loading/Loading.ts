@@ -125,7 +125,7 @@ export class Loading extends GameComponent implements LoginScreen {
     this.beginStep(1);
     const login = logIn(this);
     this.beginStep(2);
-    const [mayPlay] = await Promise.all([login, this.loadGameBundle()]);
+    const [mayPlay] = await Promise.all([login, this.loadGameBundle(data)]);
     if (!mayPlay) return;
 
     this.beginStep(3);
@@ -167,9 +167,10 @@ export class Loading extends GameComponent implements LoginScreen {
   }
 
   /** Also starts the downloads that later steps wait for. */
-  private async loadGameBundle(): Promise<void> {
+  private async loadGameBundle(data: Bundle): Promise<void> {
     await this.download(() => assets.loadBundle(BundleName.Game, BUNDLE_TIMEOUT));
-    Promise.all([loadSounds(), loadGameScene()]).catch(error);
+    const views = [AD.CptName.ViewItemInfo, AD.CptName.ViewChangeMap].map(loadView);
+    Promise.all([data.preloadDir('', AssetType.Json), loadSounds(), loadGameScene(), ...views]).catch(error);
   }
 
   private async loadScripts(data: Bundle): Promise<void> {
