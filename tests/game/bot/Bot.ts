@@ -19,6 +19,7 @@ import {
   textsIn,
 } from './sight.ts';
 
+const CLOSE_BUTTONS = ['btn_close', 'btn_back', 'btn_cancel'];
 const TAP_FINGER = 1;
 const JOYSTICK_FINGER = 2;
 /** Where the thumb rests, and how far it pushes the joystick. */
@@ -125,7 +126,7 @@ export class Bot {
     for (let tries = 0; screen.isValid; tries++) {
       if (tries === 40) throw new Error(`${screen.name} does not close`);
       if (screen !== this.screenNodes.at(-1)) return;
-      const button = [...findShown(`${screen.name}/btn_close`), ...findShown(`${screen.name}/btn_back`)].find(canTap);
+      const button = CLOSE_BUTTONS.flatMap((name) => findShown(`${screen.name}/${name}`)).find(canTap);
       await this.tapAt(button ? middleOf(button) : { x: 8, y: 12 });
     }
   }
