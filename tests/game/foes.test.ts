@@ -4,23 +4,28 @@ import { Buff } from '../../content/tables/kit/buffs.ts';
 import { GD } from '../../src/base/define/GD.ts';
 import { GConfig } from '../../src/base/events/GConfig.ts';
 import { BulletManager } from '../../src/battle/combat/BulletManager.ts';
+import { DropManager } from '../../src/battle/drops/DropManager.ts';
 import { AreaCircle } from '../../src/battle/enemies/AreaCircle.ts';
 import { Enemy } from '../../src/battle/enemies/Enemy.ts';
 import { EnemyManager } from '../../src/battle/enemies/EnemyManager.ts';
 import { distance } from '../../src/battle/fighters/geometry.ts';
+import { isLineClear } from '../../src/battle/fighters/steering.ts';
 import { Hero } from '../../src/battle/heroes/Hero.ts';
+import { ports } from '../../src/battle/ports.ts';
 import { game, heroMgr } from '../../src/battle/running.ts';
+import { AStar } from '../../src/battle/world/AStar.ts';
 import type { Fight } from '../../src/dev/Fight.ts';
 import type { Point } from '../../src/engine/index.ts';
 import { GRecord } from '../../src/record/GRecord.ts';
 import { startFight } from '../../tools/fight.ts';
 
+const TILE = 128;
 const [PIP, FEN] = [10, 100];
 const [PUFFCAP, SPITNETTLE, STUMPLING, RAM, STUMPJAW, GLOOMCAP] = [1, 2, 3, 11, 21, 22];
 
 /** A hero who neither deals nor takes damage; `hits` counts what would have hurt. */
-async function sparring(hero = FEN) {
-  const fight = await startFight({ heroes: [hero] });
+async function sparring(hero = FEN, map?: number) {
+  const fight = await startFight({ heroes: [hero], map });
   Hero.dmgRate = 0;
   const { mock } = vi.spyOn(fight.heroes[0], 'reduceHp').mockReturnValue(false);
   return { fight, hits: () => mock.calls.length };
@@ -37,8 +42,10 @@ const fromLeader = (x: number, y: number): Point => ({ x: heroMgr.node.x + x, y:
 const warnings = () => game.curMap.node.getComponentsInChildren(AreaCircle);
 const experience = () => GRecord.getResItemCount(GD.ItemId.Exp) + 1e9 * GRecord.getUserLv();
 
-/** The first row of each model. */
-const MODELS = foeTable.rows.filter((row, index, rows) => rows.findIndex(({ model }) => model === row.model) === index);
+/** The first row of each model, and the bosses that cannot walk. */
+const MODELS = foeTable.rows.filter(
+  (row, index, rows) => row.speed === 0 || rows.findIndex(({ model }) => model === row.model) === index,
+);
 
 test.each(MODELS)('$model ($id) uses every skill, dies, pays and respawns', async ({ id }) => {
   const { fight, hits } = await sparring(PIP);
@@ -122,6 +129,38 @@ describe.each([
   });
 });
 
+test('warnings fill up over their time, turned to the aim, and then go', async () => {
+  const { fight } = await sparring();
+  const foe = await fight.addFoe(PUFFCAP, { offset: { x: 900, y: 0 } });
+  foe.aimPos = { x: foe.node.x, y: foe.node.y + 300 };
+  foe.parseOrder_showAreaCircle(1, 150, 90, true);
+  foe.parseOrder_showAreaRect(1, 400, 80, 30, true);
+  foe.parseOrder_showAreaRect2(1, 400, 80);
+  const [sector, lane, band] = foe.curAreas;
+  await fight.play(0.5);
+  expect([sector.angle, lane.angle, band.angle, band.y]).toEqual([90, 120, 180, foe.aimPos.y]);
+  const { spOut, spIn } = sector.getComponent(AreaCircle) as AreaCircle;
+  expect([sector.scale, spOut.fillStart, spOut.fillRange]).toEqual([3, -0.125, 0.25]);
+  expect(spIn.node.scale).toBeCloseTo(0.5);
+  expect(lane.child('fill')?.width).toBeCloseTo(200);
+  await fight.play(0.55);
+  expect(foe.curAreas.filter((area) => area.isValid)).toEqual([]);
+});
+
+test.each([
+  { what: 'a boss', rate: 1, boss2: -1, coins: [GD.ItemId.AbGachaCoin, GD.ItemId.AbExchangeCoin] },
+  { what: 'a boss at a raised rate', rate: 2, boss2: -1, coins: [GD.ItemId.AbGachaCoin] },
+  { what: 'the second boss', rate: 1, boss2: STUMPJAW, coins: [] },
+])('in the abyss $what drops the coins $coins', async ({ rate, boss2, coins }) => {
+  const { fight } = await sparring();
+  const boss = await fight.addFoe(STUMPJAW);
+  Object.assign(game, { curChallenge: GD.ChallengeType.Abyss, curChId: 1, curChRate: rate });
+  ports.ViewChAbyss = { boss1: -1, boss2 };
+  const { mock } = vi.spyOn(DropManager, 'dropAbyssItem').mockClear();
+  boss.parseOrder_destroy();
+  expect([...new Set(mock.calls.map(([item]) => item))]).toEqual(coins);
+});
+
 test('a freeze breaks the attack and its warning, and ends with the last freeze', async () => {
   const { fight, hits } = await sparring();
   const foe = await fight.addFoe(STUMPLING, { offset: { x: 120, y: 0 } });
@@ -147,6 +186,30 @@ test('a foe that is drawn too far goes home with full hp', async () => {
   expect([foe.hp, foe.targetRole]).toEqual([foe.hpMax, null]);
   await fight.until(() => !foe.isBack, 4);
   expect(distance(foe.node, foe.startPos)).toBeLessThan(60);
+});
+
+test.each([PUFFCAP, STUMPJAW])('foe %d walks around the walls of a real map', async (id) => {
+  const { fight } = await sparring(FEN, 0);
+  for (const other of fight.foes) other.remove();
+  const map = game.curMap;
+  const cells = AStar.gridsList.flat().filter(({ pass }) => pass === 0);
+  const places = cells.map(({ x, y }) => ({ x: (x + 0.5) * TILE, y: (y + 0.5) * TILE }));
+  const detours = places.flatMap((from) =>
+    places
+      .filter((to) => distance(from, to) > 2.2 * TILE && distance(from, to) < 3.2 * TILE && !isLineClear(map, from, to))
+      .filter((to) => (map.searchPathByPos(from, to)?.length ?? 99) <= 5)
+      .map((to) => [from, to]),
+  );
+  expect(detours.length).toBeGreaterThan(0);
+  const [hero] = fight.heroes;
+  hero.startFreeze();
+  for (const [from, to] of detours.filter((_, index) => index % Math.ceil(detours.length / 12) === 0)) {
+    hero.node.position = heroMgr.node.position = to;
+    const foe = await fight.addFoe(id, { offset: { x: from.x - to.x, y: from.y - to.y } });
+    foe.targetRole = hero;
+    await fight.until(() => foe.isAttack, 8);
+    foe.remove();
+  }
 });
 
 test('a group spreads out around its target', async () => {

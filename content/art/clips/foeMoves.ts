@@ -143,11 +143,21 @@ const drumRoll = move(
   [2.05, {}],
 );
 
+/** Narrows and flips over before it gets too thin to see. */
+function halfTurn(start: number, side: number): PoseKey[] {
+  const spinning: Pose = { y: 16, arms: 55, hat: 8 };
+  return [
+    [start, { ...spinning, turn: side }, 'quadOut'],
+    [start + 0.12, { ...spinning, turn: 0.6 * side }, 'quadIn'],
+    [start + 0.1201, { ...spinning, turn: -0.6 * side }],
+  ];
+}
+
 /** Spins on the spot for two seconds. */
 const whirl = move(
   0.8,
   [0.55, { wide: 1.14, lean: -7, arms: -14, swing: 20, glare: 1.2 }],
-  ...alternate(0.8, 2.7, 0.2, { y: 14, wide: 0.94, arms: 55, hat: 8 }, { y: 20, wide: 0.94, arms: 55, turn: -1 }),
+  ...Array.from({ length: 8 }, (_, index) => halfTurn(0.8 + index * 0.24, index % 2 === 0 ? 1 : -1)).flat(),
   [2.85, { wide: 1.1, lean: 6, glare: 0.5 }],
   [3.1, {}],
 );

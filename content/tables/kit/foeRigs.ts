@@ -22,6 +22,8 @@ interface Rig {
 /** A foe notices heroes 280 px beyond its longest range: long ones wake up the neighbours. */
 const FAR = 300;
 const BOSS_FAR = 400;
+/** As far as melee heroes stand from a boss, so that those of the day, who cannot walk, hit back. */
+const BOSS_NEAR = 175;
 
 /** Readied by three attacks and six seconds, unless a skill says otherwise. */
 const SPECIAL = { type: 1, countCD: 3, cd: 6 };
@@ -78,8 +80,8 @@ const rain = {
   ...SPECIAL,
   range: BOSS_FAR,
   per: 90,
-  shot: 6,
-  shotCD: 0.15,
+  shot: 9,
+  shotCD: 0.12,
   // The turn of each volley never meets a place twice.
   addAngle: 137,
   bltType: 1 as const,
@@ -234,7 +236,7 @@ export const RIGS = {
   stomp: {
     role: Role.Boss,
     aiScript: 'boss_stomp',
-    skills: () => [{ range: 120, bullets: [strike('maul', 90, { ...many, hits: 4 })] }, stomp, rocks],
+    skills: () => [{ range: BOSS_NEAR, per: 60, bullets: [strike('maul', 90, { ...many, hits: 4 })] }, stomp, rocks],
   },
   thrower: {
     role: Role.Boss,
@@ -249,7 +251,7 @@ export const RIGS = {
     role: Role.Boss,
     aiScript: 'boss_call',
     skills: ({ helpers }) => [
-      { range: FAR, per: 80, bltNum: 2, bltAngle: 30, bullets: [homing('wisp', 16, 220, 160, { hitEff: MAGIC })] },
+      { range: FAR, per: 100, bltNum: 2, bltAngle: 30, bullets: [homing('wisp', 16, 220, 160, { hitEff: MAGIC })] },
       rain,
       call(helpers),
       feast,
@@ -259,7 +261,7 @@ export const RIGS = {
     role: Role.Boss,
     aiScript: 'boss_dance',
     skills: () => [
-      { range: 130, per: 110, bullets: [strike('scythe', 70, { hitEff: BLOW })] },
+      { range: BOSS_NEAR, per: 110, bullets: [strike('scythe', 70, { hitEff: BLOW })] },
       // Hides and comes out at the farthest hero.
       { ...SPECIAL, range: BOSS_FAR, per: 190, aimType: 1, bullets: [ambush] },
       spiral,
@@ -270,7 +272,7 @@ export const RIGS = {
     role: Role.Boss,
     aiScript: 'boss_hush',
     skills: ({ helpers }) => [
-      { range: FAR, per: 80, bltNum: 2, bltAngle: 30, bullets: [homing('wisp', 16, 220, 160, { hitEff: MAGIC })] },
+      { range: FAR, per: 100, bltNum: 2, bltAngle: 30, bullets: [homing('wisp', 16, 220, 160, { hitEff: MAGIC })] },
       stomp,
       blade,
       call(helpers),

@@ -1,3 +1,4 @@
+import { EnemyFormula } from '../../../src/battle/enemies/EnemyFormula.ts';
 import formulas from '../EnemyFormulaData.ts';
 import { formulaId, Role } from './roles.ts';
 
@@ -6,9 +7,8 @@ export function atLevel(id: number, level: number): number {
   const formula = formulas.rows.find((row) => row.id === id);
   if (!formula) throw new Error(`EnemyFormulaData has no row ${id}`);
   const { type, base, co, diff = 1, offset = 1 } = formula;
-  if (type === 1) return Math.floor((base + level * co) * offset);
-  const value = base * co ** Math.floor(level / diff);
-  return Math.floor((value + ((level % diff) * value * (co - 1)) / diff) * offset);
+  if (type === 1) return EnemyFormula.calLinear(base, co, level, offset);
+  return EnemyFormula.calExp(base, co, diff, level, offset);
 }
 
 /** Foes grow in a straight line up to level 25, where world 1 begins. */

@@ -18,7 +18,7 @@ export const ROLES: Readonly<Record<Role, RoleNumbers>> = {
   [Role.Tank]: { strength: [1.8, 1.1, 1.6], speed: 80, cd: 2.2, refreshCD: 60 },
   [Role.Ranged]: { strength: [0.75, 1, 1.1], speed: 100, cd: 1.9, refreshCD: 45 },
   [Role.Elite]: { strength: [6, 1.6, 9], speed: 120, cd: 1.8, refreshCD: 240 },
-  [Role.Boss]: { strength: [18, 1.8, 50], speed: 130, cd: 1.9, refreshCD: 600 },
+  [Role.Boss]: { strength: [18, 2.1, 50], speed: 130, cd: 1.9, refreshCD: 600 },
   // Its hp has a formula of its own, and it gives no experience.
   [Role.DailyBoss]: { strength: [1, 2.1, 0], speed: 0, cd: 1.9, refreshCD: 0 },
 };

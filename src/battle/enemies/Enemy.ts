@@ -15,7 +15,7 @@ import { HealNumber } from '../fighters/HealNumber.ts';
 import { Role } from '../fighters/Role.ts';
 import { game, heroMgr } from '../running.ts';
 import type { GridCell } from '../world/AStar.ts';
-import { runBehaviour } from './behaviour.ts';
+import { runAI } from './behaviour.ts';
 import { EnemyAnim } from './EnemyAnim.ts';
 import { EnemyFormula } from './EnemyFormula.ts';
 import { EnemyLook } from './EnemyLook.ts';
@@ -163,7 +163,7 @@ export class Enemy extends Role {
 
   protected override update(seconds: number): void {
     if (this.isHalted) return;
-    runBehaviour(this);
+    runAI(this);
     for (let i = 0; i < this.skCDs.length; i++) this.skCDs[i] = Math.max(0, this.skCDs[i] - seconds);
     this.shooter?.runShooter(seconds);
     super.update(seconds);

@@ -8,7 +8,7 @@ import { steer } from '../fighters/steering.ts';
 import { visualRandomInt } from '../particles/visualRandom.ts';
 import { game, heroMgr } from '../running.ts';
 import type { Enemy } from './Enemy.ts';
-import { aggroRadius, CAMP_FACTOR, chooseSkill, FOOT_HEIGHT, NO_SKILL } from './rules.ts';
+import { aggroRadius, CAMP_FACTOR, FOOT_HEIGHT, getAvailableSkill, NO_SKILL } from './rules.ts';
 import { settings } from './settings.ts';
 
 /** How far beyond its solid circle an enemy looks for walls. */
@@ -21,7 +21,7 @@ const WARNING_LINES = 5;
  */
 const CLOSE_ENOUGH = 0.7;
 
-export function runBehaviour(enemy: Enemy): void {
+export function runAI(enemy: Enemy): void {
   if (!enemy.isAlive() || enemy.isFreeze || enemy.isAttack || enemy.isRush) return;
   const fromHome = distance(enemy.node, enemy.startPos);
   if (enemy.isBack) {
@@ -42,7 +42,7 @@ export function runBehaviour(enemy: Enemy): void {
 }
 
 /** The nearest living fighter of the heroes' side that the enemy notices. */
-export function findHero(enemy: Enemy): Role | null {
+function findHero(enemy: Enemy): Role | null {
   const radius = aggroRadius(settings.aggroRadius, enemy.range, {
     isCamp: game.isCamp,
     isMaze: game.isMaze,
@@ -63,7 +63,7 @@ export function isInScreen({ node, centerY }: Enemy): boolean {
 function fight(enemy: Enemy, target: Role): void {
   enemy.moveAngle = angleTo(enemy.node, target.node);
   const gap = distance(enemy.node, target.node) - target.hitR;
-  const skill = chooseSkill(enemy.skills, enemy.skCDs, enemy.skCounts, gap);
+  const skill = getAvailableSkill(enemy.skills, enemy.skCDs, enemy.skCounts, gap);
   if (skill === NO_SKILL || enemy.isStealth) {
     walkTo(enemy, target.node, enemy.moveSpeed);
   } else if (enemy.skCDs[0] <= 0) {

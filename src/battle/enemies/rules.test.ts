@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { GD } from '../../base/define/GD.ts';
 import { EnemyFormula } from './EnemyFormula.ts';
-import { aggroRadius, chooseSkill, levelBand, NO_SKILL, resistFactors } from './rules.ts';
+import { aggroRadius, getAvailableSkill, levelBand, NO_SKILL, resistFactors } from './rules.ts';
 
 const { BuffType } = GD;
 
@@ -32,7 +32,7 @@ test.each([
     { range: 200, countCD: 3 },
     { range: 400, countCD: 5 },
   ];
-  expect(chooseSkill(skills, cooldowns, counts, gap)).toBe(chosen);
+  expect(getAvailableSkill(skills, cooldowns, counts, gap)).toBe(chosen);
 });
 
 test.each([

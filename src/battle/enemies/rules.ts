@@ -36,7 +36,7 @@ export const NO_SKILL = -1;
  * The first special skill that is ready and reaches, else the basic attack if that reaches.
  * `gap` is the distance to the rim of the target's hit circle.
  */
-export function chooseSkill(
+export function getAvailableSkill(
   skills: readonly Pick<SkillData, 'range' | 'countCD'>[],
   cooldowns: readonly number[],
   counts: readonly number[],
