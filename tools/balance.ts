@@ -1,9 +1,10 @@
 // npm run balance: plays the game forward with its real tables and compares its pace with that of the design.
 import { GRecord } from '../src/record/GRecord.ts';
-import { savingOnce } from '../src/record/saving/save.ts';
-import { fight, foeAt } from './balance/fight.ts';
+import { getRecordString, savingOnce } from '../src/record/saving/save.ts';
+import { fight, foeAt, type Outcome } from './balance/fight.ts';
 import { ARRIVAL, drifts, FIGHTS, MOMENTS } from './balance/figures.ts';
 import { playHearthwold } from './balance/journey.ts';
+import { realFight } from './balance/realFight.ts';
 import { startGame } from './balance/startGame.ts';
 import { stocks } from './balance/stocks.ts';
 import { compareWorlds } from './balance/worlds.ts';
@@ -17,10 +18,14 @@ const print = console.log;
 
 const average = (values: readonly number[]) => values.reduce((sum, value) => sum + value, 0) / values.length;
 
+/** The records of the usual players when they arrive in world 1. */
+const arrivals: string[] = [];
+
 /** Everything that is looked at of a game, by name. */
 function play(pace: number): Record<string, number> {
   GRecord.loadStartRecord();
   const player = playHearthwold(platform, pace);
+  if (pace === PACES.usual) arrivals.push(getRecordString());
   const seen: Record<string, number> = {
     level: player.level,
     recruits: player.recruits,
@@ -54,10 +59,11 @@ const clock = (minutes: number): string =>
 const beside = (now: number, designed: number, show: (value: number) => string): string =>
   `${show(now).padStart(8)}${`(${show(designed)})`.padStart(9)}${drifts(now, designed) ? ' !' : '  '}`;
 const whole = (value: number) => value.toFixed(0);
+const percent = (value: number) => `${whole(value)}%`;
 
 const platform = await startGame();
 // What the rules log about each record would hide the figures.
-console.log = () => {};
+console.log = console.warn = console.error = () => {};
 const start = performance.now();
 const [quick, usual, steps] = savingOnce(() => [playMany(PACES.quick), playMany(PACES.usual), compareWorlds()]);
 const seconds = ((performance.now() - start) / 1000).toFixed(1);
@@ -79,12 +85,16 @@ print(
 );
 
 print(`\nFights of a usual player at that moment, power ${whole(usual('power'))}: seconds and hp lost`);
-for (const { what, seconds, lost } of FIGHTS) {
+print(`${''.padEnd(24)}   estimated                          played in the real game`);
+for (const { what, foes, level, seconds, lost } of FIGHTS) {
+  const played: Outcome[] = [];
+  for (const [seed, record] of arrivals.entries()) played.push(await realFight({ record, foes, level, seed }));
   print(
     what.padEnd(24),
     beside(usual(`${what} seconds`), seconds, whole),
-    `${whole(usual(`${what} lost`))}%`.padStart(8),
-    `(${lost}%)`,
+    beside(usual(`${what} lost`), lost, percent),
+    whole(average(played.map((outcome) => outcome.seconds))).padStart(6),
+    percent(100 * average(played.map((outcome) => outcome.lost))).padStart(6),
   );
 }
 

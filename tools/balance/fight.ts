@@ -13,10 +13,17 @@ const ON_EACH_TARGET = 6;
 const CLOSENESS = 0.45;
 /** How many bullets of a fan meet the same foe. */
 const FAN = 0.4;
-/** Special hits are announced, so that most of them meet nobody. */
-const CAUGHT = 0.08;
+/** How much of a special hit meets the front despite its warning; less when its volleys go in all directions. */
+const CAUGHT = 0.6;
+const CAUGHT_BY_SCATTER = 0.1;
 /** Part of the healing that meets somebody who is hurt. */
-const NEEDED = 0.3;
+const NEEDED = 0.7;
+/** Seconds until somebody is hurt and the healers' skills are ready. */
+const FIRST_HEAL = 5.5;
+/** Seconds lost on each foe: walking up to it, and blows that it does not live to feel. */
+const PER_FOE = 0.65;
+/** How many heroes stand in front, where an attack on an area can reach them. */
+const FRONT = 2.6;
 /** Part of the time in which fighters do fight: they run, turn and wait for each other. */
 const [BUSY_HEROES, BUSY_FOES] = [0.92, 0.88];
 
@@ -100,14 +107,19 @@ function heroPerSecond(hero: number, crowd: number): { damage: number; healing: 
   };
 }
 
-/** What a foe does to the team in a second. */
+/** One use of a foe's special skill, in parts of its attack. What heroes drain from helpers makes up for their blows. */
+const specialDamage = (skill: SkillData): number =>
+  effectOf(skill, FRONT).damage * (skill.addAngle === 0 ? CAUGHT : CAUGHT_BY_SCATTER);
+
+/** What a foe does to the team in a second. Each special skill takes a turn after its count of plain attacks. */
 function foePerSecond({ row, attack }: Foe): number {
-  return row.skills.reduce((sum, id, index) => {
-    const skill = DBManager.getSkillData(id);
-    if (!skill || skill.cd <= 0) return sum;
-    const { damage } = effectOf(skill, index === 0 ? 1 : 3);
-    return sum + (attack * damage * (index === 0 ? 1 : CAUGHT) * BUSY_FOES) / Math.max(skill.cd, 1);
-  }, 0);
+  const [plain, ...specials] = row.skills.flatMap((id) => DBManager.getSkillData(id) ?? []);
+  const turns = specials.reduce((sum, { countCD }) => sum + 1 / countCD, 1);
+  const damage = specials.reduce(
+    (sum, skill) => sum + specialDamage(skill) / skill.countCD,
+    effectOf(plain, FRONT).damage,
+  );
+  return (attack * damage * BUSY_FOES) / (turns * plain.cd);
 }
 
 /** The selected team, or one so many times as strong, against foes that stand together. */
@@ -116,16 +128,19 @@ export function fight(foes: readonly Foe[], times = 1): Outcome {
   const hp = times * team.reduce((sum, hero) => sum + MainHeroManager.getHeroPropById(hero, Prop.Hp), 0);
   const spared =
     team.reduce((sum, hero) => sum + MainHeroManager.getHeroPropById(hero, Prop.DmgReduction), 0) / team.length;
-  let [seconds, hurt, healed] = [0, 0, 0];
+  // No cooldown runs before the first blow.
+  let hurt = foes.reduce((sum, { attack }) => sum + attack, 0);
+  let [seconds, healed] = [0, 0];
   // The crowd shrinks while the team works through it.
   for (const [index, foe] of foes.entries()) {
     const left = foes.slice(index);
     const strength = team.map((hero) => heroPerSecond(hero, left.length));
     const damage = times * strength.reduce((sum, each) => sum + each.damage, 0);
-    const time = foe.hp / damage;
+    const time = foe.hp / damage + PER_FOE;
     seconds += time;
-    hurt += left.reduce((sum, each) => sum + foePerSecond(each), 0) * time * (1 - spared / 100);
+    hurt += left.reduce((sum, each) => sum + foePerSecond(each), 0) * time;
     healed += times * strength.reduce((sum, each) => sum + each.healing, 0) * time;
   }
-  return { seconds, lost: Math.max(0, hurt - NEEDED * healed) / hp };
+  const useful = NEEDED * healed * Math.max(0, 1 - FIRST_HEAL / seconds);
+  return { seconds, lost: Math.max(0, hurt * (1 - spared / 100) - useful) / hp };
 }
