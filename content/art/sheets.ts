@@ -56,7 +56,9 @@ export function sheets(emojiNames: readonly string[] = []): Record<string, Sheet
     field: game({ ...fieldPictures(), ...collectionPictures() }),
   };
   for (const theme of GROUND_THEMES) {
-    all[`ground_${theme}`] = game({ ...groundPictures(theme), ...decorPictures(theme) });
+    // A little smaller, because all tiles of a theme have to lie on one page.
+    all[`ground_${theme}`] = game(groundPictures(theme), 1.25);
+    all[`decor_${theme}`] = game(decorPictures(theme));
   }
   for (const [world, pictures] of Object.entries(foePictures())) all[`foes_${world}`] = game(pictures);
   return all;

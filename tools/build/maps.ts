@@ -1,16 +1,21 @@
 import { readFileSync, writeFileSync } from 'node:fs';
 import { basename, dirname, join } from 'node:path';
-import { GROUND_THEMES, type GroundTheme, TERRAINS, type Terrain } from '../../content/art/ground/tiles.ts';
+import { GROUND_THEMES, type GroundTheme } from '../../content/art/ground/tiles.ts';
 import type { MapData, MapObject, ObjectLayer, Tile, TileLayer } from '../../src/engine/maps/TileMap.ts';
 import { filesBelow } from '../files.ts';
 import type { Builder, BuildResult } from './builder.ts';
+import { DERIVED_MAPS, deriveMap } from './maps/derivedMaps.ts';
+import { slotsOf } from './maps/foeGroups.ts';
+import { type Cell, Grid } from './maps/Grid.ts';
 import { paintGround } from './maps/ground.ts';
+import { plantScenery } from './maps/scenery.ts';
 import { propertiesOf, type TiledFile, type TiledObject, type TiledSet } from './maps/tiled.ts';
 
 const FOLDER = 'content/maps';
 
 /** The layer that tells what each cell is made of. */
 const GROUND = 'ground';
+const DECOR = 'decor';
 
 /** In the number of a tile, the editor also notes whether it was mirrored or turned. */
 const TILE_NUMBER = 0x0fffffff;
@@ -23,27 +28,66 @@ function read<T>(file: string): T {
   }
 }
 
-/** Turns a map of the Tiled editor into what the game loads. */
-export function buildMap(file: string): MapData {
-  const map = read<TiledFile>(file);
-  const fail = (text: string): never => {
-    throw new Error(`${file}: ${text}`);
-  };
-  if (map.orientation !== 'orthogonal' || map.infinite) fail('has to be an orthogonal map with fixed edges');
-  const { width: columns, height: rows, tilewidth: tileWidth, tileheight: tileHeight } = map;
-  const { theme = GROUND_THEMES[0], ...properties } = propertiesOf(map.properties);
-  if (!(GROUND_THEMES as readonly unknown[]).includes(theme)) fail(`there is no theme "${theme}"`);
+function readGrid(file: string, map: TiledFile): Grid {
+  const [layer, other] = map.layers.filter((layer) => layer.type === 'tilelayer');
+  if (layer?.name !== GROUND || other) throw new Error(`${file}: all tiles belong into one layer, "${GROUND}"`);
+  if (typeof layer.data === 'string') throw new Error(`${file}: layers have to be stored as CSV`);
+  const cells = new Map<number, Cell>();
+  for (const { firstgid, source = '' } of map.tilesets) {
+    const { tiles = [] } = read<TiledSet>(join(dirname(file), source));
+    for (const { id, properties } of tiles) cells.set(firstgid + id, propertiesOf(properties));
+  }
+  const grid = new Grid(
+    map.width,
+    layer.data.map((gid) => cells.get(gid & TILE_NUMBER) ?? {}),
+  );
+  // The path grid goes on for one column and row beyond these edges, and there everything can be walked on.
+  for (const { cell, column, row } of grid) {
+    if (cell.pass === 1 || (row > 0 && column < grid.columns - 1)) continue;
+    const place = `column ${column}, row ${row}`;
+    throw new Error(`${file}: the top row and the right column have to be solid, but the tile in ${place} is not`);
+  }
+  return grid;
+}
 
-  const sets = map.tilesets.map(({ firstgid, source = '' }) => ({
-    firstgid,
-    tiles: new Map(
-      read<TiledSet>(join(dirname(file), source)).tiles?.map(({ id, properties: own }) => [id, propertiesOf(own)]),
-    ),
-  }));
-  const saidBy = (gid: number) => {
-    const set = sets.findLast(({ firstgid }) => firstgid <= gid);
-    return set?.tiles.get(gid - set.firstgid) ?? {};
-  };
+/** Tiled counts downwards from the top and places a thing by its upper left corner; the game places areas by their middle. */
+function placed(object: TiledObject, mapHeight: number): MapObject {
+  const { name, type, width = 0, height = 0 } = object;
+  const x = Math.round(object.x + width / 2);
+  const y = Math.round(mapHeight - object.y - height / 2);
+  const result: MapObject = { name, x, y };
+  if (type) result.type = type;
+  if (width || height) Object.assign(result, { width, height });
+  if (object.properties) result.properties = propertiesOf(object.properties);
+  return result;
+}
+
+function objectLayers(map: TiledFile, grid: Grid, theme: GroundTheme): ObjectLayer[] {
+  const layers = new Map<string, MapObject[]>([[DECOR, []]]);
+  for (const layer of map.layers) {
+    if (layer.type !== 'objectgroup') continue;
+    layers.set(
+      layer.name,
+      layer.objects.flatMap((object) => slotsOf(placed(object, map.height * map.tileheight))),
+    );
+  }
+  const taken = [DECOR, 'interact', 'collection', 'chest', 'hero_building'].flatMap((name) => layers.get(name) ?? []);
+  layers.get(DECOR)?.push(...plantScenery(grid, taken));
+  // A class without a folder names a picture of the map's theme.
+  const themed = (object: MapObject) =>
+    !object.type || object.type.includes('/') ? object : { ...object, type: `map/${theme}/${object.type}` };
+  return [...layers].map(([name, objects]) => ({ kind: 'objects', name, objects: objects.map(themed) }));
+}
+
+/** Turns a map of the Tiled editor into what the game loads. */
+export function buildMap(file: string, map = read<TiledFile>(file)): MapData {
+  if (map.orientation !== 'orthogonal' || map.infinite) {
+    throw new Error(`${file}: has to be an orthogonal map with fixed edges`);
+  }
+  const properties = propertiesOf(map.properties);
+  const theme = GROUND_THEMES.find((name) => name === properties.theme);
+  if (!theme) throw new Error(`${file}: there is no theme "${properties.theme}"`);
+  const grid = readGrid(file, map);
 
   const tiles: Tile[] = [];
   const numbers = new Map<string, number>();
@@ -54,64 +98,39 @@ export function buildMap(file: string): MapData {
     numbers.set(key, tiles.push(tile));
     return tiles.length;
   };
-
-  const layers: (TileLayer | ObjectLayer)[] = [];
-  for (const layer of map.layers) {
-    if (layer.type === 'objectgroup') {
-      const objects = layer.objects.map((object) => placed(object, rows * tileHeight));
-      layers.push({ kind: 'objects', name: layer.name, objects });
-      continue;
-    }
-    if (layer.name !== GROUND) fail(`tiles belong into the layer "${GROUND}", not into "${layer.name}"`);
-    if (typeof layer.data === 'string') return fail('layers have to be stored as CSV');
-    const data = layer.data.map((gid) => gid & TILE_NUMBER);
-    // The path grid goes on for one column and row beyond these edges, and there everything can be walked on.
-    const gap = data.findIndex((gid, i) => (i < columns || i % columns === columns - 1) && saidBy(gid).pass !== 1);
-    if (gap >= 0) {
-      const place = `column ${gap % columns}, row ${Math.floor(gap / columns)}`;
-      fail(`the top row and the right column have to be solid, but the tile in ${place} is not`);
-    }
-    const terrainAt = (column: number, row: number): Terrain | null => {
-      const { terrain } = saidBy(data[row * columns + column]);
-      return TERRAINS.find((name) => name === terrain) ?? null;
-    };
-    layers.push(
-      {
-        kind: 'tiles',
-        name: layer.name,
-        outside: 0,
-        data: data.map((gid) => (gid ? numberOf({ properties: { pass: saidBy(gid).pass } }) : 0)),
-      },
-      ...paintGround(columns, rows, terrainAt, theme as GroundTheme, numberOf),
-    );
-  }
-  return { columns, rows, tileWidth, tileHeight, tiles, layers, properties };
+  const ground: TileLayer = {
+    kind: 'tiles',
+    name: GROUND,
+    outside: 0,
+    data: grid.cells.map(({ pass, terrain }) =>
+      pass === undefined ? 0 : numberOf({ properties: terrain ? { pass, terrain } : { pass } }),
+    ),
+  };
+  const layers = [ground, ...paintGround(grid, theme, numberOf), ...objectLayers(map, grid, theme)];
+  const { columns, rows } = grid;
+  return { columns, rows, tileWidth: map.tilewidth, tileHeight: map.tileheight, tiles, layers, properties };
 }
 
-/** Tiled counts downwards from the top and places a thing by its upper left corner; the game places areas by their middle. */
-function placed(object: TiledObject, mapHeight: number): MapObject {
-  const { name, type, width, height, rotation } = object;
-  const x = Math.round(object.x + width / 2);
-  const y = Math.round(mapHeight - object.y - height / 2);
-  const result: MapObject = { name, x, y };
-  if (type) result.type = type;
-  if (width || height) Object.assign(result, { width, height });
-  if (rotation) result.angle = -rotation;
-  if (object.properties) result.properties = propertiesOf(object.properties);
-  return result;
+/** All maps by their ids: the drawn ones, and those derived from them. */
+export function readMaps(): Map<number, MapData> {
+  const files = filesBelow(FOLDER).filter((file) => file.endsWith('.tmj'));
+  const maps = new Map(files.map((file) => [Number(basename(file, '.tmj')), buildMap(file)]));
+  for (const derived of DERIVED_MAPS) {
+    const file = `${FOLDER}/${derived.source}.tmj`;
+    maps.set(derived.id, buildMap(file, deriveMap(read(file), derived)));
+  }
+  return maps;
 }
 
 /** Builds the maps of content/maps. */
 const maps: Builder = {
   name: 'maps',
-  inputs: [FOLDER, 'content/art/ground/tiles.ts'],
+  inputs: [FOLDER, 'content/art/ground/tiles.ts', 'content/tables/kit/fieldMaps.ts', 'content/tables/kit/foes.ts'],
   async build(out) {
     const result: BuildResult = { bundles: { game: {} } };
-    for (const file of filesBelow(FOLDER)) {
-      if (!file.endsWith('.tmj')) continue;
-      const name = basename(file, '.tmj');
-      writeFileSync(join(out, `${name}.json`), JSON.stringify(buildMap(file)));
-      result.bundles.game[`map/${name}`] = { type: 'map', file: `${name}.json` };
+    for (const [id, map] of readMaps()) {
+      writeFileSync(join(out, `${id}.json`), JSON.stringify(map));
+      result.bundles.game[`map/${id}`] = { type: 'map', file: `${id}.json` };
     }
     return result;
   },

@@ -1,6 +1,7 @@
 import { readFileSync } from 'node:fs';
 import { posix } from 'node:path';
 import type { Plugin, Rolldown } from 'vite';
+import { DERIVED_MAPS } from '../build/maps/derivedMaps.ts';
 import { filesBelow } from '../files.ts';
 
 const LIST = 'virtual:prefabs';
@@ -45,7 +46,7 @@ function entries(source: string, lines: string[]): string {
 /** The names of all maps. */
 const listOfMaps = (folder: string) => {
   const names = filesBelow(folder).flatMap((file) => (file.endsWith('.tmj') ? posix.basename(file, '.tmj') : []));
-  return `export const maps = ${JSON.stringify(names)};`;
+  return `export const maps = ${JSON.stringify([...names, ...DERIVED_MAPS.map(({ id }) => String(id))])};`;
 };
 
 /** Each prefab by itself, so that a changed file is the only one that loads anew. */

@@ -4,6 +4,6 @@ declare module 'virtual:prefabs' {
 }
 
 declare module 'virtual:maps' {
-  /** The names of all maps below content/maps. */
+  /** The names of all maps, drawn and derived. */
   export const maps: readonly string[];
 }

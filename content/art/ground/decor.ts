@@ -1,14 +1,12 @@
 import { below, type Pictures, part } from '../draw/picture.ts';
 import type { Svg } from '../draw/svg.ts';
-import { HUSK, MATTER } from '../palette.ts';
-import { bush, oldTree, pine, tree } from '../town/nature.ts';
-import { lantern, mushroom } from '../town/things.ts';
-import type { GroundTheme } from './tiles.ts';
-
-const { wood, darkWood, stone, gold, copper, purple, pink, leaves, blue } = MATTER;
-
+import { HUSK, MATTER, type Tones } from '../palette.ts';
+import { harvestPictures } from '../town/collections.ts';
+import { bush, pine } from '../town/nature.ts';
+import { fence, flowerPot, lantern, mushroom, signpost } from '../town/things.ts';
 import {
   bottle,
+  CACTUS,
   cactus,
   cellarShelf,
   clockPost,
@@ -28,7 +26,6 @@ import {
   PALM,
   PETAL,
   palm,
-  plumTree,
   reeds,
   rootArch,
   SNOW,
@@ -42,37 +39,101 @@ import {
   WILLOW,
   weatherVane,
 } from './growth.ts';
+import * as props from './props.ts';
+import { GROUND } from './themes.ts';
+import type { GroundTheme } from './tiles.ts';
+
+const { wood, darkWood, stone, gold, copper, purple, pink, leaves, blue, iron, teal, red } = MATTER;
+const { poplar, cedar } = props;
 
 /** What stands on the ground of a theme. Every theme has the same names, so that a map can be dressed for any world. */
-export interface Decor {
-  tree: Svg;
-  old_tree: Svg;
-  pine: Svg;
+export type Decor = Record<
+  | 'tree'
+  | 'tall_tree'
+  | 'broad_tree'
+  | 'bush'
+  | 'rock'
+  | 'mushroom'
+  | 'wonder'
+  | 'flowers'
+  | 'sprig'
+  | 'pebbles'
+  | 'crop'
+  | 'afloat'
+  | 'lamp'
+  | 'fence'
+  | 'signpost'
+  | 'stores',
+  Svg
+>;
+
+interface Style {
+  /** Of what can be felled, and of small plants. No decoration has the round crown of a tree that can be felled. */
+  leaves: Tones;
+  stone: Tones;
+  trees: readonly [Svg, Svg, Svg];
   bush: Svg;
-  rock: Svg;
   mushroom: Svg;
   /** One thing that only this world has. */
   wonder: Svg;
+  hasLilies?: boolean;
+  /** What it has in place of the usual, or besides. */
+  more?: Record<string, Svg>;
 }
 
+const DARK_LEAVES: Tones = ['#4BA562', '#2F7A58', '#84D07C'];
+const CINDER: Tones = ['#B8503F', '#80343C', '#E8865A'];
+const FROST: Tones = ['#DCE9F8', '#86A9CE', '#FFFFFF'];
+const PLUM: Tones = ['#B98AD9', '#8459AE', '#F4F0FF'];
+const DRY: Tones = ['#C9C060', '#8E8A42', '#EFE9A0'];
+const NIGHT: Tones = ['#6A5CB8', '#423A82', '#A79BE6'];
+const BOG: Tones = ['#6FA84A', '#47793F', '#ABD870'];
+
 // biome-ignore format: one row for each theme.
-export const DECOR: Record<GroundTheme, () => Decor> = {
-  hearthwold: () => ({ tree: tree(), old_tree: oldTree(), pine: pine(), bush: bush(), rock: stoneOf(stone), mushroom: mushroom(), wonder: lantern().svg }),
-  saltwhistle: () => ({ tree: palm(1), old_tree: palm(1.25), pine: palm(1.1), bush: reeds(leaves, darkWood), rock: stoneOf(HUSK.shell), mushroom: bush(PALM, '#FF9E8C'), wonder: shellHouse }),
-  emberden: () => ({ tree: tree(EMBER_LEAVES, '#FFD24A'), old_tree: oldTree(EMBER_LEAVES), pine: pine(EMBER_LEAVES), bush: bush(EMBER_LEAVES, '#FFD24A'), rock: stoneOf(['#8E6A70', '#5F4450', '#B7949A']), mushroom: kilnPot(copper), wonder: kiln }),
-  frostplum: () => ({ tree: plumTree, old_tree: oldTree(SNOW), pine: pine(['#DCE9F8', '#86A9CE', '#FFFFFF']), bush: bush(SNOW, '#8A5A9E'), rock: stoneOf(['#B9C4E0', '#8590B8', '#F4F8FF']), mushroom: mushroom(purple), wonder: snowman }),
-  tumblesand: () => ({ tree: cactus(1), old_tree: cactus(1.35), pine: cactus(1.15), bush: bush(['#C9C060', '#8E8A42', '#EFE9A0'], '#FF8AC0'), rock: stoneOf(['#D9A06A', '#A06C4A', '#F6CF9E']), mushroom: kilnPot(wood), wonder: hourglass }),
-  mirrormere: () => ({ tree: tree(WILLOW, '#FFFFFF'), old_tree: oldTree(WILLOW), pine: pine(WILLOW), bush: reeds(WILLOW, purple), rock: stoneOf(['#9FBAC6', '#6A8B9C', '#D3E6EC']), mushroom: mushroom(blue), wonder: mirrorStand }),
-  cogwick: () => ({ tree: clockTree(110), old_tree: clockTree(140), pine: clockPost, bush: springBush, rock: gearPile, mushroom: kilnPot(copper), wonder: clockPost }),
-  fizzbog: () => ({ tree: tree(FIZZ, '#FF9BC8'), old_tree: oldTree(FIZZ), pine: bottle(leaves, 120), bush: straws, rock: stoneOf(['#94A57C', '#64755A', '#C5D4A8']), mushroom: mushroom(pink), wonder: bottle(pink, 140) }),
-  nightpetal: () => ({ tree: giantFlower(PETAL, 1), old_tree: giantFlower(['#D9668F', '#98406C', '#FFB1CC'], 1.25), pine: pine(['#6A5CB8', '#423A82', '#A79BE6']), bush: bush(['#7C6CC8', '#4F4394', '#B9AEF0'], '#FFE691'), rock: stoneOf(['#8B83B5', '#5B5288', '#B0A9D6']), mushroom: mushroom(purple), wonder: moonLamp }),
-  stormloft: () => ({ tree: cloudTree(1), old_tree: cloudTree(1.25), pine: weatherVane, bush: cloudTree(0.55), rock: stoneOf(['#A8B2CE', '#75809F', '#DCE3F2']), mushroom: kilnPot(blue, 0.9), wonder: weatherVane }),
-  hollow_star: () => ({ tree: starSpire(1), old_tree: starSpire(1.3), pine: starSpire(1.15), bush: bush(STAR, '#FFC64D'), rock: stoneOf(['#B79AD0', '#8266A4', '#E4CDF6']), mushroom: mushroom(gold), wonder: fallenStar }),
-  burrow: () => ({ tree: rootArch, old_tree: rootArch, pine: cellarShelf, bush: glowshroom, rock: stoneOf(['#83708A', '#574760', '#AD9BB4']), mushroom: glowshroom, wonder: cellarShelf }),
+const STYLES: Record<GroundTheme, () => Style> = {
+  hearthwold: () => ({ leaves, stone, trees: [pine(), poplar(DARK_LEAVES), cedar(DARK_LEAVES)], bush: bush(DARK_LEAVES, '#FF9BC8'), mushroom: mushroom(), wonder: lantern().svg, hasLilies: true, more: { beehive: props.beehive, bench: props.bench, bunting: props.bunting, log_pile: props.logPile, candles: props.candles, flower_pot: flowerPot(), gate_stars: props.gateStars } }),
+  saltwhistle: () => ({ leaves: ['#7FD49A', '#3F9E82', '#C2F2C0'], stone: HUSK.shell, trees: [palm(1), palm(1.2), cedar(PALM, wood)], bush: bush(PALM, '#FF9E8C'), mushroom: reeds(leaves, darkWood), wonder: shellHouse }),
+  emberden: () => ({ leaves: EMBER_LEAVES, stone: ['#8E6A70', '#5F4450', '#B7949A'], trees: [pine(CINDER), poplar(CINDER), cedar(CINDER)], bush: bush(CINDER, '#FFAE6B'), mushroom: kilnPot(copper, 0.8), wonder: kiln }),
+  frostplum: () => ({ leaves: PLUM, stone: ['#B9C4E0', '#8590B8', '#F4F8FF'], trees: [pine(FROST), poplar(FROST), cedar(SNOW)], bush: bush(SNOW, '#8A5A9E'), mushroom: mushroom(purple), wonder: snowman }),
+  tumblesand: () => ({ leaves: DRY, stone: ['#D9A06A', '#A06C4A', '#F6CF9E'], trees: [cactus(1.1), palm(1.1), cactus(1.3)], bush: bush(CACTUS, '#FF8AC0'), mushroom: kilnPot(wood, 0.8), wonder: hourglass }),
+  mirrormere: () => ({ leaves: ['#9BE8C8', '#4FB5A0', '#E0FFF0'], stone: ['#9FBAC6', '#6A8B9C', '#D3E6EC'], trees: [poplar(WILLOW), pine(WILLOW), cedar(WILLOW)], bush: reeds(WILLOW, purple), mushroom: mushroom(blue), wonder: mirrorStand, hasLilies: true }),
+  cogwick: () => ({ leaves: ['#6FC2A8', '#3F8C80', '#B4EBD0'], stone: iron, trees: [clockTree(110), clockPost, cedar(copper, iron)], bush: springBush, mushroom: kilnPot(copper, 0.8), wonder: clockPost, more: { rock: gearPile } }),
+  fizzbog: () => ({ leaves: FIZZ, stone: ['#94A57C', '#64755A', '#C5D4A8'], trees: [cedar(BOG), bottle(teal, 130), poplar(BOG)], bush: straws, mushroom: mushroom(pink), wonder: bottle(pink, 140), hasLilies: true }),
+  nightpetal: () => ({ leaves: ['#7FB8E0', '#4F7CB8', '#C4E6FA'], stone: ['#8B83B5', '#5B5288', '#B0A9D6'], trees: [giantFlower(PETAL, 1), poplar(NIGHT), giantFlower(['#D9668F', '#98406C', '#FFB1CC'], 1.1)], bush: bush(NIGHT, '#FFB4E0'), mushroom: mushroom(purple), wonder: moonLamp, hasLilies: true }),
+  stormloft: () => ({ leaves: ['#8FC4F2', '#5B8CD0', '#D6ECFF'], stone: ['#A8B2CE', '#75809F', '#DCE3F2'], trees: [poplar(['#A6B4D6', '#7684B0', '#E6ECFA'], iron), cedar(SNOW, iron), cloudTree(1.1)], bush: bush(SNOW, '#9CC7F5'), mushroom: kilnPot(blue, 0.7), wonder: weatherVane }),
+  hollow_star: () => ({ leaves: ['#F7B9DC', '#C97FB8', '#FFE8F5'], stone: ['#B79AD0', '#8266A4', '#E4CDF6'], trees: [starSpire(1.1), starSpire(1.35), poplar(STAR, iron)], bush: bush(STAR, '#FFFFFF'), mushroom: mushroom(gold), wonder: fallenStar }),
+  burrow: () => ({ leaves: teal, stone: ['#83708A', '#574760', '#AD9BB4'], trees: [rootArch, rootArch, cellarShelf], bush: glowshroom, mushroom: mushroom(purple), wonder: cellarShelf, more: { candles: props.candles } }),
 };
 
-export const decorPictures = (theme: GroundTheme): Pictures =>
-  below(
-    `texture/map/${theme}`,
-    Object.fromEntries(Object.entries(DECOR[theme]()).map(([name, svg]) => [name, part(svg)])),
-  );
+export function decorOf(theme: GroundTheme): Decor {
+  const style = STYLES[theme]();
+  const colours = GROUND[theme];
+  const [tree, tallTree, broadTree] = style.trees;
+  return {
+    tree,
+    tall_tree: tallTree,
+    broad_tree: broadTree,
+    bush: style.bush,
+    rock: stoneOf(style.stone),
+    mushroom: style.mushroom,
+    wonder: style.wonder,
+    flowers: props.flowers(style.leaves[1], colours.flowers),
+    sprig: props.sprig(style.leaves),
+    pebbles: props.pebbles(style.stone),
+    crop: props.pumpkin(theme === 'hearthwold' ? copper : style.leaves),
+    afloat: style.hasLilies ? props.lilyPad(leaves, colours.flowers[1]) : props.skerry(style.stone, colours.water[2]),
+    lamp: props.lampPost(theme === 'hearthwold' ? red : iron),
+    fence: fence(),
+    signpost: signpost(),
+    stores: props.stores,
+    ...style.more,
+  };
+}
+
+export function decorPictures(theme: GroundTheme): Pictures {
+  const style = STYLES[theme]();
+  return below(`texture/map/${theme}`, {
+    ...Object.fromEntries(Object.entries(decorOf(theme)).map(([name, svg]) => [name, part(svg)])),
+    ...below('harvest', harvestPictures(style.leaves, style.stone)),
+  });
+}

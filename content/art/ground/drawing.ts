@@ -1,5 +1,6 @@
 import { frame, type Pictures } from '../draw/picture.ts';
-import { at, clipped, dashes, line, oval, ovalPath, type Svg, scatter, shape } from '../draw/svg.ts';
+import { at, clipped, dashes, line, oval, ovalPath, roundedBox, type Svg, scatter, shape } from '../draw/svg.ts';
+import { MATTER } from '../palette.ts';
 import { GROUND, type GroundColours, type Growth } from './themes.ts';
 import {
   GRASS_LOOKS,
@@ -98,7 +99,51 @@ function wall(corners: number, { wall: [top, light, front, joints] }: GroundColo
   );
 }
 
-const DRAW: Record<Terrain, (corners: number, colours: GroundColours) => Svg> = { path, water, wall };
+function thicket(corners: number, { thicket: [base, rim] }: GroundColours): Svg {
+  const outline = region(corners, 60);
+  return shape(outline, base) + line(outline, 8, rim);
+}
+
+/** Flagstones in staggered rows, with a kerb. */
+function paving(corners: number, { paving: [base, joints, light] }: GroundColours): Svg {
+  const outline = region(corners, 38);
+  const stones = [0, 1, 2, 3].flatMap((row) =>
+    [-1, 0, 1].map((column) =>
+      shape(
+        roundedBox(column * 64 + (row % 2) * 32 + 34, row * 32 + 2, 60, 28, 10),
+        (row * 3 + column + 1) % 6 === 1 ? light : base,
+      ),
+    ),
+  );
+  const bed = shape(outline, base) + shape(outline, joints, { opacity: 0.6 });
+  return clipped(outline, bed + stones.join('')) + line(outline, 14, joints) + line(outline, 6, light);
+}
+
+/** Planks between beams, a little above the water. */
+function bridge(corners: number): Svg {
+  const [base, shade, light] = MATTER.wood;
+  const outline = region(corners, 10);
+  const planks = line(
+    'M0,-8V136M32,-8V136M64,-8V136M96,-8V136M128,-8V136M0,40H32M64,88H96M96,20H128M32,112H64',
+    3.4,
+    shade,
+  );
+  return (
+    shape(outline, '#1B1330', { opacity: 0.26, move: 'translate(0,18)' }) +
+    clipped(outline, shape(outline, light) + planks) +
+    line(outline, 18) +
+    line(outline, 9, base)
+  );
+}
+
+const DRAW: Record<Terrain, (corners: number, colours: GroundColours) => Svg> = {
+  thicket,
+  path,
+  paving,
+  water,
+  bridge,
+  wall,
+};
 
 const pebbles = (x: number, y: number, colour: string): Svg =>
   oval(x, y, 7, 4.6, colour) + oval(x + 13, y + 5, 4, 2.8, colour);

@@ -2,7 +2,7 @@
  * The numbers of the ground tiles, the same in every theme. Only data, for those who make and build maps.
  *
  * Terrain lies on the corners of the tiles: a tile is chosen by the set of its corners that the terrain fills. Grass is
- * the lowest layer; path, water and walls lie above it and leave the rest of their tile empty.
+ * the lowest layer; the terrains lie above it and leave the rest of their tile empty.
  */
 
 /** Size of a tile in units. */
@@ -11,8 +11,8 @@ export const TILE_SIZE = 128;
 /** Corners of a tile; a set of corners is their sum. */
 export const CORNER = { topLeft: 1, topRight: 2, bottomRight: 4, bottomLeft: 8 } as const;
 
-/** The first tile of each terrain. */
-const FIRST = { path: 16, water: 32, wall: 48 } as const;
+/** The first tile of each terrain, from the lowest terrain up. A thicket is the dark floor of a grove. */
+const FIRST = { thicket: 16, path: 32, paving: 48, water: 64, bridge: 80, wall: 96 } as const;
 export type Terrain = keyof typeof FIRST;
 export const TERRAINS = Object.keys(FIRST) as Terrain[];
 

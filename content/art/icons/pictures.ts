@@ -3,7 +3,7 @@ import { centred, frame, icon, type Pictures } from '../draw/picture.ts';
 import { at, clipped, line, oval, ovalPath, type Svg, shape } from '../draw/svg.ts';
 import { FOES, type FoeName } from '../foeRigs.ts';
 import { foeFigures } from '../foes/pictures.ts';
-import { DECOR } from '../ground/decor.ts';
+import { decorOf } from '../ground/decor.ts';
 import { GROUND_THEMES } from '../ground/tiles.ts';
 import { bust } from '../heroes/pictures.ts';
 import { OWN_WEAPONS } from '../heroes/weapons.ts';
@@ -151,7 +151,7 @@ export function placeIcons(): Pictures {
   const drawings: Record<string, Svg> = {};
   for (const [number, draw] of Object.entries(BUILDINGS)) drawings[buildingIcon(Number(number))] = draw().svg;
   for (const [world, [base, shade]] of WORLD.entries()) {
-    const { wonder } = DECOR[GROUND_THEMES[world]]();
+    const { wonder } = decorOf(GROUND_THEMES[world]);
     const disc = ovalPath(0, -44, 62, 62);
     drawings[worldIcon(world)] =
       clipped(disc, shape(disc, base) + oval(0, 6, 90, 40, shade)) + line(disc, 6) + at(0, 0, wonder, 0, 0.92);

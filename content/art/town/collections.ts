@@ -1,7 +1,7 @@
 import { matte } from '../draw/materials.ts';
 import { below, type Pictures, part } from '../draw/picture.ts';
 import { at, line, oval, type Svg, shape } from '../draw/svg.ts';
-import { MATTER } from '../palette.ts';
+import { MATTER, type Tones } from '../palette.ts';
 import { crystal, crystalOre, fruit, oldTreeBody, pebbleOre, sapling, treeBody } from './nature.ts';
 
 const HEARTWOOD = '#F6D9A0';
@@ -30,16 +30,21 @@ const stone = (x: number, y: number, size: number): Svg =>
 const rubble = (): Svg =>
   crystal(6, -12, 14, 0.34, MATTER.crystal) + stone(-22, -5, 1.1) + stone(24, -3, 0.9) + stone(-1, 1, 0.7);
 
-/** Trees and ores that heroes harvest, and what is left of them. */
+/** Trees and ores that heroes harvest, in the colours of a world. */
+export const harvestPictures = (leaves: Tones, rock: Tones): Pictures => ({
+  sapling: part(sapling(leaves)),
+  tree: part(treeBody(leaves, HONEY) + notch(16, -26)),
+  old_tree: part(
+    oldTreeBody(leaves) + notch(27, -30) + fruit(-52, -94, HONEY) + fruit(-8, -140, HONEY) + fruit(42, -108, HONEY),
+  ),
+  pebble_ore: part(pebbleOre(rock)),
+  crystal_ore: part(crystalOre(rock)),
+});
+
+/** What can be harvested as it looks away from any map, and what is left of it. */
 export const collectionPictures = (): Pictures =>
   below('texture/collection', {
-    sapling: part(sapling()),
-    tree: part(treeBody(MATTER.leaves, HONEY) + notch(16, -26)),
-    old_tree: part(
-      oldTreeBody() + notch(27, -30) + fruit(-52, -94, HONEY) + fruit(-8, -140, HONEY) + fruit(42, -108, HONEY),
-    ),
-    pebble_ore: part(pebbleOre()),
-    crystal_ore: part(crystalOre()),
+    ...harvestPictures(MATTER.leaves, MATTER.stone),
     stump: part(stump()),
     rubble: part(rubble()),
   });

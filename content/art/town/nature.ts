@@ -154,19 +154,19 @@ export const rock = (tones: Tones = MATTER.stone): Svg =>
     ),
   });
 
-export const crystalOre = (tones: Tones = MATTER.crystal): Svg =>
-  crystal(-26, -48, -24, 1, tones) +
-  crystal(24, -50, 22, 1.05, tones) +
-  crystal(0, -54, -2, 1.45, tones) +
-  rock() +
-  crystal(-40, -6, -14, 0.62, tones) +
-  crystal(44, -4, 16, 0.56, tones);
+export const crystalOre = (stone: Tones = MATTER.stone): Svg =>
+  crystal(-26, -48, -24, 1, MATTER.crystal) +
+  crystal(24, -50, 22, 1.05, MATTER.crystal) +
+  crystal(0, -54, -2, 1.45, MATTER.crystal) +
+  rock(stone) +
+  crystal(-40, -6, -14, 0.62, MATTER.crystal) +
+  crystal(44, -4, 16, 0.56, MATTER.crystal);
 
 /** Stone with a few splinters of crystal in it. */
-export const pebbleOre = (tones: Tones = MATTER.crystal): Svg =>
-  crystal(4, -38, 6, 0.7, tones) +
-  at(0, 0, rock(), 0, [0.85, 0.8]) +
-  crystal(-30, -4, -16, 0.5, tones) +
-  crystal(30, -2, 14, 0.44, tones);
+export const pebbleOre = (stone: Tones = MATTER.stone): Svg =>
+  crystal(4, -38, 6, 0.7, MATTER.crystal) +
+  at(0, 0, rock(stone), 0, [0.85, 0.8]) +
+  crystal(-30, -4, -16, 0.5, MATTER.crystal) +
+  crystal(30, -2, 14, 0.44, MATTER.crystal);
 
 export { crystal };

@@ -1,6 +1,5 @@
 import { type Pictures, part } from '../draw/picture.ts';
 import type { House } from './house.ts';
-import { bush, oldTree, pine, rock, tree } from './nature.ts';
 import {
   balloonDock,
   burrowDoor,
@@ -21,14 +20,10 @@ import {
   chest,
   chestOpen,
   expeditionPost,
-  fence,
-  flowerPot,
   homeGate,
   jamJar,
   lantern,
-  mushroom,
   portal,
-  signpost,
   tent,
   treeLock,
 } from './things.ts';
@@ -72,7 +67,7 @@ export function townPictures(): Pictures {
 export const wickPictures = (): Pictures =>
   Object.assign({}, ...[1, 2, 3, 4].map((stage) => housePictures(`great_wick_${stage}`, greatWick(stage))));
 
-/** What stands on every map: gates, chests, trees and ore. */
+/** What stands on every map: gates, chests and the camp. */
 export const fieldPictures = (): Pictures => ({
   ...housePictures('portal', portal()),
   ...housePictures('home_gate', homeGate()),
@@ -87,13 +82,4 @@ export const fieldPictures = (): Pictures => ({
   'texture/game/interact/camp_fire': part(campFire()),
   'texture/game/interact/camp_flame': part(campFlame()),
   'texture/game/interact/tent': part(tent()),
-  'texture/map/tree': part(tree()),
-  'texture/map/old_tree': part(oldTree()),
-  'texture/map/pine': part(pine()),
-  'texture/map/bush': part(bush()),
-  'texture/map/rock': part(rock()),
-  'texture/map/mushroom': part(mushroom()),
-  'texture/map/signpost': part(signpost()),
-  'texture/map/fence': part(fence()),
-  'texture/map/flower_pot': part(flowerPot()),
 });

@@ -1,7 +1,7 @@
 import { matte } from '../draw/materials.ts';
 import { below, type Pictures, part } from '../draw/picture.ts';
 import { at, clipped, line, oval, type Svg, shape } from '../draw/svg.ts';
-import { DECOR } from '../ground/decor.ts';
+import { decorOf } from '../ground/decor.ts';
 import { GROUND } from '../ground/themes.ts';
 import { GROUND_THEMES, type GroundTheme } from '../ground/tiles.ts';
 import { INTERFACE } from '../palette.ts';
@@ -30,7 +30,7 @@ export function islandPictures(): Pictures {
     locked: part(oval(0, -14, 66, 36, INTERFACE.well, { opacity: 0.62 })),
   };
   for (const theme of GROUND_THEMES) {
-    const { tree, bush, rock, wonder, pine } = DECOR[theme]();
+    const { tree, bush, rock, wonder, tall_tree: pine } = decorOf(theme);
     pictures[`${theme}_0`] = part(island(theme, at(-34, -14, tree, 0, 0.42) + at(32, -6, bush, 0, 0.45)));
     pictures[`${theme}_1`] = part(
       island(theme, at(-36, -4, rock, 0, 0.34) + at(20, -12, pine, 0, 0.42) + at(44, -4, bush, 0, 0.3)),

@@ -1,7 +1,7 @@
 import { groundShadow, matte } from '../draw/materials.ts';
 import { frame, type Pictures, part } from '../draw/picture.ts';
 import { at, line, oval, ovalPath, roundedBox, type Svg, shape } from '../draw/svg.ts';
-import { DECOR } from '../ground/decor.ts';
+import { decorOf } from '../ground/decor.ts';
 import { GROUND } from '../ground/themes.ts';
 import { GROUND_THEMES } from '../ground/tiles.ts';
 import { EMBER, MATTER, type Tones, WORLD } from '../palette.ts';
@@ -17,7 +17,7 @@ const HEIGHT = 168;
 function worldScene(world: number): Svg {
   const theme = GROUND_THEMES[world];
   const { grass, growth, path, soil } = GROUND[theme];
-  const { tree, old_tree, bush, wonder } = DECOR[theme]();
+  const { tree, broad_tree, bush, wonder } = decorOf(theme);
   const [base, , light] = WORLD[world];
   return (
     inkBox(
@@ -33,7 +33,7 @@ function worldScene(world: number): Svg {
         shape('M92,180C96,150 132,138 120,112L134,112C156,138 132,156 146,180Z', soil) +
         shape('M96,180C100,152 134,140 122,114L132,114C150,138 128,156 142,180Z', path[0]) +
         line('M24,150q2,-9 -2,-13M33,150q0,-12 1,-17M206,156q2,-9 -2,-13M215,156q0,-12 1,-17', 4, growth[0]) +
-        at(52, 126, old_tree, 0, 0.5) +
+        at(52, 126, broad_tree, 0, 0.5) +
         at(22, 152, bush, 0, 0.55) +
         at(190, 140, wonder, 0, 0.74) +
         at(150, 116, tree, 0, 0.32),

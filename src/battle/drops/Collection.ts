@@ -4,7 +4,7 @@ import { GD } from '../../base/define/GD.ts';
 import { GameComponent } from '../../base/events/GameComponent.ts';
 import { GConfig } from '../../base/events/GConfig.ts';
 import { log } from '../../base/utils/log.ts';
-import { Animation, CLIP_FINISHED, type Node, resetOnRestart, tween } from '../../engine/index.ts';
+import { Animation, CLIP_FINISHED, type Node, resetOnRestart, type Sprite, tween } from '../../engine/index.ts';
 import { ServerTool } from '../../online/server/ServerTool.ts';
 import { GRecord } from '../../record/GRecord.ts';
 import { raised } from '../fighters/geometry.ts';
@@ -28,6 +28,8 @@ export class Collection extends GameComponent {
 
   /** All that grows back; the stump or rubble is not part of it. */
   growth!: Node;
+  /** The map replaces it by the one of its world. */
+  picture!: Sprite;
   /** What flies off at each blow. */
   chips: readonly Burst[] = [];
   deathSound = '';

@@ -20,7 +20,12 @@ export function collectionModel(path: string, name: string, { kind, width, heigh
       ];
   return new Prefab('game', path, () => (
     <node width={width} height={height} anchorY={0}>
-      <Collection growth={at('growth')} chips={chips} deathSound={isTree ? 'se_fell' : 'se_crumble'} />
+      <Collection
+        growth={at('growth')}
+        picture={at('growth/body', Sprite)}
+        chips={chips}
+        deathSound={isTree ? 'se_fell' : 'se_crumble'}
+      />
       <Animation clips={isTree ? treeClips : oreClips} />
       <node name="remains" scale={remains} opacity={0}>
         <node name="shadow" scale={isTree ? 0.7 : 0.95}>

@@ -34,14 +34,18 @@ export const mapPrefab = (path: string, map: TileMap): Prefab =>
     </node>
   ));
 
-const standing = ({ type, x, y }: MapObject) => (
-  <node x={x} y={y} zIndex={-y}>
+const standing = ({ name, type, x, y, properties }: MapObject) => (
+  <node name={name} x={x} y={y} zIndex={-y} scale={Number(properties?.scale ?? 1)}>
     <Sprite frame={`texture/${type}`} />
   </node>
 );
 
+/** Obstacles have a picture; all other markers are only a place. */
+const marker = (object: MapObject) =>
+  object.type ? standing(object) : <node name={object.name} x={object.x} y={object.y} />;
+
 const placeholders = ({ name, objects }: ObjectLayer) => (
-  <node name={name}>{objects.map(name === SCRIPT ? area : ({ name, x, y }) => <node name={name} x={x} y={y} />)}</node>
+  <node name={name}>{objects.map(name === SCRIPT ? area : marker)}</node>
 );
 
 const area = ({ name, x, y, width = 0, height = 0 }: MapObject) => (

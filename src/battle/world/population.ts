@@ -30,6 +30,7 @@ export function initCollection(map: GameMap): void {
     const collection = node?.getComponent(Collection);
     if (!row || !collection) continue;
     standAt(collection.node, position);
+    collection.picture.frame = `texture/map/${map.theme}/harvest/${row.model}`;
     collection.mapId = map.id;
     collection.mapIdx = index;
     collection.init(row.id);

@@ -10,39 +10,33 @@ import {
   tileFrame,
 } from '../../../content/art/ground/tiles.ts';
 import type { Tile, TileLayer } from '../../../src/engine/maps/TileMap.ts';
+import { chance, type Grid } from './Grid.ts';
 
-/** One in so many cells has something on it. */
+/** Two in so many cells have something on them. */
 const STREWN = 5;
 const ALL_CORNERS = 15;
 
-/** The same number for the same cell in every build. */
-function chance(column: number, row: number): number {
-  let hash = Math.imul(column + 31, 0x9e3779b1) ^ Math.imul(row + 17, 0x85ebca6b);
-  hash = Math.imul(hash ^ (hash >>> 15), 0x2c1b3c6d);
-  return (hash ^ (hash >>> 13)) >>> 0;
-}
+/** What lies below a terrain, so that lanes join squares and water flows under bridges. */
+const BELOW: Partial<Record<Terrain, readonly Terrain[]>> = { paving: ['path'], bridge: ['path', 'water'] };
 
 /**
  * Paints what the map's cells are made of. Tiles of a terrain lie half a tile aside, so that their corners are the
  * middles of the cells and its rim runs along the cells that it fills. Cells beyond the edge go on like the last ones.
  */
-export function paintGround(
-  columns: number,
-  rows: number,
-  terrainAt: (column: number, row: number) => Terrain | null,
-  theme: GroundTheme,
-  numberOf: (tile: Tile) => number,
-): TileLayer[] {
+export function paintGround(grid: Grid, theme: GroundTheme, numberOf: (tile: Tile) => number): TileLayer[] {
+  const { columns, rows } = grid;
   const tile = (id: number) => numberOf({ frame: tileFrame(theme, id) });
-  const clamp = (value: number, count: number) => Math.min(Math.max(value, 0), count - 1);
-  const cell = (column: number, row: number) => terrainAt(clamp(column, columns), clamp(row, rows));
+  const has = (terrain: Terrain, column: number, row: number) => {
+    const top = grid.at(column, row).terrain;
+    return top === terrain || (top !== undefined && BELOW[top]?.includes(terrain));
+  };
 
   const grass: TileLayer = { kind: 'tiles', name: 'grass', outside: 1, data: [] };
   const data = grass.data as number[];
   for (let row = -1; row <= rows; row++) {
     for (let column = -1; column <= columns; column++) {
       const seed = chance(column, row);
-      const look = cell(column, row) === null && seed % STREWN === 0 ? 1 + ((seed >>> 8) % (GRASS_LOOKS - 1)) : 0;
+      const look = !grid.at(column, row).terrain && seed % STREWN < 2 ? 1 + ((seed >>> 8) % (GRASS_LOOKS - 1)) : 0;
       data.push(tile(grassTile(column + 2, row + 2, look)));
     }
   }
@@ -53,10 +47,10 @@ export function paintGround(
     for (let row = 0; row <= rows; row++) {
       for (let column = 0; column <= columns; column++) {
         const corners =
-          (cell(column - 1, row - 1) === terrain ? CORNER.topLeft : 0) +
-          (cell(column, row - 1) === terrain ? CORNER.topRight : 0) +
-          (cell(column, row) === terrain ? CORNER.bottomRight : 0) +
-          (cell(column - 1, row) === terrain ? CORNER.bottomLeft : 0);
+          (has(terrain, column - 1, row - 1) ? CORNER.topLeft : 0) +
+          (has(terrain, column, row - 1) ? CORNER.topRight : 0) +
+          (has(terrain, column, row) ? CORNER.bottomRight : 0) +
+          (has(terrain, column - 1, row) ? CORNER.bottomLeft : 0);
         const plain = corners !== ALL_CORNERS || chance(column, row) % STREWN > 1;
         shown.push(corners === 0 ? 0 : tile(plain ? terrainTile(terrain, corners) : terrainDetail(terrain)));
       }

@@ -19,12 +19,11 @@ export interface TiledObject {
   id: number;
   name: string;
   /** What kind of thing it is. */
-  type: string;
+  type?: string;
   x: number;
   y: number;
-  width: number;
-  height: number;
-  rotation: number;
+  width?: number;
+  height?: number;
   properties?: TiledProperty[];
 }
 

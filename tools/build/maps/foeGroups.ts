@@ -1,0 +1,16 @@
+import { FIGHTERS } from '../../../content/tables/kit/foes.ts';
+import type { MapObject } from '../../../src/engine/maps/TileMap.ts';
+
+const ORDINARY = { count: 4, radius: 84 };
+const SWARM = { count: 6, radius: 100 };
+
+/** The slots that a marker in the layer "enemy" stands for: a ring of them if its class is "group", else itself. */
+export function slotsOf(marker: MapObject): MapObject[] {
+  const { name, type, x, y } = marker;
+  if (type !== 'group') return [marker];
+  const { count, radius } = FIGHTERS.find(({ id }) => id === Number(name))?.rig === 'swarm' ? SWARM : ORDINARY;
+  return Array.from({ length: count }, (_, index) => {
+    const angle = 0.4 + (2 * Math.PI * index) / count;
+    return { name, x: Math.round(x + radius * Math.cos(angle)), y: Math.round(y + radius * Math.sin(angle)) };
+  });
+}
