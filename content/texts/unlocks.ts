@@ -25,7 +25,7 @@ export default {
   ],
   func_name_4: ['Team', '队伍', '隊伍'],
   func_text_4: [
-    'More friends than places. Choose who comes along.',
+    'So many friends. Choose who comes along.',
     '伙伴比位子多了，选一选带谁出门。',
     '夥伴比位子多了，選一選帶誰出門。',
   ],

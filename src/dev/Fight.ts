@@ -1,3 +1,4 @@
+import { TOWN_NEWS_TAGS } from '../../content/scripts/teach/unlocks.ts';
 import { VeskAssetManager } from '../base/assets/VeskAssetManager.ts';
 import { GMusic } from '../base/audio/GMusic.ts';
 import { AD } from '../base/define/AD.ts';
@@ -59,6 +60,7 @@ export class Fight {
     for (const id of heroes) GRecord.setHeroLv(id, level);
     GRecord.checkHeroActEx(0);
     gameRecord.heroActEx?.[0]?.splice(GD.TeamId.All, 1, [...heroes]);
+    for (const tag of TOWN_NEWS_TAGS) VeskScript.setEventTag(tag, 1);
     prepare?.();
     MainHeroManager.calcAllProp();
     GViewTop.changeScene(AD.SceneName.Game, () => {

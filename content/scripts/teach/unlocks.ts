@@ -63,6 +63,8 @@ const TOWN_NEWS: readonly News[] = [
     })),
 ];
 
+export const TOWN_NEWS_TAGS = TOWN_NEWS.map(({ tag }) => tag);
+
 export default [
   lessons({
     [on.mainTask(3)]: lesson(9, [talk(dewey('tk_dewey')), announce(FuncId.HeroList)]),
@@ -72,5 +74,5 @@ export default [
     [on.mainTask(52)]: tell(MAGIC),
     [on.closeView(View.ViewPub)]: tell(TEAM),
   }),
-  script('Area', { area_1000_0: tellFirst(TOWN_NEWS) }),
+  script('Area', { area_1000_0: when(isUnlocked(FuncId.HeroList), tellFirst(TOWN_NEWS)) }),
 ];

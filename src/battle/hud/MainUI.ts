@@ -29,7 +29,8 @@ const GAME_CLUB_CHANNELS: readonly CCD.ChannelId[] = [WeChat, WeChatTest, WeChat
 const GATE_COOLDOWN = 1;
 /** The world chest's indicator shows after this main task of the first world. */
 const CHEST_TASK = 15;
-const BANNER_Y = 200;
+/** Between the main task and the team. */
+const BANNER_Y = 150;
 
 /** Functions that come with another one. */
 const COMPANIONS = [

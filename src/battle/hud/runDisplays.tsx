@@ -51,17 +51,17 @@ const BossPlate = ({ children, ...place }: NodeProps) => (
 );
 
 export const BossHealthBar = () => (
-  <node name="boss_health" width={372} height={68}>
+  <node name="boss_health" width={364} height={68}>
     <Align right={0} top={334} />
     <BossHealth
       plate={at('boss_plate')}
       nameLabel={at('lb_boss_name', Label)}
       bar={at('boss_health_bar', ProgressBar)}
     />
-    <BossPlate name="boss_plate" width={372} active={false}>
-      <Icon of="foe" size={72} x={-160} y={4} />
-      <OnMap name="lb_boss_name" align="left" x={-118} y={11} maxWidth={270} />
-      <ThinBar name="boss_health_bar" colour="coral" width={280} x={22} y={-13} />
+    <BossPlate name="boss_plate" width={364} active={false}>
+      <Icon of="foe" size={68} x={-150} y={4} />
+      <OnMap name="lb_boss_name" align="left" x={-110} y={11} maxWidth={262} />
+      <ThinBar name="boss_health_bar" colour="coral" width={270} x={23} y={-13} />
     </BossPlate>
   </node>
 );
@@ -108,7 +108,7 @@ export const BossRun = () => (
 
 export const GuardRun = () => (
   <node name="guard" active={false}>
-    <Align middleX={50} top={132} />
+    <Align middleX={50} top={144} />
     <GuardUI
       lbLv={at('lb_guard_exp', Label)}
       ndExp={at('guard_exp', ProgressBar)}
@@ -117,7 +117,7 @@ export const GuardRun = () => (
       ndHp={at('guard_hp', ProgressBar)}
     />
     <Bar name="guard_hp" colour="teal" width={510} x={24} />
-    <Icon of="lamp_card" size={64} x={-236} y={4} />
+    <Icon of="lantern_gifts" size={64} x={-236} y={4} />
     <Bar name="guard_exp" colour="honey" width={315} x={-74} y={-52} />
     <node width={170} height={44} x={194} y={-52}>
       <Sprite frame="texture/ui/pill_small" type="sliced" />

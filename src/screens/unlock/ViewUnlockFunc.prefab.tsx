@@ -28,12 +28,12 @@ export default prefab('game', 'prefab/ui/view/ViewUnlockFunc', () => (
     />
     <node name="panel">
       <Align left={0} right={0} top={0} bottom={0} />
-      <node name="night" opacity={236}>
+      <node name="night" opacity={248}>
         <Align left={0} right={0} top={0} bottom={0} />
         <Shape color={WELL} />
       </node>
       <Rays y={STAGE_Y} />
-      <node y={STAGE_Y} width={440} height={440} opacity={190} tint={BRIGHT}>
+      <node y={STAGE_Y} width={360} height={360} tint={BRIGHT}>
         <Sprite frame="texture/ui/room/burst" sizeMode="custom" />
       </node>
       <Confetti y={850} />

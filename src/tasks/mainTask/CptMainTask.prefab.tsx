@@ -1,5 +1,5 @@
 import { Animation, at, type Clip, Label, ProgressBar, prefab, Sprite } from '../../engine/index.ts';
-import { Bar, Finger, Heading, Icon, INK, Small } from '../../screens/kit/index.ts';
+import { Bar, Finger, Heading, Icon, INK, Text } from '../../screens/kit/index.ts';
 import { CptMainTask } from './CptMainTask.ts';
 
 const SIZE = { width: 296, height: 120 };
@@ -37,9 +37,9 @@ export default prefab('game', 'prefab/ui/cpt/CptMainTask', () => (
     />
     <node name="progress" {...SIZE}>
       <Sprite frame="texture/ui/button_violet" type="sliced" />
-      <Icon name="task_icon" size={58} x={-108} y={4} />
-      <Bar name="task_bar" colour="honey" width={240} x={28} y={-27} scale={0.82} />
-      <node name="go" x={146} y={2} scale={0.46}>
+      <Icon name="task_icon" size={62} x={-106} y={2} />
+      <Bar name="task_bar" colour="honey" width={222} x={30} y={-25} scale={0.9} />
+      <node name="go" x={-86} y={-24} scale={0.4}>
         <Sprite frame="texture/ui/next" />
       </node>
     </node>
@@ -57,6 +57,6 @@ export default prefab('game', 'prefab/ui/cpt/CptMainTask', () => (
         <Finger active={false} />
       </node>
     </node>
-    <Small name="lb_task" color={INK} maxWidth={206} x={32} y={21} scaleY={0.92} scaleX={0.92} />
+    <Text name="lb_task" color={INK} maxWidth={204} x={31} y={23} />
   </node>
 ));

@@ -1,0 +1,157 @@
+import { expect, it } from 'vitest';
+import { CD } from '../../../src/base/define/CD.ts';
+import { GD } from '../../../src/base/define/GD.ts';
+import { GConfig } from '../../../src/base/events/GConfig.ts';
+import { ButtonSlot } from '../../../src/battle/hud/ButtonSlot.ts';
+import { MainUI } from '../../../src/battle/hud/MainUI.ts';
+import { game, MAIN_MAP_ID, TEST_MAP_ID } from '../../../src/battle/running.ts';
+import { ViewStatistics } from '../../../src/battle/statistics/ViewStatistics.ts';
+import type { Fight } from '../../../src/dev/Fight.ts';
+import { findLayoutFaults } from '../../../src/dev/layoutFaults.ts';
+import { engine, instantiate } from '../../../src/engine/index.ts';
+import { GRecord } from '../../../src/record/GRecord.ts';
+import { GViewTop } from '../../../src/screens/GViewTop.ts';
+import { CptFunc } from '../../../src/screens/unlock/CptFunc.ts';
+import { startFight } from '../../../tools/fight.ts';
+import { Bot } from '../bot/Bot.ts';
+import { interceptScreens } from '../director/testKit.ts';
+
+const { ChallengeType, FuncId, OnMessage } = GD;
+const THUNDER_JAR = 40;
+const MAZES = { plain: 10, guard: 420, boss: 450 };
+
+const PARTS = ['res', 'left_top', 'right_top', 'left_bottom', 'right_bottom', 'right_bottom2', 'gray', 'magics'];
+const RUN_PARTS = ['btn_pause', 'maze_time', 'guard', 'boss', 'camp_panel'];
+
+const display = () => engine.scene.getComponentInChildren(MainUI)!.node;
+const shownParts = () => [...PARTS, ...RUN_PARTS].filter((name) => display().find(name)?.activeInHierarchy).join(' ');
+
+async function startLate(map: number) {
+  const prepare = () => {
+    for (const func of Object.values(FuncId)) GRecord.unlockFunc(func, false);
+    GRecord.setMainTask(23, 0);
+    GRecord.setResItem(THUNDER_JAR, 2);
+  };
+  const fight = await startFight({ map, level: 80, prepare });
+  return { fight, bot: new Bot(fight.run) };
+}
+
+async function enterRun(fight: Fight, maze: number, kind: GD.ChallengeType): Promise<void> {
+  Object.assign(game, { curChallenge: kind, continuousMaze: maze });
+  game.enterMazeMap(maze);
+  await fight.transition();
+}
+
+it('shows the parts of each place, without layout faults in any language', async () => {
+  const { fight, bot } = await startLate(MAIN_MAP_ID);
+  const expectParts = async (parts: string) => {
+    for (const language of [CD.Language.ZhHk, CD.Language.EnUs]) {
+      GViewTop.setLanguage(language, false);
+      await fight.play(0.1);
+      display().find('map_name')?.destroy();
+      expect([shownParts(), findLayoutFaults(display())]).toEqual([parts, []]);
+    }
+  };
+  const field = 'res left_top right_top right_bottom magics';
+  await expectParts('res left_top right_top left_bottom right_bottom gray magics');
+  game.changeMap(0);
+  await fight.transition();
+  await expectParts(field);
+
+  await bot.tap('right_bottom/camp');
+  await expectParts('res camp_panel');
+  expect([bot.canSteer, bot.read('lb_camp')]).toEqual([false, ['Camping']]);
+  interceptScreens();
+  await bot.tap('btn_camp_end');
+  await expectParts(field);
+
+  for (const [maze, kind, parts] of [
+    [MAZES.plain, ChallengeType.Null, 'right_bottom2 magics btn_pause maze_time'],
+    [MAZES.plain, ChallengeType.Story, 'magics btn_pause maze_time'],
+    [MAZES.guard, ChallengeType.Guard, 'right_bottom2 magics btn_pause guard'],
+    [MAZES.boss, ChallengeType.Boss, 'right_bottom2 magics btn_pause boss'],
+  ] as const) {
+    await enterRun(fight, maze, kind);
+    await expectParts(parts);
+  }
+  game.exitMazeMap();
+  await fight.transition();
+  await expectParts(field);
+
+  game.changeMap(TEST_MAP_ID);
+  await fight.transition();
+  expect(shownParts()).toBe('');
+});
+
+it.each([
+  ['plain', ChallengeType.Null, 'ViewMazeLose'],
+  ['boss', ChallengeType.Boss, 'ViewMazeWin'],
+] as const)('leaving a %s run asks first, then settles it', async (maze, kind, result) => {
+  const { fight, bot } = await startLate(0);
+  await enterRun(fight, MAZES[maze], kind);
+  await bot.tap('btn_pause');
+  expect(game.isPause).toBe(true);
+  await bot.tap('btn_cancel');
+  expect([game.isPause, game.curMap.isOver]).toEqual([false, false]);
+  await bot.tap('btn_pause');
+  await bot.waitFor('btn_confirm');
+  const asked = interceptScreens();
+  await bot.tap('btn_confirm');
+  expect(asked).toEqual([result]);
+});
+
+it('a team magic costs one item, only in the field, and cools down only while the world runs', async () => {
+  const { fight, bot } = await startLate(MAIN_MAP_ID);
+  const cast = async () => {
+    await bot.tap('magic0');
+    return GRecord.getResItemCount(THUNDER_JAR);
+  };
+  expect(await cast()).toBe(2);
+  game.changeMap(0);
+  await fight.transition();
+  expect([await cast(), await cast()]).toEqual([1, 1]);
+  GConfig.emitEvent(OnMessage.GamePause);
+  await fight.run.play(46);
+  GConfig.emitEvent(OnMessage.GameResume);
+  expect(await cast()).toBe(1);
+});
+
+it('a button shows only when its gate and its own rule agree', async () => {
+  const fight = await startFight({ map: 0 });
+  const node = display().addChild(
+    instantiate(
+      <node>
+        <CptFunc m_iFunc={FuncId.Shop} />
+        <ButtonSlot prefabName="CptResBox" width={120} />
+      </node>,
+    ),
+  );
+  const isShown = async () => {
+    await fight.play(0.05);
+    return node.activeInHierarchy && node.width > 0;
+  };
+  GRecord.unlockFunc(FuncId.Shop, false, false);
+  expect(await isShown()).toBe(false);
+  GConfig.emitEvent(OnMessage.RefreshFunc);
+  expect(await isShown()).toBe(true);
+  node.children[0].active = false;
+  GConfig.emitEvent(OnMessage.RefreshFunc);
+  expect(await isShown()).toBe(false);
+});
+
+it('catches up on unlocks at the start, and opens the statistics from "More"', async () => {
+  const prepare = () => {
+    GRecord.setUserLv(6, false);
+    GRecord.unlockFunc(FuncId.Map, false);
+  };
+  const bot = new Bot((await startFight({ map: 0, prepare })).run);
+  const due = [FuncId.Ranking, FuncId.LimitPack, FuncId.Mail, FuncId.Gift, FuncId.DiscountGift];
+  expect(due.map((func) => GRecord.funcIsUnlock(func))).toEqual([true, true, true, false, false]);
+  expect([bot.sees('btn_statistics'), bot.sees('more_red')]).toEqual([false, true]);
+  await bot.tap('btn_more');
+  await bot.tap('btn_statistics');
+  const shown = await bot.waitFor('ViewStatistics');
+  const lines = shown.getComponent(ViewStatistics)?.getSortedStr().split('\n');
+  expect(lines).toHaveLength(28);
+  expect(lines).toContain('Team level:6');
+});
