@@ -18,6 +18,7 @@ export { resetOnRestart } from './core/restart.ts';
 export { NodeEvent } from './core/Transform.ts';
 export { BlockInput } from './input/BlockInput.ts';
 export { input, KeyPhase } from './input/Input.ts';
+export { InputFallback } from './input/InputFallback.ts';
 export { type Touch, TouchPhase } from './input/Touch.ts';
 export { type CellBlock, mergeCells } from './maps/mergeCells.ts';
 export { TiledMap } from './maps/TiledMap.ts';

@@ -3,6 +3,7 @@ import { type Engine, engine, type System } from '../core/Engine.ts';
 import type { Node } from '../core/Node.ts';
 import { Mask } from '../render/Mask.ts';
 import { isOver } from '../render/onScreen.ts';
+import { InputFallback } from './InputFallback.ts';
 import { listenToPage } from './page.ts';
 import { Touch, type TouchFollower, TouchPhase } from './Touch.ts';
 
@@ -96,9 +97,11 @@ export class Input implements System {
     else this.followers.delete(node);
   }
 
-  /** The front-most node at a place that takes touches. */
+  /** The front-most node at a place that takes touches. An `InputFallback` counts as lying behind all others. */
   find(x: number, y: number): Node | null {
-    return this.findBelow(this.game.scene, x, y);
+    const { scene } = this.game;
+    const front = this.findBelow(scene, x, y, false);
+    return front?.getComponent(InputFallback) ? (this.findBelow(scene, x, y, true) ?? front) : front;
   }
 
   stop(): void {
@@ -113,16 +116,17 @@ export class Input implements System {
     touch.end(x, y, time, lifted, this.events);
   }
 
-  private findBelow(node: Node, x: number, y: number): Node | null {
+  private findBelow(node: Node, x: number, y: number, skipsFallbacks: boolean): Node | null {
     const { children } = node;
     for (let i = children.length - 1; i >= 0; i--) {
       const child = children[i];
       if (!child.active || !child.isValid) continue;
-      const found = this.findBelow(child, x, y);
+      const found = this.findBelow(child, x, y, skipsFallbacks);
       if (found) return found;
     }
     const takesTouches = listens(node) || this.followers.has(node);
-    return takesTouches && isOver(node, x, y) && !isMaskedOut(node, x, y) ? node : null;
+    if (!takesTouches || (skipsFallbacks && node.getComponent(InputFallback))) return null;
+    return isOver(node, x, y) && !isMaskedOut(node, x, y) ? node : null;
   }
 }
 
