@@ -19,7 +19,12 @@ export default {
   ia_name_chest: ['Chest', '宝箱', '寶箱'],
   ia_name_gate: ['Pocket Gate', '随身门', '隨身門'],
   ia_name_jar: ['Jam Jar', '果酱罐', '果醬罐'],
-  ia_name_lantern: ['Dark Lantern', '灭掉的灯笼', '滅掉的燈籠'],
+  ia_name_lantern: ['Old Lantern', '旧灯笼', '舊燈籠'],
+  lb_ia_level: ['Level %d', '%d级', '%d級'],
+  btn_ia_put: ['Give', '投入', '投入'],
+  btn_ia_enter: ['Enter', '进入', '進入'],
+  btn_ia_open: ['Open', '打开', '打開'],
+  btn_ia_visit: ['Visit', '去看看', '去看看'],
 
   ia_name_2400: ['Sky Gate', '天空门', '天空門'],
   ia_name_2401: ['Story Oak', '故事橡树', '故事橡樹'],

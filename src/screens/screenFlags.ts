@@ -1,3 +1,4 @@
+import type { ResInfo } from '../base/utils/rewardLists.ts';
 import { resetOnRestart } from '../engine/index.ts';
 
 /** Flags that common screens share with feature screens, whose code may not be loaded yet. */
@@ -6,4 +7,6 @@ export const screenFlags = resetOnRestart({
   newBind: false,
   /** The dispatch screen is opening all its chests; the reward reveal that follows ends that. */
   isAutoGathering: false,
+  /** What the chests have paid meanwhile. */
+  showRes: [] as ResInfo[],
 });

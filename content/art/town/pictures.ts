@@ -24,6 +24,7 @@ import {
   jamJar,
   lantern,
   portal,
+  portalSwirl,
   tent,
   treeLock,
 } from './things.ts';
@@ -74,6 +75,7 @@ export const fieldPictures = (): Pictures => ({
   ...housePictures('burrow', burrow()),
   ...housePictures('lantern', lantern()),
   ...housePictures('post', expeditionPost()),
+  'texture/game/interact/portal_swirl': part(portalSwirl()),
   'texture/game/interact/build_lock': part(buildLock()),
   'texture/game/interact/tree_lock': part(treeLock()),
   'texture/game/interact/chest': part(chest()),

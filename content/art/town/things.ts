@@ -58,6 +58,21 @@ const keyholeLight =
   shape('M-26,-50L26,-50L38,0H-38Z', '#8A5BF0') +
   line('M-14,-46L-18,-8M4,-50L6,-6M18,-44L24,-10', 5, '#C9A4FF');
 
+/** What turns in the round part of a lit portal. */
+export const portalSwirl = (): Svg =>
+  oval(0, 0, 41, 41, '#8A5BF0') +
+  [0, 120, 240]
+    .map((angle) =>
+      at(
+        0,
+        0,
+        line('M0,0C14,-4 22,-18 10,-34', 10, '#C9A4FF') + line('M13,-10C17,-17 16,-26 10,-34', 4, '#8FF3E6'),
+        angle,
+      ),
+    )
+    .join('') +
+  oval(0, 0, 8, 8, '#fff');
+
 /** A keyhole of stones. Lit, jelly light turns in it; dark, it is only a hole. */
 export function portal(): House {
   const block = (x: number, y: number, angle: number, width: number, height: number): Svg =>

@@ -11,6 +11,7 @@ import { GViewTop } from '../../screens/GViewTop.ts';
 import { Enemy } from '../enemies/Enemy.ts';
 import { Role } from '../fighters/Role.ts';
 import { Hero } from '../heroes/Hero.ts';
+import { InteractObj } from '../objects/InteractObj.ts';
 import { ports } from '../ports.ts';
 import { game, MAIN_MAP_ID } from '../running.ts';
 import { GameMap } from '../world/GameMap.ts';
@@ -34,6 +35,7 @@ export async function initGame(): Promise<void> {
   Enemy.initConst();
   Enemy.loadRefreshTime();
   GameMap.initConst();
+  InteractObj.initConst();
 
   const mapId = director.startMapId ?? firstMapId();
   AFUtils.enterGame();

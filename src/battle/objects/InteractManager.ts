@@ -1,17 +1,10 @@
+import { VeskAssetManager } from '../../base/assets/VeskAssetManager.ts';
 import { DBManager } from '../../base/data/DBManager.ts';
 import { AD } from '../../base/define/AD.ts';
 import { CCTools } from '../../base/utils/CCTools.ts';
-import { AssetType, type Component, instantiate, type Node } from '../../engine/index.ts';
 import { GRecord } from '../../record/GRecord.ts';
-
-/** What a map needs of the component on an interactive object. */
-export interface InteractObj extends Component {
-  readonly id: number;
-  readonly lbName: { readonly node: Node } | null;
-  init(id: number): void;
-  initInfo(): void;
-  initNameLabel(): void;
-}
+import type { InteractObj } from './InteractObj.ts';
+import { AfterOpening } from './ids.ts';
 
 /** Creates interactive objects: portals, buildings, chests. */
 export class InteractManager {
@@ -23,11 +16,10 @@ export class InteractManager {
       return null;
     }
     const isOpen = GRecord.isIaOpen(id) === 1;
-    if (isOpen && row.type === 0 && row.iaStatus === 1) return null;
-    const path = AD.Path.PrefabInteract + (isOpen ? row.iaPf : row.prefab);
-    const prefab = CCTools.getRes(AD.BundleName.Game, path, AssetType.Prefab);
+    if (isOpen && row.type === 0 && row.iaStatus === AfterOpening.Vanishes) return null;
+    const node = VeskAssetManager.getAndCreatePf(AD.Path.PrefabInteract + (isOpen ? row.iaPf : row.prefab));
     // By name: objects use the map, which imports this module.
-    const object = prefab && instantiate(prefab).getComponent<InteractObj>('InteractObj');
+    const object = node?.getComponent<InteractObj>('InteractObj') ?? null;
     object?.init(id);
     return object;
   }

@@ -8,6 +8,7 @@ import { GRecord } from '../../record/GRecord.ts';
 import { GViewTop } from '../../screens/GViewTop.ts';
 import { VeskScript } from '../../scripts/VeskScript.ts';
 import { ScriptStatus } from '../../scripts/VeskScriptDefine.ts';
+import { game } from '../running.ts';
 import { writeEventTag } from './eventTags.ts';
 import type { OrderHandlers } from './orderHandlers.ts';
 
@@ -22,6 +23,8 @@ export const systemOrders = {
   sys_skipEnd() {},
   sys_ctrl({ event }, on) {
     const runner = event.getScript();
+    // A fight that went on could end in a screen that pauses the map, and this script with it, under the block.
+    if (runner.node === game?.curMap?.node) game.isPause = !on;
     if (!on) runner.keepInputBlock(event, GViewTop.holdInput());
     else if (!runner.releaseInputBlock(event)) GViewTop.showBlock(false);
   },

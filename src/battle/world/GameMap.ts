@@ -10,7 +10,7 @@ import type { CptVeskScript } from '../../scripts/CptVeskScript.ts';
 import type { HeroBuilding } from '../allies/HeroBuilding.ts';
 import type { Collection } from '../drops/Collection.ts';
 import { FlagType } from '../hud/FlagType.ts';
-import type { InteractObj } from '../objects/InteractManager.ts';
+import type { InteractObj } from '../objects/InteractObj.ts';
 import { game, isBattleRunning } from '../running.ts';
 import * as guard from './guardStage.ts';
 import { MapTerrain } from './MapTerrain.ts';

@@ -7,7 +7,8 @@ import type { Node, Point } from '../../engine/index.ts';
 import { GRecord } from '../../record/GRecord.ts';
 import { CptVeskScript } from '../../scripts/CptVeskScript.ts';
 import { Collection } from '../drops/Collection.ts';
-import { InteractManager, type InteractObj } from '../objects/InteractManager.ts';
+import { InteractManager } from '../objects/InteractManager.ts';
+import type { InteractObj } from '../objects/InteractObj.ts';
 import { AreaScript } from '../scripting/AreaScript.ts';
 import type { GameMap } from './GameMap.ts';
 

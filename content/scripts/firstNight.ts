@@ -1,0 +1,23 @@
+import { gloomcap, lesson, nan, pip, type Step, script, talk, ui, wait, when } from './kit/index.ts';
+
+/** Triggers at a start point fire while the iris is still opening. */
+const IRIS_SECONDS = 0.8;
+
+const onArrival = (tag: number, ...steps: Step[]) =>
+  when(`event[${tag}] == 0`, [wait(IRIS_SECONDS), lesson(tag, steps)]);
+
+/** What is said on the way from the first dark lantern to the town, and before the last fight of the first world. */
+export default [
+  script('Area', {
+    area_990_0: onArrival(0, talk(nan('tk_990_0'), pip('tk_990_1'), nan('tk_990_2'))),
+    area_990_1: lesson(1, talk(nan('tk_990_3'))),
+    area_990_2: lesson(2, talk(pip('tk_990_4'), pip('tk_990_5'))),
+    area_991_0: onArrival(4, talk(nan('tk_991_0'), nan('tk_991_1'))),
+    area_1000_0: onArrival(5, talk(nan('tk_1000_0')), ui.finger('main_task_panel')),
+    area_14_0: lesson(43, talk(gloomcap('tk_g_1'))),
+  }),
+  // The offer of a support hero pauses the world, and this wait with it.
+  script('maze_100', {
+    start: [wait(2 * IRIS_SECONDS), lesson(3, talk(gloomcap('tk_100_0'), pip('tk_100_1'), gloomcap('tk_100_2')))],
+  }),
+];

@@ -1,0 +1,30 @@
+import { DBManager } from '../../base/data/DBManager.ts';
+import { DbHelper } from '../../base/data/DbHelper.ts';
+import type { ChestData } from '../../base/tables/world.ts';
+import type { ResInfo } from '../../base/utils/rewardLists.ts';
+import { GRecord } from '../../record/GRecord.ts';
+import { genDrop } from '../drops/rolls.ts';
+
+/** Values of `group` in `ChestData`. */
+export const ChestGroup = { World: 0, Dispatch: 1 } as const;
+
+/** The drop table of the highest step that the player has reached, or else the first. */
+export const dropTableFor = ({ lvs, drops }: Pick<ChestData, 'lvs' | 'drops'>, level: number): number =>
+  drops[lvs.findLastIndex((needed) => level >= needed)] ?? drops[0];
+
+/** By how many percent the main reward of the day's `count`th world chest shrinks. */
+export function reductionFor(count: number): number {
+  const step = DbHelper.getConstArray('CHEST_COUNT').findLastIndex((threshold) => count > threshold);
+  return DbHelper.getConstArray('CHEST_REDUCE')[step] ?? 0;
+}
+
+/** Draws the next chest of a group. This advances the seed, the pity counters and the day's counts. */
+export function rollChest(group: number): { main: ResInfo | null; extras: ResInfo[] } {
+  const [mains, extras] = GRecord.genChest(group).map((id) => {
+    const row = DBManager.getChestData(id);
+    if (!row) return [];
+    GRecord.addChestRes(id);
+    return genDrop(dropTableFor(row, GRecord.getUserLv()));
+  });
+  return { main: mains[0] ?? null, extras };
+}

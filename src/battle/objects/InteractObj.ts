@@ -1,0 +1,290 @@
+import { VeskAssetManager } from '../../base/assets/VeskAssetManager.ts';
+import { DBManager } from '../../base/data/DBManager.ts';
+import { DbHelper } from '../../base/data/DbHelper.ts';
+import { DictManager } from '../../base/data/DictManager.ts';
+import { AD } from '../../base/define/AD.ts';
+import { GD } from '../../base/define/GD.ts';
+import { GameComponent } from '../../base/events/GameComponent.ts';
+import { GConfig } from '../../base/events/GConfig.ts';
+import type { InteractData } from '../../base/tables/world.ts';
+import { CCTools } from '../../base/utils/CCTools.ts';
+import { JSTools } from '../../base/utils/JSTools.ts';
+import {
+  Animation,
+  CLIP_FINISHED,
+  Label,
+  type Node,
+  type Point,
+  resetOnRestart,
+  toScreen,
+} from '../../engine/index.ts';
+import { TDUtils } from '../../online/analytics/TDUtils.ts';
+import { GRecord } from '../../record/GRecord.ts';
+import { GViewTop } from '../../screens/GViewTop.ts';
+import { CptVeskScript } from '../../scripts/CptVeskScript.ts';
+import { EffectManager } from '../effects/EffectManager.ts';
+import { EnemyManager } from '../enemies/EnemyManager.ts';
+import { distance } from '../fighters/geometry.ts';
+import { FlagType } from '../hud/FlagType.ts';
+import { game, heroMgr, isBattleRunning } from '../running.ts';
+import { placeObject } from '../world/population.ts';
+import { TOP_ORDER } from './flights.ts';
+import { InteractInfo } from './InteractInfo.ts';
+import { AfterOpening, ObjectAction, PRODUCERS } from './ids.ts';
+import { recordOpening } from './opening.ts';
+import { collectProduce } from './producers.ts';
+import { watchTip } from './tips.ts';
+
+const { OnMessage } = GD;
+
+/** An object shows its name and the level that it needs from this many levels before. */
+const PREVIEW_LEVELS = 10;
+const NAME_BELOW = 60;
+const FOCUS = { zoom: 1.5, seconds: 0.5 };
+const UNBUILT_LOOKS = ['build_lock', 'tree_lock'];
+/** The tutorial's objects that are steps of the analytics funnel. */
+const FUNNEL_STEPS: Readonly<Record<number, number | undefined>> = { 2290: 9, 2291: 10, 2292: 11 };
+
+/** Something on a map that the player walks up to and uses: a portal, a building, a chest. */
+export class InteractObj extends GameComponent {
+  /** The panel shows while the leader is nearer than this. */
+  static INTERACT_SHOW_R = 300;
+  /** Its buttons are dimmed while an enemy is nearer than this. */
+  static INTERACT_R = 300;
+
+  id = -1;
+  dbData!: InteractData;
+  info: InteractInfo | null = null;
+  lbName: Label | null = null;
+  isLock = false;
+  isInR = false;
+  hasEnemy = false;
+  /** False from the start of the opening. */
+  isCheck = true;
+  veskScript: CptVeskScript | null = null;
+
+  private releaseInput: (() => void) | null = null;
+
+  static initConst(): void {
+    InteractObj.INTERACT_SHOW_R = DbHelper.getConstNumber('INTERACT_SHOW_R');
+    InteractObj.INTERACT_R = DbHelper.getConstNumber('INTERACT_R');
+  }
+
+  get centerPos(): Point {
+    return { x: this.node.x, y: this.node.y + this.node.height / 2 };
+  }
+
+  init(id: number): void {
+    this.id = id;
+    const row = DBManager.getInteractData(id);
+    if (!row) {
+      CCTools.error(`can not find interact data ${id}`);
+      this.enabled = false;
+      return;
+    }
+    this.dbData = row;
+    this.updateLock();
+    for (const event of [OnMessage.CompleteMainTask, OnMessage.RefreshFunc, OnMessage.ExitMaze]) {
+      this.subscribe(event, this.updateLock);
+    }
+    this.subscribe(OnMessage.LanguageChange, this.updateName);
+    this.initLevel();
+    this.initScript();
+    this.initTip();
+    this.initFlag();
+  }
+
+  protected override update(): void {
+    if (!isBattleRunning()) return;
+    this.checkR();
+    this.checkEnemy();
+  }
+
+  protected override onDestroy(): void {
+    this.info?.node.destroy();
+    this.lbName?.node.destroy();
+    this.releaseInput?.();
+    for (const kind of [FlagType.BATTLE, FlagType.BUILDABLE]) {
+      GConfig.emitEvent(OnMessage.ChestFlag, this.node, kind, false);
+    }
+  }
+
+  // --- panel, name, dot and edge flag
+
+  initInfo(): void {
+    this.info = this.createSibling('info', this.node.height, TOP_ORDER)?.getComponent(InteractInfo) ?? null;
+    this.info?.init(this);
+    this.info?.hide();
+  }
+
+  initNameLabel(): void {
+    if (!this.isPreviewed) return;
+    this.lbName = this.createSibling('lb_name', -NAME_BELOW, TOP_ORDER - 1)?.getComponent(Label) ?? null;
+    this.updateName();
+  }
+
+  updateName(): void {
+    if (this.lbName) this.lbName.text = DictManager.getString(this.dbData.name);
+  }
+
+  private get isPreviewed(): boolean {
+    return GRecord.getUserLv() >= this.dbData.level - PREVIEW_LEVELS;
+  }
+
+  private createSibling(name: string, above: number, zIndex: number): Node | null {
+    const sibling = VeskAssetManager.getAndCreatePf(AD.Path.PrefabInteract + name, this.node.parent ?? undefined);
+    if (!sibling) return null;
+    sibling.setPosition(this.node.x, this.node.y + above);
+    sibling.zIndex = zIndex;
+    return sibling;
+  }
+
+  private initLevel(): void {
+    const sign = this.node.child('level');
+    const label = sign?.getComponentInChildren(Label);
+    if (!sign || !label) return;
+    sign.active = this.isPreviewed && GRecord.getUserLv() < this.dbData.level;
+    label.text = DictManager.getFormatString('lb_ia_level', this.dbData.level);
+  }
+
+  initTip(): void {
+    if (this.node.child('tip')) watchTip(this.id, this, (isDue) => this.updateTip(isDue));
+  }
+
+  updateTip(isOn: boolean): void {
+    const tip = this.node.child('tip');
+    if (tip) tip.active = isOn;
+  }
+
+  initFlag(): void {
+    const { iaId, iaParams, level, taskId } = this.dbData;
+    const flag = (kind: FlagType) => GConfig.emitEvent(OnMessage.ChestFlag, this.node, kind, true);
+    if (iaId === ObjectAction.WorldPortal && [0, 1].includes(iaParams[0]) && this.hasFunction) flag(FlagType.BATTLE);
+    if (iaId !== ObjectAction.Screen || !UNBUILT_LOOKS.includes(this.node.name)) return;
+    const [task] = GRecord.getMainTask(GRecord.getWorld(), GRecord.getDifficulty());
+    if (GRecord.getUserLv() >= level && task >= taskId) flag(FlagType.BUILDABLE);
+  }
+
+  private get hasFunction(): boolean {
+    const { funcId } = this.dbData;
+    return funcId === -1 || GRecord.funcIsUnlock(funcId);
+  }
+
+  // --- every frame
+
+  updateLock(): void {
+    const { level, taskId } = this.dbData;
+    const [task] = GRecord.getMainTask(0, 0);
+    this.isLock = GRecord.getUserLv() < level || task < taskId || !this.hasFunction;
+  }
+
+  checkR(): void {
+    if (this.isLock || !this.isCheck) return;
+    this.isInR = distance(this.node, heroMgr.node) < InteractObj.INTERACT_SHOW_R;
+    if (this.isInR) {
+      this.info?.show();
+      this.checkAfk();
+    } else {
+      this.info?.hide();
+    }
+  }
+
+  checkEnemy(): void {
+    if (this.isLock) return;
+    // The field map's enemies stay in the list during a maze run.
+    this.hasEnemy = EnemyManager.enemys.some(
+      (enemy) =>
+        enemy.mapId === game.curMap.id && enemy.isAlive() && distance(this.node, enemy.node) < InteractObj.INTERACT_R,
+    );
+    this.info?.updateOk(!this.hasEnemy);
+  }
+
+  checkAfk(): void {
+    const producer = PRODUCERS.indexOf(this.id);
+    if (producer >= 0) collectProduce(producer, this.node);
+  }
+
+  // --- opening
+
+  /** Halts the fight, which stays visible, and blocks input until `releaseBattle`. */
+  holdBattle(): void {
+    game.isPause = true;
+    this.releaseInput ??= GViewTop.holdInput();
+  }
+
+  releaseBattle(): void {
+    this.releaseInput?.();
+    this.releaseInput = null;
+    GConfig.emitEvent(OnMessage.GameResume);
+  }
+
+  initScript(): void {
+    const { script } = this.dbData;
+    if (!JSTools.isNullStr(script)) this.veskScript = CptVeskScript.attach(this.node, script);
+  }
+
+  open(): void {
+    this.isCheck = false;
+    this.holdBattle();
+    this.callScriptStart();
+  }
+
+  callScriptStart(): void {
+    if (this.veskScript) this.veskScript.callEvent('start');
+    else this.parseOrder_interactOver();
+  }
+
+  /** After an opening and after every use: the object vanishes, takes its opened look, or stays as it is. */
+  interactEnd(): void {
+    const { iaStatus, prefab, iaPf } = this.dbData;
+    const step = FUNNEL_STEPS[this.id];
+    if (step) TDUtils.funnelStart(step);
+    if (iaStatus === AfterOpening.Rests) this.info?.invalidate();
+    if (iaStatus === AfterOpening.Vanishes) this.node.destroy();
+    else if (prefab !== iaPf && this.node.name !== iaPf) {
+      if (iaPf !== 'null') placeObject(game.curMap, this.id, this.node.position)?.appear();
+      this.node.destroy();
+    }
+  }
+
+  /** Plays the entrance of a building that was just finished. */
+  private appear(): void {
+    const animation = this.getComponent(Animation);
+    if (!animation?.play('appear')) return;
+    GConfig.emitEvent(OnMessage.AddGameEffect, 'eft_confetti', this.centerPos);
+    this.node.once(CLIP_FINISHED, () => animation.play('idle', true));
+  }
+
+  // --- script orders
+
+  parseOrder_interactOver(): void {
+    const gains = recordOpening(this.dbData);
+    // Before the action, which may pause the world for a map change.
+    this.releaseBattle();
+    const from = toScreen(this.node, 0, this.node.height / 2);
+    for (const { type, id, count } of gains) {
+      if (type === GD.ResType.Item) GConfig.emitEvent(OnMessage.AddTopItemAnim, id, count, from);
+    }
+    if (this.dbData.iaStatus === AfterOpening.Vanishes) this.info?.interactFunc();
+    this.interactEnd();
+  }
+
+  parseOrder_setAction(clip: string, loop = true): void {
+    this.node.getComponentInChildren(Animation)?.play(clip, loop);
+  }
+
+  parseOrder_cameraFocus(isOn: boolean): void {
+    game.cameraAimAt(this.node.position, isOn ? FOCUS.zoom : 1, FOCUS.seconds, !isOn);
+  }
+
+  parseOrder_addEffect(name: string, x: number, y: number): void {
+    EffectManager.take(name, (effect) => {
+      if (this.isValid) this.node.addChild(effect).setPosition(x, y);
+      else EffectManager.putToPool(name, effect);
+    });
+  }
+
+  static {
+    resetOnRestart(this);
+  }
+}

@@ -1,0 +1,72 @@
+// What using an object does.
+import { GMusic } from '../../base/audio/GMusic.ts';
+import { AD } from '../../base/define/AD.ts';
+import { GD } from '../../base/define/GD.ts';
+import { GConfig } from '../../base/events/GConfig.ts';
+import type { InteractData } from '../../base/tables/world.ts';
+import type { Node } from '../../engine/index.ts';
+import { GRecord } from '../../record/GRecord.ts';
+import { GViewTop } from '../../screens/GViewTop.ts';
+import { ChestGroup } from '../chests/chestRoll.ts';
+import { ViewChest } from '../chests/ViewChest.ts';
+import { FlagType } from '../hud/FlagType.ts';
+import { game, MAIN_MAP_ID } from '../running.ts';
+import { GameMap } from '../world/GameMap.ts';
+import { openBuildingScreen } from './buildingScreens.ts';
+import { ObjectAction } from './ids.ts';
+
+const TRAVELS: readonly number[] = [ObjectAction.Portal, ObjectAction.Maze, ObjectAction.Gate];
+
+export function runAction({ iaId: action, iaParams: values }: InteractData, object: Node): void {
+  GMusic.playSE(TRAVELS.includes(action) ? GD.SoundName.Portal : GD.SoundName.Click);
+  switch (action) {
+    case ObjectAction.Portal:
+      usePortal(values, game.changeMap);
+      break;
+    case ObjectAction.Screen:
+      if (values[0] === GD.View.ViewChest) openChest(object);
+      else openBuildingScreen(values[0]);
+      break;
+    case ObjectAction.Maze:
+      game.enterMazeMap(values[0]);
+      break;
+    case ObjectAction.Gate:
+      if (!GViewTop.checkEqpLimit(true)) game.useGate();
+      break;
+    case ObjectAction.MiniMap:
+      GViewTop.loadView(AD.CptName.ViewMiniMap, null, (view) => view.initView());
+      break;
+    case ObjectAction.WorldPortal:
+      usePortal(values.slice(1), (mapId, start) => {
+        if (GRecord.getDiffMax(0) === 0) game.changeMap(mapId, start);
+        else GViewTop.loadView(AD.CptName.ViewWorldLevel);
+      });
+  }
+}
+
+/** `ends` is a map and its start point, then the other end. A full bag allows only the way to the town. */
+function usePortal(ends: readonly number[], travel: (mapId: number, start: number) => void): void {
+  const [mapId, start] = game.mapId === ends[0] ? ends.slice(2) : ends;
+  if (mapId === MAIN_MAP_ID || !GViewTop.checkEqpLimit(true)) travel(mapId, start);
+}
+
+/** The chest counts only once its screen has loaded; otherwise the world chest is there again on the next visit. */
+function openChest(chest: Node): void {
+  if (ViewChest.isShow) return;
+  ViewChest.isShow = true;
+  GConfig.emitEvent(GD.OnMessage.ChestFlag, chest, FlagType.TREASURE_CHEST, false);
+  const isWorldChest = game.curMap.chestNode === chest;
+  if (isWorldChest) game.curMap.chestNode = null;
+  const loaded = (view: ViewChest) => {
+    GRecord.addChestToday();
+    if (isWorldChest) GameMap.resetChestCD();
+    if (isWorldChest || !GameMap.hasChestsLeftToday) {
+      GameMap.chestMap = -1;
+      GameMap.chestPos = -1;
+    }
+    view.initViewChest(ChestGroup.World);
+  };
+  GViewTop.loadView(AD.CptName.ViewChest, null, loaded, () => {
+    ViewChest.isShow = false;
+  });
+}

@@ -1,0 +1,160 @@
+// The red dots of buildings: whether there is something to do, and what can change that.
+import { DBManager } from '../../base/data/DBManager.ts';
+import { DbHelper } from '../../base/data/DbHelper.ts';
+import { GD } from '../../base/define/GD.ts';
+import type { GameComponent } from '../../base/events/GameComponent.ts';
+import type { EventName } from '../../base/events/GameEvents.ts';
+import type { ResInfo } from '../../base/utils/rewardLists.ts';
+import { GRecord } from '../../record/GRecord.ts';
+import { rowsOf } from '../../record/rowsOf.ts';
+import { TaskManager } from '../../record/tasks/TaskManager.ts';
+import { AshramManager } from '../../record/town/AshramManager.ts';
+import { ObjectId, PRODUCERS } from './ids.ts';
+
+const { ItemId, OnMessage, View } = GD;
+
+interface Tip {
+  isDue(): boolean;
+  /** It is checked again when one of these items changes, on these events, and when that screen closes. */
+  items?: () => readonly (number | undefined)[];
+  events?: readonly EventName[];
+  closing?: GD.View;
+  /** Or whenever the last screen has closed. */
+  onReturn?: boolean;
+}
+
+const hasLevel = (level: number) => GRecord.getUserLv() >= level;
+
+const canPay = (price: readonly ResInfo[] = []) =>
+  price.length > 0 && price.every(({ id, count }) => GRecord.checkResItem(id, count));
+
+const canLearn = (talent: { level: number; cost: number } | null, item: number) =>
+  talent !== null && hasLevel(talent.level) && GRecord.checkResItem(item, talent.cost);
+
+const canLearnTalent = () =>
+  canLearn(DBManager.getTalentTopData(GRecord.getCurTopTal()), ItemId.Crystal) ||
+  canLearn(DBManager.getTalentBottomData(GRecord.getCurBomTal()), ItemId.RedCrystal);
+
+const canRecruit = () =>
+  GRecord.checkRecruitCost(false, 1) ||
+  (hasLevel(DbHelper.getConstNumber('PUB_UP_LV')) && GRecord.checkRecruitCost(true, 1));
+
+function hasTaskReward(): boolean {
+  const [daily, weekly] = [TaskManager.getDailyTaskProgress(), TaskManager.getWeeklyTaskProgress()];
+  return (
+    TaskManager.getAllDailyTask().some((task) => GRecord.getDailyTaskCount(task) >= task.count) ||
+    TaskManager.getAllWeeklyTask().some((task) => GRecord.getWeeklyTaskCount(task) >= task.count) ||
+    rowsOf('DailyTaskRewardData').some((chest) => daily >= chest.progress && GRecord.checkDailyTaskReward(chest)) ||
+    rowsOf('WeeklyTaskRewardData').some((chest) => weekly >= chest.progress && GRecord.checkWeeklyTaskReward(chest))
+  );
+}
+
+function canUpgradeWarehouse(): boolean {
+  const next = DBManager.getWarehouseData(GRecord.getWareHouseLv() + 1);
+  return (
+    next !== null &&
+    hasLevel(next.advLv) &&
+    GRecord.checkResItem(ItemId.Meat, next.res10) &&
+    GRecord.checkResItem(ItemId.Wood, next.res11) &&
+    GRecord.checkResItem(ItemId.Crystal, next.res12)
+  );
+}
+
+function canForge(): boolean {
+  const level = GRecord.getForgeLv();
+  const row = DBManager.getBuildingForgeData(level);
+  if (!row) return false;
+  if (DBManager.getBuildingForgeData(level + 1) && canPay(row.res)) return true;
+  return [row.feData1, row.feData2, row.feData3].some((recipe) => canPay(DBManager.getForgeEquipData(recipe)?.res));
+}
+
+function canCraftMagic(): boolean {
+  const level = GRecord.getMagicLv();
+  const row = DBManager.getBuildingMagicData(level);
+  if (!row) return false;
+  if (DBManager.getBuildingMagicData(level + 1) && canPay(row.res)) return true;
+  return row.ids.some((magic) => canPay(DBManager.getTeamMagic(magic)?.res));
+}
+
+const hasChallengeTicket = () =>
+  (hasLevel(20) && GRecord.checkResItem(ItemId.ChCoinTicket, 1)) ||
+  (hasLevel(30) && GRecord.checkResItem(ItemId.ChGuardTicket, 1));
+
+function producerTip(producer: number): Tip {
+  const nextLevel = () => DbHelper.getAfkData(producer, GRecord.getAfkBuildingLv(producer) + 1);
+  return {
+    isDue() {
+      const next = nextLevel();
+      return next !== null && hasLevel(next.advLv) && GRecord.checkResItem(next.resId, next.resCount);
+    },
+    items: () => [nextLevel()?.resId],
+    closing: [View.Afk0, View.Afk1, View.Afk2][producer],
+  };
+}
+
+const expeditionTip = (world: number): Tip => ({
+  isDue: () =>
+    GRecord.isExpediteTimeUp(world) || (GRecord.isExpediteUnlocked(world) && GRecord.getExpediteSec(world) === 0),
+  events: [OnMessage.RefreshExpedite],
+  onReturn: true,
+});
+
+const HOUSE_TIPS: Readonly<Record<number, Tip | undefined>> = {
+  [ObjectId.TalentHall]: {
+    isDue: canLearnTalent,
+    items: () => [ItemId.Crystal, ItemId.RedCrystal],
+    events: [OnMessage.TeamLevelUp],
+    closing: View.ViewTalent,
+  },
+  [ObjectId.Pub]: { isDue: canRecruit, items: () => [ItemId.Coin, ItemId.Diamond] },
+  [ObjectId.TaskBoard]: {
+    isDue: hasTaskReward,
+    events: [
+      OnMessage.RefreshDailyTask,
+      OnMessage.RefreshWeeklyTask,
+      OnMessage.CompleteDailyTask,
+      OnMessage.CompleteWeeklyTask,
+    ],
+    closing: View.ViewTask,
+  },
+  [ObjectId.Warehouse]: {
+    isDue: canUpgradeWarehouse,
+    items: () => [ItemId.Meat, ItemId.Wood, ItemId.Crystal],
+    closing: View.Warehouse,
+  },
+  [ObjectId.Forge]: { isDue: canForge, onReturn: true },
+  [ObjectId.MagicWorkshop]: { isDue: canCraftMagic, onReturn: true },
+  [ObjectId.Tree]: { isDue: () => GRecord.checkSomeTreeEquipRed(), onReturn: true },
+  [ObjectId.ChallengeHall]: { isDue: hasChallengeTicket, onReturn: true },
+  [ObjectId.Ashram]: {
+    isDue: () => AshramManager.checkAshramAllSelectedHeroesRewardIsFull(),
+    events: [OnMessage.RefreshOfflineAfk],
+  },
+  [ObjectId.Dispatch]: {
+    isDue: () => GRecord.offlineHasEmptyOrChest(),
+    events: [OnMessage.RefreshOfflineAfk],
+    onReturn: true,
+  },
+};
+
+function tipOf(object: number): Tip | undefined {
+  if (PRODUCERS.includes(object)) return producerTip(PRODUCERS.indexOf(object));
+  const isPost = object >= ObjectId.FirstPost && object <= ObjectId.LastPost;
+  return isPost ? expeditionTip(object - ObjectId.FirstPost + 1) : HOUSE_TIPS[object];
+}
+
+/** Whether there is something to do at a building. */
+export const isTipDue = (object: number): boolean => tipOf(object)?.isDue() ?? false;
+
+/** Calls `show` now and whenever the answer may have changed, for as long as `owner` exists. */
+export function watchTip(object: number, owner: GameComponent, show: (isDue: boolean) => void): void {
+  const tip = tipOf(object);
+  if (!tip) return;
+  const check = () => show(tip.isDue());
+  check();
+  for (const event of tip.events ?? []) owner.subscribe(event, check);
+  owner.subscribe(OnMessage.RefreshItem, (item) => tip.items?.().includes(item) && check());
+  owner.subscribe(OnMessage.ChangeView, (top, closed) => {
+    if (closed === tip.closing || (tip.onReturn && top === View.SceneStage)) check();
+  });
+}
