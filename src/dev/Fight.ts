@@ -29,6 +29,8 @@ import { FRAME, type Game } from './startGame.ts';
 
 /** A walk ends this near to its goal. */
 const ARRIVED = 12;
+/** The event tag of the words on the first arrival in the town. */
+const WELCOME_TAG = 5;
 
 export interface FightSetup {
   /** A field map; the empty test map unless given. Null leaves the choice to the game. */
@@ -60,7 +62,7 @@ export class Fight {
     for (const id of heroes) GRecord.setHeroLv(id, level);
     GRecord.checkHeroActEx(0);
     gameRecord.heroActEx?.[0]?.splice(GD.TeamId.All, 1, [...heroes]);
-    for (const tag of TOWN_NEWS_TAGS) VeskScript.setEventTag(tag, 1);
+    for (const tag of [WELCOME_TAG, ...TOWN_NEWS_TAGS]) VeskScript.setEventTag(tag, 1);
     prepare?.();
     MainHeroManager.calcAllProp();
     GViewTop.changeScene(AD.SceneName.Game, () => {

@@ -8,7 +8,7 @@ const LEVEL = 32;
 const HEROES = 12;
 const PIECES = 3;
 
-const { Coin, Diamond, Exp } = GD.ItemId;
+const { Coin, Crystal, Diamond, Exp, Meat, Wood } = GD.ItemId;
 const AMOUNTS: Readonly<Record<number, number>> = { [Coin]: 128_400, [Diamond]: 2350, [Exp]: 400 };
 
 const rowsOf = (name: 'CurrencyData' | 'HeroData' | 'EquipData' | 'TreeEquipData' | 'RemainsEquipData') => [
@@ -32,6 +32,6 @@ export function samplePlayer(): void {
   MainHeroManager.calcAllProp(false);
   GRecord.autoSelectHero(GD.TeamId.All, 0);
   MainHeroManager.calcAllProp(false);
-  for (const item of [Coin, Diamond, Exp]) GConfig.emitEvent(GD.OnMessage.RefreshItem, item);
+  for (const item of [Coin, Diamond, Exp, Meat, Wood, Crystal]) GConfig.emitEvent(GD.OnMessage.RefreshItem, item);
   GConfig.emitEvent(GD.OnMessage.RefreshTeamPower);
 }

@@ -1,6 +1,7 @@
 import { Align, at, Camera, type NodeProps, prefab, Sprite } from '../../engine/index.ts';
 import { EffectManager } from '../effects/EffectManager.ts';
 import { HitNumManager } from '../effects/HitNumManager.ts';
+import { Joystick } from '../hud/Joystick.tsx';
 import { GameManager } from './GameManager.ts';
 
 const FullSize = ({ children, ...place }: NodeProps) => (
@@ -32,6 +33,8 @@ export default prefab('game', 'scene/game', () => (
       <Align middleX={0} middleY={0} />
       <Sprite />
     </node>
-    <FullSize name="game_ui" />
+    <FullSize name="game_ui">
+      <Joystick />
+    </FullSize>
   </node>
 ));

@@ -4,7 +4,6 @@ import { CptUid } from '../../screens/display/CptUid.ts';
 import { Count, GAP, Icon, MARGIN, OnMap, RoundButton, SafeArea, Small } from '../../screens/kit/index.ts';
 import { Functions, Magics, MazeCamp, Offers, Slot, TeamButtons, TravelButtons } from './buttonGroups.tsx';
 import { ChBossUI } from './ChBossUI.ts';
-import { Joystick } from './Joystick.tsx';
 import { MainUI } from './MainUI.ts';
 import { BossHealthBar, BossRun, CampPanel, GuardRun, StageTimer } from './runDisplays.tsx';
 
@@ -49,7 +48,6 @@ export default prefab('game', 'prefab/ui/cpt/CptMainUI', () => (
       ndHasChest={at('lb_refresh')}
       playerId={at('uid')}
     />
-    <Joystick />
     <node name="chest_flag">
       <Fill />
     </node>

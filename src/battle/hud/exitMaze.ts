@@ -12,9 +12,12 @@ const { ChallengeType, OnMessage } = GD;
 
 /** Pauses the run and asks whether to give it up. */
 export function askToExitMaze(): void {
-  // The result screen is on its way.
-  if (game.curMap.isOver) return;
   const resume = () => GConfig.emitEvent(OnMessage.GameResume);
+  // The result screen is on its way. If its download failed, the map tries again only while the world runs.
+  if (game.curMap.isOver) {
+    resume();
+    return;
+  }
   const ask = (view: ViewConfirm) => {
     view.title = DictManager.getString('lb_title_exit_maze');
     view.tips = DictManager.getString('lb_sure_exit');

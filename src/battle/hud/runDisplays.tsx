@@ -23,7 +23,6 @@ import {
   SafeArea,
   Space,
   ThinBar,
-  Well,
 } from '../../screens/kit/index.ts';
 import { BossHealth } from './BossHealth.ts';
 import { ChBossUI } from './ChBossUI.ts';
@@ -32,7 +31,7 @@ import { MainUI } from './MainUI.ts';
 
 export const StageTimer = () => (
   <node name="maze_time" width={92} height={92} active={false}>
-    <Align left={8} top={108} />
+    <Align middleX={0} top={112} />
     <Sprite frame="texture/ui/level_ring" />
     <node name="time_fill">
       <Sprite frame="texture/ui/level_ring_fill" type="filled" fillType="radial" fillStart={0.25} />
@@ -134,13 +133,14 @@ export const CampPanel = () => (
     <Align left={0} right={0} top={0} bottom={0} />
     <BlockInput />
     <SafeArea name="camp_area">
-      <Well name="camp_clock" width={372} height={116}>
+      <node name="camp_clock" width={372} height={124}>
+        <Sprite frame="texture/ui/panel" type="sliced" />
         <Align right={0} top={116} />
-        <Icon of="camp" size={112} x={-146} y={6} />
-        <Heading name="lb_camp" x={42} y={24} maxWidth={256} />
+        <Icon of="camp" size={88} x={-128} y={2} />
+        <Heading name="lb_camp" x={44} y={22} maxWidth={240} />
         <Icon of="time" size={42} x={-26} y={-22} />
         <Count name="camp_time" size={36} anchorX={0} x={4} y={-22} />
-      </Well>
+      </node>
       <Row>
         <Align middleX={0} bottom={8} />
         <Action name="btn_efficient" text="btn_efficient_camp" tap={handler(MainUI, 'onClickEfficientCamp')} />

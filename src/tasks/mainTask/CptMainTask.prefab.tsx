@@ -38,8 +38,8 @@ export default prefab('game', 'prefab/ui/cpt/CptMainTask', () => (
     <node name="progress" {...SIZE}>
       <Sprite frame="texture/ui/button_violet" type="sliced" />
       <Icon name="task_icon" size={62} x={-106} y={2} />
-      <Bar name="task_bar" colour="honey" width={222} x={30} y={-25} scale={0.9} />
-      <node name="go" x={-86} y={-24} scale={0.4}>
+      <Bar name="task_bar" colour="honey" width={216} x={28} y={-25} scale={0.9} />
+      <node name="go" x={120} y={-25} scale={0.44}>
         <Sprite frame="texture/ui/next" />
       </node>
     </node>

@@ -18,7 +18,6 @@ async function startAt(task: number, prepare?: () => void) {
     prepare: () => {
       GRecord.unlockFunc(FuncId.MainTask, false);
       GRecord.setMainTask(task, 0);
-      VeskScript.setEventTag(5, 1); // the welcome
       prepare?.();
     },
   });
