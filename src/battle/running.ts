@@ -20,8 +20,10 @@ export let heroMgr: HeroManager = null!;
 /** Whether there is a director, a map and a leader. */
 export const isBattleRunning = (): boolean => Boolean(game?.curMap && heroMgr);
 
+/** A new director begins without a leader. */
 export function setGame(director: GameManager | null): void {
   game = director!;
+  if (director) setHeroMgr(null);
 }
 
 export function setHeroMgr(leader: HeroManager | null): void {

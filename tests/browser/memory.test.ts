@@ -1,5 +1,12 @@
+import sharp from 'sharp';
 import { expect, it } from 'vitest';
 import { openPage } from './openPage.ts';
+
+/** The largest difference between the colour values of two pictures. */
+async function difference(...pictures: [Buffer, Buffer]): Promise<number> {
+  const [one, other] = await Promise.all(pictures.map((picture) => sharp(picture).raw().toBuffer()));
+  return one.reduce((largest, value, index) => Math.max(largest, Math.abs(value - other[index])), 0);
+}
 
 it('evicts an atlas page that is not drawn, and draws it the same afterwards', async () => {
   const page = await openPage('pages', 'src/dev/eviction.html');
@@ -23,7 +30,8 @@ it('evicts an atlas page that is not drawn, and draws it the same afterwards', a
     expect(await wait(0)).toBe(isLoadedAhead ? bytes : 0);
     await show();
     await wait(0);
-    expect((await page.screenshot()).equals(drawn), 'the first frame has no gap').toBe(true);
+    // The two decoders may round a colour differently.
+    expect(await difference(await page.screenshot(), drawn), 'the first frame has no gap').toBeLessThanOrEqual(1);
     expect(await wait(5)).toBe(bytes);
   }
 });

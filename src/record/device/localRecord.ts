@@ -4,7 +4,7 @@ import { ChannelConfig } from '../../online/channel/ChannelConfig.ts';
 import { readRecord, takeKnown } from '../saving/storedRecord.ts';
 import type { HexStrField } from '../shapes.ts';
 
-const LOCAL_KEY = 'QV_VESK_LOCAL_202306';
+export const LOCAL_KEY = 'QV_VESK_LOCAL_202306';
 
 /** A map, and for each of its places the second in which a foe returns there. */
 type MapSlotRefresh = number[];

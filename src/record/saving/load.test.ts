@@ -5,6 +5,7 @@ import { JSTools } from '../../base/utils/JSTools.ts';
 import { createTestPlatform } from '../../engine/platform/testPlatform.ts';
 import { ChannelConfig } from '../../online/channel/ChannelConfig.ts';
 import { ServerTool } from '../../online/server/ServerTool.ts';
+import { LOCAL_KEY } from '../device/localRecord.ts';
 import { GRecord } from '../GRecord.ts';
 import { lateGameRecord } from '../lateGameRecord.ts';
 import { newRun, run } from '../live.ts';
@@ -232,5 +233,6 @@ test('the own record is touched only once the other one was read', () => {
   serverHolds('{"iLv":44}');
   GRecord.loadOtherRecord(7, done);
   expect(done.mock.calls).toEqual([[false], [true]]);
-  expect([...game.platform.stored].map(([key, text]) => [key, JSON.parse(text).iLv])).toEqual([[GAME_KEY, 44]]);
+  expect(JSON.parse(game.platform.stored.get(GAME_KEY) ?? '').iLv).toBe(44);
+  expect(game.platform.stored.has(LOCAL_KEY)).toBe(false);
 });

@@ -37,23 +37,23 @@ const toast = (key: StartTextKey) => GViewTop.showPreToast(startText(key, Channe
  * The login part of the loading sequence: area, login, saved record. It returns false when this account or this version
  * may not play; a dialog then tells the player why. Every other failure ends in the offer of another try.
  */
-export async function logIn(screen: LoginScreen): Promise<boolean> {
+export async function logIn(view: LoginScreen): Promise<boolean> {
   const { serverArea } = ChannelConfig.config;
-  const areas = JSTools.isNullStr(serverArea) ? null : await loadAreas(screen, serverArea);
-  let area = areas ? await prelogin(screen, areas) : ONLY_AREA;
+  const areas = JSTools.isNullStr(serverArea) ? null : await loadAreas(view, serverArea);
+  let area = areas ? await prelogin(view, areas) : ONLY_AREA;
   for (let failure = await loginGame(area); failure; failure = await loginGame(area)) {
-    if (failure === 'start_area_full' && areas) area = await screen.chooseArea(areas);
-    else await screen.offerRetry(failure);
+    if (failure === 'start_area_full' && areas) area = await view.chooseArea(areas);
+    else await view.offerRetry(failure);
   }
   if (GConfig.permission < GD.Permission.Normal) {
-    await screen.prepareDialogs();
+    await view.prepareDialogs();
     GConfig.emitEvent(GD.OnMessage.BanPermission);
     return false;
   }
 
-  for (let failure = await loadRecord(); failure; failure = await loadRecord()) await screen.offerRetry(failure);
+  for (let failure = await loadRecord(); failure; failure = await loadRecord()) await view.offerRetry(failure);
   if (GRecord.getGameVersion() > ChannelConfig.gameVer) {
-    await screen.prepareDialogs();
+    await view.prepareDialogs();
     showLowVersion(ChannelConfig.gameVer, GRecord.getGameVersion());
     return false;
   }
@@ -62,32 +62,32 @@ export async function logIn(screen: LoginScreen): Promise<boolean> {
   MainHeroManager.calcAllProp();
   for (const relic of DBManager.getDb('RemainsData')?.keys() ?? []) MainRemainsManager.refreshRemains(relic);
   GViewTop.instance?.startCountOnlineTime();
-  if (area.name) screen.showCurServer(area.name);
+  if (area.name) view.showCurServer(area.name);
   return true;
 }
 
-async function loadAreas(screen: LoginScreen, address: string): Promise<Area[]> {
+async function loadAreas(view: LoginScreen, address: string): Promise<Area[]> {
   for (;;) {
     const areas = await fetchAreas(address, ChannelConfig.language);
     if (areas) return areas;
-    await screen.offerRetry('start_no_server');
+    await view.offerRetry('start_no_server');
   }
 }
 
-async function askLastPlayed(screen: LoginScreen): Promise<PreloginData | null> {
+async function askLastPlayed(view: LoginScreen): Promise<PreloginData | null> {
   for (;;) {
     const [succeeded, data] = await new Promise<[boolean, PreloginData | null]>((resolve) =>
       ServerTool.prelogin((...answer) => resolve(answer)),
     );
     if (succeeded) return data;
-    await screen.offerRetry('start_no_server');
+    await view.offerRetry('start_no_server');
   }
 }
 
 /** Finds the player's area: where the account last played, a stored choice, or the player's choice now. */
-async function prelogin(screen: LoginScreen, areas: readonly Area[]): Promise<Area> {
+async function prelogin(view: LoginScreen, areas: readonly Area[]): Promise<Area> {
   const areaOf = (id: number) => areas.find((area) => area.id === id) ?? { id, name: String(id) };
-  const lastPlayed = await askLastPlayed(screen);
+  const lastPlayed = await askLastPlayed(view);
   if (lastPlayed) {
     ServerTool.saveId = lastPlayed.saveid;
     return areaOf(lastPlayed.area);
@@ -98,7 +98,7 @@ async function prelogin(screen: LoginScreen, areas: readonly Area[]): Promise<Ar
     return areaOf(id);
   }
   ServerTool.saveId = 1;
-  return screen.chooseArea(areas);
+  return view.chooseArea(areas);
 }
 
 /** Returns the message of its failure, or null. */

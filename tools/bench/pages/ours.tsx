@@ -56,7 +56,7 @@ const source: AssetSource = {
       ),
     },
   }),
-  image: () => createImageBitmap(atlas),
+  image: async () => ({ element: atlas, decode: () => createImageBitmap(atlas) }),
   text: async () => '',
   data: async () => new ArrayBuffer(0),
   prefabs: {},

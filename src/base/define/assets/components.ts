@@ -221,7 +221,7 @@ export type EftName = (typeof EftName)[keyof typeof EftName];
 /** What a prefab needs that differs from the rule of its name. */
 export interface CptData {
   /** The component on the prefab's root, when it is not called like the prefab. */
-  readonly cptName?: CptName;
+  readonly cptName?: string;
   readonly path?: string;
   readonly bundleName?: BundleName;
   /** Other screens whose prefabs are loaded first. */
