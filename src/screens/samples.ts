@@ -1,5 +1,7 @@
 import type { ComponentOf } from '../base/assets/Components.ts';
+import { DBManager } from '../base/data/DBManager.ts';
 import type { AD } from '../base/define/AD.ts';
+import type { HeroData } from '../base/tables/heroes.ts';
 import { type Replacements, replaceMembers } from '../base/utils/replaceMembers.ts';
 import { GViewTop } from './GViewTop.ts';
 
@@ -18,6 +20,13 @@ export const opening =
 
 /** A sample that repeats what vanishes by itself, so that it can be looked at. */
 export const repeating = (show: () => void) => (): void => GViewTop.instance?.schedule(show, 0.6, 8, 0);
+
+/** The row of a hero that a sample shows. */
+export function sampleHero(id: number): HeroData {
+  const hero = DBManager.getHeroData(id);
+  if (!hero) throw new Error(`There is no hero ${id}`);
+  return hero;
+}
 
 const undoSteps: (() => void)[] = [];
 

@@ -17,6 +17,8 @@ export const FRAME = colour(INTERFACE.frame);
 /** What a text points out: values that grow, names of offers. */
 export const GOOD = GD.Color.GreenChar;
 export const BRIGHT = colour(JELLY.honey[2]);
+/** What is ready or chosen. */
+export const HONEY = colour(JELLY.honey[0]);
 
 /** Distances between things that belong together, between neighbours, and between groups. */
 export const GAP = { near: 8, usual: 16, far: 24 } as const;
