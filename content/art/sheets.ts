@@ -8,6 +8,7 @@ import { helperPictures } from './heroes/helpers.ts';
 import { headPictures, heroPictures } from './heroes/pictures.ts';
 import { speechPictures } from './heroes/speech.ts';
 import { commonIcons, gearIcons, placeIcons, shopBoxes } from './icons/pictures.ts';
+import { landmarkPictures } from './landmarks/pictures.ts';
 import { collectionPictures } from './town/collections.ts';
 import { fieldPictures, townPictures, wickPictures } from './town/pictures.ts';
 import { framePictures } from './ui/frames.ts';
@@ -17,6 +18,7 @@ import { numberPictures } from './ui/numbers.ts';
 import { boxPictures, piecePictures } from './ui/pieces.ts';
 import { roomPictures } from './ui/rooms.ts';
 import { scenePictures } from './ui/scenes.ts';
+import { travelPictures, worldPictures } from './ui/travel.ts';
 import { workshopPictures } from './ui/workshop.ts';
 
 /** Pictures that lie together on pages, because one screen shows them together. */
@@ -47,7 +49,10 @@ export function sheets(emojiNames: readonly string[] = []): Record<string, Sheet
     gear: game(Object.fromEntries(gear)),
     scenes: game({ ...scenePictures(), ...headPictures() }),
     rooms: game({ ...roomPictures(), ...workshopPictures() }),
-    islands: game({ ...islandPictures(), ...placeIcons() }),
+    places: game(placeIcons()),
+    islands: game(islandPictures()),
+    travel: game(travelPictures()),
+    worlds: game(worldPictures(), 1.25),
     heroes: game({ ...heroPictures(), ...helperPictures(), ...speechPictures() }),
     effects: game(effectPictures()),
     // A little smaller, so that the whole town lies on one page.
@@ -59,6 +64,7 @@ export function sheets(emojiNames: readonly string[] = []): Record<string, Sheet
     // A little smaller, because all tiles of a theme have to lie on one page.
     all[`ground_${theme}`] = game(groundPictures(theme), 1.25);
     all[`decor_${theme}`] = game(decorPictures(theme));
+    all[`landmarks_${theme}`] = game(landmarkPictures(theme), 1.25);
   }
   for (const [world, pictures] of Object.entries(foePictures())) all[`foes_${world}`] = game(pictures);
   return all;

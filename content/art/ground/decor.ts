@@ -1,5 +1,6 @@
 import { below, type Pictures, part } from '../draw/picture.ts';
 import type { Svg } from '../draw/svg.ts';
+import { firstNight } from '../landmarks/hearthwold.ts';
 import { HUSK, MATTER, type Tones } from '../palette.ts';
 import { harvestPictures } from '../town/collections.ts';
 import { bush, pine } from '../town/nature.ts';
@@ -63,7 +64,8 @@ export type Decor = Record<
   | 'lamp'
   | 'fence'
   | 'signpost'
-  | 'stores',
+  | 'stores'
+  | 'mosaic',
   Svg
 >;
 
@@ -82,7 +84,7 @@ interface Style {
 }
 
 const DARK_LEAVES: Tones = ['#4BA562', '#2F7A58', '#84D07C'];
-const CINDER: Tones = ['#B8503F', '#80343C', '#E8865A'];
+const CINDER: Tones = ['#80505A', '#583848', '#B87A68'];
 const FROST: Tones = ['#DCE9F8', '#86A9CE', '#FFFFFF'];
 const PLUM: Tones = ['#B98AD9', '#8459AE', '#F4F0FF'];
 const DRY: Tones = ['#C9C060', '#8E8A42', '#EFE9A0'];
@@ -91,9 +93,9 @@ const BOG: Tones = ['#6FA84A', '#47793F', '#ABD870'];
 
 // biome-ignore format: one row for each theme.
 const STYLES: Record<GroundTheme, () => Style> = {
-  hearthwold: () => ({ leaves, stone, trees: [pine(), poplar(DARK_LEAVES), cedar(DARK_LEAVES)], bush: bush(DARK_LEAVES, '#FF9BC8'), mushroom: mushroom(), wonder: lantern().svg, hasLilies: true, more: { beehive: props.beehive, bench: props.bench, bunting: props.bunting, log_pile: props.logPile, candles: props.candles, flower_pot: flowerPot(), gate_stars: props.gateStars } }),
+  hearthwold: () => ({ leaves, stone, trees: [pine(), poplar(DARK_LEAVES), cedar(DARK_LEAVES)], bush: bush(DARK_LEAVES, '#FF9BC8'), mushroom: mushroom(), wonder: lantern().svg, hasLilies: true, more: { ...firstNight(), beehive: props.beehive, bench: props.bench, bunting: props.bunting, log_pile: props.logPile, candles: props.candles, flower_pot: flowerPot(), gate_stars: props.gateStars } }),
   saltwhistle: () => ({ leaves: ['#7FD49A', '#3F9E82', '#C2F2C0'], stone: HUSK.shell, trees: [palm(1), palm(1.2), cedar(PALM, wood)], bush: bush(PALM, '#FF9E8C'), mushroom: reeds(leaves, darkWood), wonder: shellHouse }),
-  emberden: () => ({ leaves: EMBER_LEAVES, stone: ['#8E6A70', '#5F4450', '#B7949A'], trees: [pine(CINDER), poplar(CINDER), cedar(CINDER)], bush: bush(CINDER, '#FFAE6B'), mushroom: kilnPot(copper, 0.8), wonder: kiln }),
+  emberden: () => ({ leaves: EMBER_LEAVES, stone: ['#8E6A70', '#5F4450', '#B7949A'], trees: [pine(CINDER), poplar(['#B8503F', '#80343C', '#E8865A']), cedar(CINDER)], bush: bush(CINDER, '#FFAE6B'), mushroom: kilnPot(copper, 0.8), wonder: kiln }),
   frostplum: () => ({ leaves: PLUM, stone: ['#B9C4E0', '#8590B8', '#F4F8FF'], trees: [pine(FROST), poplar(FROST), cedar(SNOW)], bush: bush(SNOW, '#8A5A9E'), mushroom: mushroom(purple), wonder: snowman }),
   tumblesand: () => ({ leaves: DRY, stone: ['#D9A06A', '#A06C4A', '#F6CF9E'], trees: [cactus(1.1), palm(1.1), cactus(1.3)], bush: bush(CACTUS, '#FF8AC0'), mushroom: kilnPot(wood, 0.8), wonder: hourglass }),
   mirrormere: () => ({ leaves: ['#9BE8C8', '#4FB5A0', '#E0FFF0'], stone: ['#9FBAC6', '#6A8B9C', '#D3E6EC'], trees: [poplar(WILLOW), pine(WILLOW), cedar(WILLOW)], bush: reeds(WILLOW, purple), mushroom: mushroom(blue), wonder: mirrorStand, hasLilies: true }),
@@ -102,7 +104,7 @@ const STYLES: Record<GroundTheme, () => Style> = {
   nightpetal: () => ({ leaves: ['#7FB8E0', '#4F7CB8', '#C4E6FA'], stone: ['#8B83B5', '#5B5288', '#B0A9D6'], trees: [giantFlower(PETAL, 1), poplar(NIGHT), giantFlower(['#D9668F', '#98406C', '#FFB1CC'], 1.1)], bush: bush(NIGHT, '#FFB4E0'), mushroom: mushroom(purple), wonder: moonLamp, hasLilies: true }),
   stormloft: () => ({ leaves: ['#8FC4F2', '#5B8CD0', '#D6ECFF'], stone: ['#A8B2CE', '#75809F', '#DCE3F2'], trees: [poplar(['#A6B4D6', '#7684B0', '#E6ECFA'], iron), cedar(SNOW, iron), cloudTree(1.1)], bush: bush(SNOW, '#9CC7F5'), mushroom: kilnPot(blue, 0.7), wonder: weatherVane }),
   hollow_star: () => ({ leaves: ['#F7B9DC', '#C97FB8', '#FFE8F5'], stone: ['#B79AD0', '#8266A4', '#E4CDF6'], trees: [starSpire(1.1), starSpire(1.35), poplar(STAR, iron)], bush: bush(STAR, '#FFFFFF'), mushroom: mushroom(gold), wonder: fallenStar }),
-  burrow: () => ({ leaves: teal, stone: ['#83708A', '#574760', '#AD9BB4'], trees: [rootArch, rootArch, cellarShelf], bush: glowshroom, mushroom: mushroom(purple), wonder: cellarShelf, more: { candles: props.candles } }),
+  burrow: () => ({ leaves: teal, stone: ['#83708A', '#574760', '#AD9BB4'], trees: [rootArch, rootArch, cellarShelf], bush: glowshroom, mushroom: mushroom(gold), wonder: cellarShelf, more: { candles: props.candles } }),
 };
 
 export function decorOf(theme: GroundTheme): Decor {
@@ -126,6 +128,7 @@ export function decorOf(theme: GroundTheme): Decor {
     fence: fence(),
     signpost: signpost(),
     stores: props.stores,
+    mosaic: props.mosaic(colours.paving, theme === 'hearthwold' ? gold : style.leaves),
     ...style.more,
   };
 }

@@ -72,7 +72,7 @@ export const GROUND: Record<GroundTheme, GroundColours> = {
     paving: ['#C9EBF8', '#9CCDE8', '#F0FBFF'],
     path: ['#B9AFD6', '#9F93C2'],
     water: ['#9ADDF3', '#5BA5D3', '#FFFFFF'],
-    wall: ['#A9A5CC', '#F4F8FF', '#7A74A4', '#5E5888'],
+    wall: ['#8FA3D0', '#F4F8FF', '#6672A6', '#4E5688'],
   },
   tumblesand: {
     grass: ['#F8D277', '#F4CB6C'],

@@ -14,6 +14,9 @@ import { GameMap } from './GameMap.ts';
 /** Object layer whose things stand among the actors, so that these pass in front of and behind them. */
 const DECOR = 'decor';
 
+/** Object layer whose things lie flat on the ground. */
+const FLOOR = 'floor';
+
 /** Object layer of areas that start a script when the leader comes in. */
 const SCRIPT = 'script';
 
@@ -25,16 +28,20 @@ export const mapPrefab = (path: string, map: TileMap): Prefab =>
       <node name="bg" anchorX={0} anchorY={0}>
         <TiledMap map={map} />
       </node>
+      <node name="floor">{picturesIn(map, FLOOR)}</node>
       <node name="shadow" />
-      <node name="objs">{map.objectLayers.find(({ name }) => name === DECOR)?.objects.map(standing)}</node>
+      <node name="objs">{picturesIn(map, DECOR)}</node>
       <node name="bullet" />
       <node name="drop" />
       <node name="collider" />
-      {map.objectLayers.filter(({ name }) => name !== DECOR).map(placeholders)}
+      {map.objectLayers.filter(({ name }) => name !== DECOR && name !== FLOOR).map(placeholders)}
     </node>
   ));
 
-const standing = ({ name, type, x, y, properties }: MapObject) => (
+const picturesIn = (map: TileMap, layer: string) =>
+  map.objectLayers.find(({ name }) => name === layer)?.objects.map(picture);
+
+const picture = ({ name, type, x, y, properties }: MapObject) => (
   <node name={name} x={x} y={y} zIndex={-y} scale={Number(properties?.scale ?? 1)}>
     <Sprite frame={`texture/${type}`} />
   </node>
@@ -42,7 +49,7 @@ const standing = ({ name, type, x, y, properties }: MapObject) => (
 
 /** Obstacles have a picture; all other markers are only a place. */
 const marker = (object: MapObject) =>
-  object.type ? standing(object) : <node name={object.name} x={object.x} y={object.y} />;
+  object.type ? picture(object) : <node name={object.name} x={object.x} y={object.y} />;
 
 const placeholders = ({ name, objects }: ObjectLayer) => (
   <node name={name}>{objects.map(name === SCRIPT ? area : marker)}</node>

@@ -62,6 +62,12 @@ function plantsOf(grid: Grid, column: number, row: number): Plant[] {
     const isTop = below.terrain === 'wall';
     return isTop && oneIn(3) ? [[oneOf(['bush', 'rock', 'pebbles', 'sprig']), 0.5, 0.6, between(0.7, 1)]] : [];
   }
+  if (terrain === 'path' || terrain === 'paving') {
+    // Lanes stay clean; weeds only grow on wide places.
+    const isWide = [-1, 1].every((step) => grid.at(column + step, row).terrain && grid.at(column, row + step).terrain);
+    if (!isWide || pass !== 0 || !oneIn(4)) return [];
+    return [[oneOf(['sprig', 'pebbles']), between(0.2, 0.8), between(0.3, 0.8), between(0.55, 0.75)]];
+  }
   if (terrain || pass !== 0 || !oneIn(5)) return [];
   return [[oneOf(SMALL_THINGS), between(0.25, 0.75), between(0.4, 0.8), between(0.75, 0.95)]];
 }
