@@ -12,6 +12,7 @@ import { landmarkPictures } from './landmarks/pictures.ts';
 import { collectionPictures } from './town/collections.ts';
 import { fieldPictures, townPictures, wickPictures } from './town/pictures.ts';
 import { framePictures } from './ui/frames.ts';
+import { houseRoomPictures } from './ui/houses.ts';
 import { islandPictures } from './ui/islands.ts';
 import { loadingPictures, loadingScene } from './ui/loading.ts';
 import { numberPictures } from './ui/numbers.ts';
@@ -50,6 +51,7 @@ export function sheets(emojiNames: readonly string[] = []): Record<string, Sheet
     scenes: game({ ...scenePictures(), ...headPictures() }),
     rooms: game({ ...roomPictures(), ...workshopPictures() }),
     places: game(placeIcons()),
+    houses: game(houseRoomPictures()),
     islands: game(islandPictures()),
     travel: game(travelPictures()),
     worlds: game(worldPictures(), 1.25),

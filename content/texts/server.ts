@@ -19,7 +19,7 @@ export default {
   toast_err_code_5002: ['You have already used this code', '你已经用过这个礼包码了', '你已經用過這個禮包碼了'],
   toast_err_code_6001: ['You already liked this player today', '今天已经赞过这位玩家了', '今天已經讚過這位玩家了'],
   toast_err_code_6002: ['You cannot choose yourself', '不能选择自己', '不能選擇自己'],
-  toast_err_code_6003: ['You have already named your inviter', '你已经填写过邀请人了', '你已經填寫過邀請人了'],
+  toast_err_code_6003: ['You have already done that', '你已经完成过了', '你已經完成過了'],
   toast_err_code_7001: ['That mail is gone', '这封邮件已不存在', '這封郵件已不存在'],
   // The gift-code screen's own check.
   toast_err_code_9999: ['Wait a moment, then try again', '请稍等一下再试', '請稍等一下再試'],

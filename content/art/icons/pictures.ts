@@ -144,7 +144,7 @@ export const commonIcons = (): Pictures => ({
   ...numberedIcons(),
 });
 
-const BOSSES = Object.entries(FOES).filter(([, { model }]) => model.startsWith('boss'));
+export const BOSSES = Object.entries(FOES).filter(([, { model }]) => model.startsWith('boss'));
 
 /** Buildings, worlds and bosses, for lists. */
 export function placeIcons(): Pictures {

@@ -1,41 +1,104 @@
-import { matte } from '../draw/materials.ts';
-import { below, type Pictures, part } from '../draw/picture.ts';
+import { FIELD_MAPS, type FieldMap, TOWN } from '../../tables/kit/fieldMaps.ts';
+import { groundShadow, jelly, matte } from '../draw/materials.ts';
+import { below, frame, type Pictures, part } from '../draw/picture.ts';
 import { at, clipped, line, oval, type Svg, shape } from '../draw/svg.ts';
+import type { FoeName } from '../foeRigs.ts';
+import { foeFigures } from '../foes/pictures.ts';
 import { decorOf } from '../ground/decor.ts';
 import { GROUND } from '../ground/themes.ts';
 import { GROUND_THEMES, type GroundTheme } from '../ground/tiles.ts';
-import { INTERFACE } from '../palette.ts';
+import { bust } from '../heroes/pictures.ts';
+import { BOSSES } from '../icons/pictures.ts';
+import { JELLY, MATTER } from '../palette.ts';
+import { bush, crystalOre, pine, rock, tree } from '../town/nature.ts';
+import { candleFlame, taproom } from '../town/places.ts';
+import { burrow, fence, lantern, mushroom, portal } from '../town/things.ts';
 import { greatWick } from '../town/wick.ts';
+import { forge } from '../town/workshops.ts';
 
-const TOP = 'M-70,-8C-78,-34 -40,-48 -4,-46C36,-50 76,-36 72,-10C70,10 34,20 0,18C-36,20 -66,12 -70,-8Z';
+const TOP = 'M-96,-6C-106,-40 -54,-58 -6,-56C50,-60 104,-42 98,-8C96,18 46,30 0,28C-50,30 -90,20 -96,-6Z';
+const CLIFF = 'M-96,-6C-98,14 -92,26 -80,34C-50,52 50,52 82,34C94,26 100,12 98,-8Z';
 
-/** A piece of ground that floats on the map. */
-function island(theme: GroundTheme, things: Svg): Svg {
-  const { grass, edge, soil, path } = GROUND[theme];
+export const cloud: Svg = shape(
+  'M-62,16A18,18 0 0 1 -50,-16A28,28 0 0 1 2,-26A22,22 0 0 1 40,-14A17,17 0 1 1 52,16Z',
+  '#fff',
+);
+
+const boss = (index: number, scale: number): Svg => at(0, 0, foeFigures()[BOSSES[index][0] as FoeName], 0, scale);
+
+/** The boss whose defeat wins a world; the first world has a lesser one before it. */
+export const bossFigure = (world: number, scale: number): Svg => boss(world + 1, scale);
+
+function island(theme: GroundTheme, things: Svg, ground: Svg = ''): Svg {
+  const { grass, edge, soil, path, water } = GROUND[theme];
   return (
-    matte('M-70,-8C-66,12 -48,30 -30,34L-14,46L2,36L18,48L34,32C52,28 68,10 72,-10Z', [soil, edge, soil], {
-      depth: 0.9,
-    }) +
-    clipped(TOP, shape(TOP, grass[0]) + shape('M-80,4C-40,-8 20,10 80,-10V6C30,22 -40,8 -80,18Z', path[0])) +
+    oval(0, 14, 116, 50, water[1], { opacity: 0.45 }) +
+    oval(0, 12, 108, 44, water[2], { opacity: 0.8 }) +
+    matte(CLIFF, [soil, edge, soil], { depth: 0.6 }) +
+    clipped(TOP, shape(TOP, grass[0]) + line('M-110,10C-50,-6 30,18 110,-6', 16, path[0]) + ground) +
     line(TOP, 5) +
     things
   );
 }
 
-/** Stations of the maps of all worlds, below "texture/ui/map". */
-export function islandPictures(): Pictures {
-  const pictures: Pictures = {
-    town: part(island('hearthwold', at(0, -2, greatWick(5).svg, 0, 0.42))),
-    way: part([0, 22, 44].map((x) => oval(x, 0, 7, 5, '#fff', { opacity: 0.85 })).join('')),
-    locked: part(oval(0, -14, 66, 36, INTERFACE.well, { opacity: 0.62 })),
+const put = (svg: Svg, ...places: (readonly [x: number, y: number, scale: number])[]): Svg =>
+  places.map(([x, y, scale]) => at(x, y, svg, 0, scale)).join('');
+
+const pond = (x: number, y: number, width: number): Svg =>
+  oval(x, y, width, width * 0.42, GROUND.hearthwold.water[1]) +
+  oval(x, y + 2, width - 3, width * 0.34, GROUND.hearthwold.water[0]);
+
+const candle = (): Svg =>
+  groundShadow(26, 8) +
+  matte('M-17,0V-84H17V0C8,6 -8,6 -17,0Z', MATTER.cloth, { ink: 8 }) +
+  candleFlame(0, -88, 'lit', 1.3);
+
+/** Each map of the first world shows what it is named after. */
+// biome-ignore format: one row for each map.
+function hearthwold(): Record<number, Svg> {
+  const on = (things: Svg, ground?: Svg) => island('hearthwold', things, ground);
+  return {
+    [TOWN]: on(put(taproom().svg, [-62, -14, 0.2]) + put(forge().svg, [62, -14, 0.2]) + put(greatWick(5).svg, [0, -2, 0.36])),
+    0: on(put(tree(), [-44, -24, 0.42]) + put(lantern().svg, [14, -14, 0.55]) + put(bush(), [58, -18, 0.4])),
+    1: on(put(tree(), [48, -28, 0.38]) + put(bush(), [-56, -24, 0.34]), pond(-8, -28, 34) + pond(44, 12, 22) + pond(-44, 14, 16)),
+    2: on(put(mushroom(), [34, -24, 1.1], [-14, -16, 0.8], [-52, -10, 0.55])),
+    3: on(put(tree(), [0, -34, 0.4], [-50, -18, 0.42], [48, -16, 0.42]) + put(fence(), [0, 0, 0.4])),
+    4: on(put(pine(), [-58, -22, 0.34], [60, -22, 0.34]) + at(0, -4, boss(0, 0.36))),
+    10: on(put(pine(), [-20, -32, 0.44], [56, -20, 0.36]) + put(candle(), [20, -14, 0.55], [-52, -12, 0.42])),
+    11: on(put(pine(), [-56, -22, 0.38]) + put(tree(), [58, -22, 0.34]) + put(fence(), [0, -2, 0.55], [0, 16, 0.55]), line('M10,-70C-24,-30 16,0 -6,40', 34, GROUND.hearthwold.water[0])),
+    12: on(put(rock(), [-6, -26, 0.7], [-54, -12, 0.42]) + put(crystalOre(), [46, -8, 0.5])),
+    13: on(put(bush(MATTER.pine, '#E5544F'), [0, -30, 0.6], [-52, -16, 0.5], [52, -14, 0.5]) + put(fence(), [0, 0, 0.4])),
+    14: on(put(mushroom(MATTER.teal), [-62, -16, 0.55], [62, -16, 0.55]) + at(0, -4, bossFigure(0, 0.38))),
   };
-  for (const theme of GROUND_THEMES) {
-    const { tree, bush, rock, wonder, tall_tree: pine } = decorOf(theme);
-    pictures[`${theme}_0`] = part(island(theme, at(-34, -14, tree, 0, 0.42) + at(32, -6, bush, 0, 0.45)));
-    pictures[`${theme}_1`] = part(
-      island(theme, at(-36, -4, rock, 0, 0.34) + at(20, -12, pine, 0, 0.42) + at(44, -4, bush, 0, 0.3)),
-    );
-    pictures[`${theme}_2`] = part(island(theme, at(0, -4, wonder, 0, 0.5) + at(-42, -8, bush, 0, 0.34)));
-  }
-  return below('texture/ui/map', pictures);
+}
+
+function laterIsland({ id, world, isLair }: FieldMap): Svg {
+  const theme = GROUND_THEMES[world];
+  const { tree, broad_tree: old_tree, bush, rock, wonder, tall_tree: pine, mushroom } = decorOf(theme);
+  if (isLair) return island(theme, put(rock, [-62, -14, 0.34], [64, -14, 0.3]) + at(0, -4, bossFigure(world, 0.38)));
+  const looks = [
+    put(tree, [-50, -22, 0.4]) + put(wonder, [10, -12, 0.55]) + put(bush, [62, -14, 0.36]),
+    put(old_tree, [-14, -24, 0.5]) + put(mushroom, [-58, -10, 0.5]) + put(tree, [46, -22, 0.36]),
+    put(pine, [-8, -30, 0.46], [44, -16, 0.4]) + put(rock, [-52, -12, 0.44]),
+  ];
+  return island(theme, looks[id % 10]);
+}
+
+const PIN = 'M0,0L-16,-18A35,35 0 1 1 16,-18Z';
+const wave = (x: number, y: number): Svg => line(`M${x},${y}q9,-9 18,0q9,-9 18,0`, 4, '#fff', 0.3);
+
+/** The islands of the mini maps by their map's id, and what marks them. */
+export function islandPictures(): Pictures {
+  const islands = hearthwold();
+  for (const map of FIELD_MAPS) islands[map.id] ??= laterIsland(map);
+  const gate = portal();
+  return below('texture/ui/map', {
+    ...Object.fromEntries(Object.entries(islands).map(([id, svg]) => [id, part(svg)])),
+    portal_open: part(put(gate.svg, [0, 0, 0.34])),
+    portal_closed: part(put(gate.svg + gate.dark, [0, 0, 0.34])),
+    burrow: part(put(burrow().svg, [0, 0, 0.34])),
+    pin: part(jelly(PIN, JELLY.honey, { depth: 0.6 }) + at(0, -26, bust('pip'), 0, 0.44)),
+    cloud: part(cloud),
+    waves: frame(200, 160, wave(20, 40) + wave(120, 120)),
+  });
 }

@@ -1,0 +1,94 @@
+import type { Texts, Words } from './kit/texts.ts';
+import { WORLDS } from './kit/worlds.ts';
+
+/** What beating a world's boss opens. */
+function unlockTip(world: number): Words {
+  const next = WORLDS[world + 1];
+  if (!next)
+    return ['Beat the boss to open the next difficulty.', '打败首领，开启下一个难度。', '打敗首領，開啟下一個難度。'];
+  const [english, simplified, traditional] = next.map((name) => `<color=#FFE691>${name}</color>`);
+  return [
+    `Beat the boss to open the way to ${english}.`,
+    `打败首领，打开通往${simplified}的路。`,
+    `打敗首領，打開通往${traditional}的路。`,
+  ];
+}
+
+/** Worlds, the mini map, exploration and camps. */
+export default {
+  ...Object.fromEntries(WORLDS.map((_, world) => [`lb_unlock_tip_${world}`, unlockTip(world)])),
+  lb_world_lv: ['Difficulty %s', '难度 %s', '難度 %s'],
+  lb_clear_award: ['First win', '首胜奖励', '首勝獎勵'],
+  lb_boss_drop: ['Boss drops', '首领掉落', '首領掉落'],
+  lb_drop_tips: ['Harder means more and better', '难度越高，掉落越好', '難度越高，掉落越好'],
+  remains_count_limit: ['Relic material today: %s / %s', '今日遗物材料：%s / %s', '今日遺物材料：%s / %s'],
+  btn_enter_world: ['Travel', '出发', '出發'],
+  btn_change_lv: ['Switch difficulty', '切换难度', '切換難度'],
+  btn_world_expedition: ['Expedition', '远征', '遠征'],
+  title_change_lv: ['Switch difficulty', '切换难度', '切換難度'],
+  lb_change_lv: [
+    'The portals of this world close again and its foes come back. Switch now?',
+    '这个世界的传送门会重新关闭，敌人也会回来。现在切换吗？',
+    '這個世界的傳送門會重新關閉，敵人也會回來。現在切換嗎？',
+  ],
+  toast_world_lock: [
+    'Beat the boss of the world before it first',
+    '先打败上一个世界的首领吧',
+    '先打敗上一個世界的首領吧',
+  ],
+
+  lb_trans_tip: [
+    'Tap a lit portal to travel for free.',
+    '点击亮着的传送门，免费前往。',
+    '點擊亮著的傳送門，免費前往。',
+  ],
+  lb_trans_tip2: [
+    'Foes are near! Only a ticket gets you away.',
+    '附近有敌人！只能用气球票离开。',
+    '附近有敵人！只能用氣球票離開。',
+  ],
+  lb_trans_tip3: [
+    'Open more portals to travel for free.',
+    '打开更多传送门，就能免费往来。',
+    '打開更多傳送門，就能免費往來。',
+  ],
+  title_ticket_travel: ['Shortcut', '快速传送', '快速傳送'],
+  lb_sure_trans: ['Use a ticket to go there at once?', '用一张气球票立刻前往吗？', '用一張氣球票立刻前往嗎？'],
+
+  icon_exploration: ['Explore', '探索', '探索'],
+  exploration_degree: ['Explored', '探索度', '探索度'],
+  exploration_reward: ['Reward', '探索奖励', '探索獎勵'],
+  lb_explored_area: ['Places found', '发现地点', '發現地點'],
+  lb_explored_portals: ['Portals opened', '开启传送门', '開啟傳送門'],
+  lb_tg_boss: ['Boss beaten', '击败首领', '擊敗首領'],
+  btn_exploration_claim: ['Claim', '领取', '領取'],
+  lb_exploration_taken: ['Claimed', '已领取', '已領取'],
+  toast_err_code_6011: ['You have not reached this region yet', '还没有到达这个区域', '還沒有到達這個區域'],
+  toast_err_code_6012: ['Explore all of this region first', '先把这个区域探索完吧', '先把這個區域探索完吧'],
+
+  title_efficient_camp: ['Roaring Fire', '高效露营', '高效露營'],
+  lb_efficient_camp: [
+    'Stoke the fire for 30 minutes of camp:',
+    '添一把柴，30 分钟露营时间内：',
+    '添一把柴，30 分鐘露營時間內：',
+  ],
+  lb_efficient_buff0: ['Everything runs twice as fast', '游戏速度翻倍', '遊戲速度加倍'],
+  lb_efficient_buff1: ['25% more experience', '经验增加 25%', '經驗增加 25%'],
+  lb_efficient_buff2: ['Heroes wake up twice as fast', '英雄复活速度翻倍', '英雄復活速度加倍'],
+  icon_auto_move: ['Auto', '自动', '自動'],
+  title_maze_camp: ['Auto Walk', '自动寻路', '自動尋路'],
+  lb_maze_camp: [
+    'Put your thumb down. For 15 minutes the team finds the foes in burrows by itself.',
+    '让手指歇一歇。15 分钟内，队伍会自己在地洞里寻找敌人。',
+    '讓手指歇一歇。15 分鐘內，隊伍會自己在地洞裡尋找敵人。',
+  ],
+  lb_cancel: ['Not now', '暂时不用', '暫時不用'],
+  btn_active: ['Turn on', '开启', '開啟'],
+
+  tk_world_0: [
+    'Higher means braver foes and better crumbs.',
+    '难度越高，敌人越凶，点心渣也越香。',
+    '難度越高，敵人越凶，點心渣也越香。',
+  ],
+  tk_mm_0: ['Tap a lit portal to go there.', '点一下亮着的传送门，就能过去。', '點一下亮著的傳送門，就能過去。'],
+} satisfies Texts;

@@ -1,0 +1,20 @@
+import { GD } from '../../base/define/GD.ts';
+import { game } from '../../battle/running.ts';
+import { GRecord } from '../../record/GRecord.ts';
+import { CampOffer } from './CampOffer.ts';
+
+const SECONDS_PER_AD = 1800;
+
+/** Offers half an hour of faster, richer camping. */
+export class ViewEfficientCamp extends CampOffer {
+  protected override readonly view = GD.View.ViewEfficientCamp;
+
+  protected addTime(): void {
+    GRecord.campEfficientChange(SECONDS_PER_AD);
+  }
+
+  protected switchOn(): void {
+    // Only the end of a camp takes the double speed back.
+    if (game.isCamp) game.startEfficientCamp();
+  }
+}

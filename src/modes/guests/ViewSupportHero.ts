@@ -1,0 +1,54 @@
+import { GMusic } from '../../base/audio/GMusic.ts';
+import { DBManager } from '../../base/data/DBManager.ts';
+import { DictManager } from '../../base/data/DictManager.ts';
+import { GD } from '../../base/define/GD.ts';
+import { showHero } from '../../battle/heroes/TeamFigures.ts';
+import { game } from '../../battle/running.ts';
+import type { Label, Node } from '../../engine/index.ts';
+import { GViewTop } from '../../screens/GViewTop.ts';
+import { PausingScreen } from '../common/PausingScreen.ts';
+
+/** Offers a hero who helps for one maze run, usually for an ad. */
+export class ViewSupportHero extends PausingScreen {
+  protected override readonly view = GD.View.ViewSupportHero;
+
+  figure!: Node;
+  heroName!: Label;
+  levelLabel!: Label;
+  adMark!: Node;
+
+  private heroId = -1;
+  private level = 1;
+
+  initViewSupportHero(heroId: number, level = 1, needsAd = true): void {
+    this.heroId = heroId;
+    this.level = level;
+    showHero(this.figure, heroId);
+    this.heroName.text = DictManager.getString(DBManager.getHeroData(heroId)?.name ?? '');
+    this.levelLabel.text = DictManager.getFormatString('lb_guest_level', level);
+    this.adMark.active = needsAd;
+  }
+
+  onClickJoin(): void {
+    if (this.adMark.active) GViewTop.showRewardAd(0, () => this.joinTeam());
+    else this.joinTeam();
+  }
+
+  override onClickBack(): void {
+    GMusic.playClick();
+    this.node.destroy();
+  }
+
+  private joinTeam(): void {
+    // An ad may answer after the offer was declined.
+    if (!this.isValid) return;
+    game.addSupportHero(this.heroId, this.level);
+    this.node.destroy();
+  }
+}
+
+declare module '../../base/assets/Components.ts' {
+  interface Components {
+    ViewSupportHero: ViewSupportHero;
+  }
+}

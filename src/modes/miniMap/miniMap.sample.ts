@@ -1,0 +1,28 @@
+import { DBManager } from '../../base/data/DBManager.ts';
+import { game } from '../../battle/running.ts';
+import { GameMap } from '../../battle/world/GameMap.ts';
+import { GRecord } from '../../record/GRecord.ts';
+import { opening, pretend } from '../../screens/samples.ts';
+import { inTown } from '../common/inTown.ts';
+
+/** The team stands on `here`, with these objects open. */
+const miniMap = (world: number, here: number, open: readonly number[]) =>
+  opening('ViewMiniMap', (view) => {
+    for (const id of open) GRecord.setIaOpen(id, 1);
+    pretend(game, { rankData: DBManager.getRankData(here) });
+    pretend(GameMap, { chestMap: here - 1 });
+    pretend(GRecord, {
+      getWorld: () => world,
+      getIaGateMap: () => here - 1,
+      getBountyTask: () => (world === 0 ? 1 : -1),
+    });
+    view.initView([here + 1]);
+  });
+
+export default inTown({
+  ViewMiniMap: miniMap(0, 1, [990, 0, 1]),
+  'ViewMiniMap-throne': miniMap(0, 12, [990, 12, 4, 5]),
+  'ViewMiniMap-coast': miniMap(1, 211, [2400, 301, 8]),
+  'ViewMiniMap-kiln': miniMap(2, 221, [2400, 302, 16, 17, 18]),
+  'ViewMiniMap-star': miniMap(10, 301, [2400, 310, 80, 81, 82]),
+});

@@ -1,0 +1,55 @@
+import { GMusic } from '../../base/audio/GMusic.ts';
+import { GD } from '../../base/define/GD.ts';
+import { GConfig } from '../../base/events/GConfig.ts';
+import { CCTools } from '../../base/utils/CCTools.ts';
+import { growIn } from '../../battle/results/growIn.ts';
+import { heroMgr } from '../../battle/running.ts';
+import type { Node } from '../../engine/index.ts';
+import { GameScreen } from '../../screens/GameScreen.ts';
+import { addResBox } from '../../screens/resources/addResBox.ts';
+import type { ShownReward } from './settle.ts';
+
+const SECONDS_PER_BOX = 0.1;
+
+/** What the victory and the defeat of a maze run share: the entrance, and the rewards that appear one by one. */
+export abstract class SettlementScreen extends GameScreen {
+  background!: Node;
+  heading!: Node;
+  panel!: Node;
+  boxes!: Node;
+  emptyHint!: Node;
+  /** The screen closes only while this shows. */
+  nContinue!: Node;
+
+  protected override start(): void {
+    heroMgr.autoMove = false;
+  }
+
+  /** After `delay` seconds, pauses the world and covers it. Returns the release of the player's input. */
+  protected enter(delay: number, sound: GD.SoundName): () => void {
+    this.heading.scale = 0;
+    this.panel.scale = 0;
+    this.scheduleOnce(() => {
+      GMusic.playSE(sound);
+      GConfig.emitEvent(GD.OnMessage.GamePause);
+      this.background.active = true;
+    }, delay);
+    return this.holdInput();
+  }
+
+  protected reveal(rewards: readonly ShownReward[], delay: number, done: () => void): void {
+    this.emptyHint.active = rewards.length === 0;
+    this.scheduleOnce(() => {
+      const steps = growIn(this.heading, this.panel);
+      for (const reward of rewards) steps.call(() => this.addBox(reward)).delay(SECONDS_PER_BOX);
+      steps.call(done).start();
+    }, delay);
+  }
+
+  private addBox(reward: ShownReward): void {
+    const box = addResBox(this.boxes, reward);
+    if (!box) return;
+    box.first = reward.first === true;
+    CCTools.addActionPopUp(box.node);
+  }
+}

@@ -1,0 +1,162 @@
+import { GMusic } from '../../base/audio/GMusic.ts';
+import { DictManager } from '../../base/data/DictManager.ts';
+import { AD } from '../../base/define/AD.ts';
+import { GD } from '../../base/define/GD.ts';
+import { GConfig } from '../../base/events/GConfig.ts';
+import { JSTools } from '../../base/utils/JSTools.ts';
+import { DropManager } from '../../battle/drops/DropManager.ts';
+import { game, heroMgr } from '../../battle/running.ts';
+import type { Label, Node } from '../../engine/index.ts';
+import { GRecord } from '../../record/GRecord.ts';
+import { GViewTop } from '../../screens/GViewTop.ts';
+import { JellyButton, JellyColour } from '../../screens/kit/JellyButton.ts';
+import { isTowerOpenToday, nextTowerFloor } from '../common/towerFloors.ts';
+import { SettlementScreen } from './SettlementScreen.ts';
+import { settleVictory } from './settle.ts';
+
+const { ChallengeType, ItemId, OnMessage } = GD;
+
+/** The victory of a maze run or a sweep, in every mode. It pays when it opens, and then leads the player on. */
+export class ViewMazeWin extends SettlementScreen {
+  protected override readonly view = GD.View.ViewMazeWin;
+
+  title!: Label;
+  newRecord!: Node;
+  nextButton!: Node;
+  bonusButton!: Node;
+  continuousPanel!: Node;
+  countdown!: Label;
+
+  /** The coins that the bonus adds; 0 without one, and once it is taken. */
+  exCoin = 0;
+  /** Seconds until the next continuous run. */
+  continuousCD = 4;
+
+  /** `delay` is the seconds until the panel shows; 0 for a sweep. */
+  initViewMazeWin(delay = 1): void {
+    const release = this.enter(delay, GD.SoundName.Win);
+    const { rewards, bonusCoins = 0, boss } = settleVictory();
+    this.exCoin = bonusCoins;
+    this.title.text = boss ? JSTools.numWithComma(boss.damage) : DictManager.getString('title_maze_win');
+    this.newRecord.active = boss?.isRecord === true;
+    this.reveal(rewards, delay, () => {
+      this.showButtons();
+      release();
+    });
+  }
+
+  private showButtons(): void {
+    const { curChallenge, curChTower } = game;
+    const hasNext =
+      curChallenge === ChallengeType.Tower && isTowerOpenToday(curChTower) && nextTowerFloor(curChTower) !== null;
+    const hasBonus = this.exCoin > 0;
+    this.nextButton.active = hasNext;
+    this.bonusButton.active = hasBonus;
+    // A bonus that costs no ad cannot be missed.
+    this.nContinue.active = !(hasBonus && GRecord.checkAdFree());
+    const button = this.nContinue.getComponent(JellyButton);
+    if (button && (hasNext || hasBonus)) button.colour = JellyColour.Sky;
+    this.continuousPanel.active = curChallenge === ChallengeType.Null && game.continuousMaze >= 0;
+    this.showCountdown();
+  }
+
+  protected override update(seconds: number): void {
+    if (!this.continuousPanel.active) return;
+    this.continuousCD = Math.max(0, this.continuousCD - seconds);
+    this.showCountdown();
+    if (this.continuousCD === 0) this.runAgain(game.continuousMaze);
+  }
+
+  private showCountdown(): void {
+    this.countdown.text = DictManager.getFormatString(
+      'lb_continuous_cd',
+      Math.max(0, Math.ceil(this.continuousCD) - 1),
+    );
+  }
+
+  private runAgain(mazeId: number): void {
+    this.continuousPanel.active = false;
+    if (GRecord.getResMapCount(mazeId) < 1) {
+      game.continuousMaze = -1;
+      GViewTop.showDictToast('toast_continuous_stop');
+      return;
+    }
+    GRecord.savingOnce(() => {
+      this.takeBonus();
+      GRecord.reduceResMap(mazeId);
+    });
+    this.startNextRun(mazeId);
+    heroMgr.autoMove = true;
+  }
+
+  onClickStopContinuous(): void {
+    this.continuousPanel.active = false;
+    game.continuousMaze = -1;
+  }
+
+  onClickNext(): void {
+    const floor = nextTowerFloor(game.curChTower);
+    if (!floor) {
+      this.back();
+      return;
+    }
+    game.curChId = floor.id;
+    this.startNextRun(floor.mazeId);
+  }
+
+  private startNextRun(mazeId: number): void {
+    this.node.destroy();
+    heroMgr.destroyTempHeros();
+    game.changeHero();
+    heroMgr.reviveAll();
+    game.enterMazeMap(mazeId);
+  }
+
+  onClickExCoin(): void {
+    // Taking the bonus closes the screen, which ends the chain; it must not go on behind the ad.
+    this.onClickStopContinuous();
+    GViewTop.showRewardAd(0, () => {
+      this.takeBonus();
+      this.back();
+    });
+  }
+
+  private takeBonus(): void {
+    const coins = this.exCoin;
+    if (coins === 0) return;
+    this.exCoin = 0;
+    GRecord.addResItem(ItemId.Coin, coins, true, false);
+    if (this.isValid) GConfig.emitEvent(OnMessage.AddTopItemAnim, ItemId.Coin, coins, this.bonusButton.worldPosition);
+  }
+
+  override onClickBack(): void {
+    if (!this.nContinue.active) return;
+    GMusic.playSE(GD.SoundName.Close);
+    this.back();
+  }
+
+  back(): void {
+    if (!this.isValid) return;
+    this.node.destroy();
+    game.continuousMaze = -1;
+    if (!game.isMaze) {
+      game.curChallenge = ChallengeType.Null;
+      GConfig.emitEvent(OnMessage.GameResume);
+      return;
+    }
+    DropManager.clearStatistics();
+    const floor = game.curChId;
+    // A new week may have set the player back during the run, and only cleared floors hold an ability.
+    if (game.curChallenge === ChallengeType.Abyss && floor < GRecord.getChAbyssLv()) {
+      GViewTop.loadView(AD.CptName.ViewChAbyssGacha, null, (view) => view.init(floor), game.exitMazeMap);
+    } else {
+      game.exitMazeMap();
+    }
+  }
+}
+
+declare module '../../base/assets/Components.ts' {
+  interface Components {
+    ViewMazeWin: ViewMazeWin;
+  }
+}

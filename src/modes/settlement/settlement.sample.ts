@@ -1,0 +1,33 @@
+import { GD } from '../../base/define/GD.ts';
+import { Enemy } from '../../battle/enemies/Enemy.ts';
+import { game } from '../../battle/running.ts';
+import { ServerTool } from '../../online/server/ServerTool.ts';
+import { GRecord } from '../../record/GRecord.ts';
+import { opening, pretend } from '../../screens/samples.ts';
+import { inTown } from '../common/inTown.ts';
+
+const { ChallengeType } = GD;
+
+const victory = (curChallenge: GD.ChallengeType, continuousMaze = -1) =>
+  opening('ViewMazeWin', (view) => {
+    pretend(game, { curChallenge, continuousMaze, curChId: 0, curChTower: 0, curChEx: true, curChRate: 4 });
+    pretend(Enemy, { bossDmg: 1_204_567 });
+    pretend(ServerTool, { submitScore() {}, submitChallengeScore2() {} });
+    view.initViewMazeWin(0);
+  });
+
+const defeat = (isTutorial: boolean) =>
+  opening('ViewMazeLose', (view) => {
+    pretend(GRecord, { funcIsUnlock: () => !isTutorial });
+    view.initViewMazeLose();
+  });
+
+export default inTown({
+  ViewMazeWin: victory(ChallengeType.Coin),
+  'ViewMazeWin-tower': victory(ChallengeType.Tower),
+  'ViewMazeWin-abyss': victory(ChallengeType.Abyss),
+  'ViewMazeWin-boss': victory(ChallengeType.Boss),
+  'ViewMazeWin-continuous': victory(ChallengeType.Null, 10),
+  ViewMazeLose: defeat(false),
+  'ViewMazeLose-story': defeat(true),
+});

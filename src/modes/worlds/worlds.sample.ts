@@ -1,0 +1,20 @@
+import { GRecord } from '../../record/GRecord.ts';
+import { opening, pretend } from '../../screens/samples.ts';
+import { inTown } from '../common/inTown.ts';
+
+const inWorld = (world: number) =>
+  opening('ViewWorldLevel', () =>
+    pretend(GRecord, {
+      getWorld: () => world,
+      setWorld() {},
+      getDiffMax: (each = world) => (each <= world ? 2 : 0),
+      getDifficulty: () => 1,
+      isExpediteUnlocked: (each) => each < 3,
+    }),
+  );
+
+export default inTown({
+  ViewWorldLevel: inWorld(1),
+  'ViewWorldLevel-first': opening('ViewWorldLevel'),
+  'ViewWorldLevel-late': inWorld(8),
+});

@@ -1,0 +1,94 @@
+// How far the regions of the exploration screen are explored. It is read from the state of maps, objects and kills.
+import { DBManager } from '../../base/data/DBManager.ts';
+import { GD } from '../../base/define/GD.ts';
+import type { ExplorationEntryData, ExplorationMapData } from '../../base/tables/world.ts';
+import type { ResInfo } from '../../base/utils/rewardLists.ts';
+import { getDifficulty, getWorld } from '../progress/difficulty.ts';
+import { addResList } from '../resources/gains.ts';
+import { rowsOf } from '../rowsOf.ts';
+import { saveGameRecord, savingOnce } from '../saving/save.ts';
+import { funcIsUnlock } from '../tasks/functions.ts';
+import {
+  addExploredEntry,
+  addExploredMap,
+  checkExploredEntry,
+  checkExploredMap,
+  getExploredReward,
+  setExploredReward,
+} from './exploration.ts';
+import { isIaOpen } from './objects.ts';
+
+export const EntryKind = { Map: 1, Boss: 2 } as const;
+export const FULLY_EXPLORED = 100;
+
+/** Sums of thirds and sevenths can end just below a whole number. */
+const ROUNDING_ERROR = 1e-9;
+
+const { World2, World3, World4, World5, World6, World7, World8, World9, World10, World11 } = GD.FuncId;
+/** The functions that open worlds 1 to 10. */
+const WORLD_FUNCTIONS = [World2, World3, World4, World5, World6, World7, World8, World9, World10, World11];
+
+/** The world that an unlock value names: -(w + 1) is world w, and objects belong to world 0. */
+const worldOf = (unlock: number): number => Math.max(0, -unlock - 1);
+
+export const regionsOf = (world: number): ExplorationMapData[] =>
+  rowsOf('ExplorationMapData').filter(({ iaUnlock }) => iaUnlock.length > 0 && worldOf(iaUnlock[0]) === world);
+
+export const entriesOf = (region: ExplorationMapData): ExplorationEntryData[] =>
+  region.entryId.flatMap((id) => DBManager.getExplorationEntryData(id) ?? []);
+
+export const isRegionOpen = (region: ExplorationMapData): boolean =>
+  region.iaUnlock.some((unlock) => {
+    if (unlock >= 0) return isIaOpen(unlock) === 1 || getDifficulty(0) > 0;
+    return unlock === -1 || funcIsUnlock(WORLD_FUNCTIONS[worldOf(unlock) - 1]);
+  });
+
+/** Whether a way to the map is open. A map without locks is always reachable. */
+export function isMapUnlocked(mapId: number): boolean {
+  const locks = DBManager.getRankData(mapId)?.iaLock;
+  return locks !== undefined && (locks.length === 0 || locks.some(isIaOpen));
+}
+
+/** Whether a map, or an object, is reached now. Bosses are recorded when they are beaten. */
+export function checkParam(param: number, kind: number): boolean {
+  if (kind === EntryKind.Map) return isMapUnlocked(param);
+  return kind !== EntryKind.Boss && isIaOpen(param) === 1;
+}
+
+/** A region's degree from 0 to 100. What it finds is recorded for good and saved, so the degree never falls. */
+export function calculateProgress(regionId: number): number {
+  if (checkExploredMap(regionId)) return FULLY_EXPLORED;
+  const region = DBManager.getExplorationMapData(regionId);
+  let sum = 0;
+  let hasChanged = false;
+  for (const { id, type, params, progress } of region ? entriesOf(region) : []) {
+    for (const param of params) {
+      if (!checkExploredEntry(id, param)) {
+        if (!checkParam(param, type)) continue;
+        addExploredEntry(id, param);
+        hasChanged = true;
+      }
+      sum += progress / params.length;
+    }
+  }
+  const degree = Math.floor(sum + ROUNDING_ERROR);
+  if (degree === FULLY_EXPLORED) addExploredMap(regionId);
+  if (hasChanged || degree === FULLY_EXPLORED) saveGameRecord();
+  return degree;
+}
+
+export const isRegionRewardDue = (regionId: number): boolean =>
+  calculateProgress(regionId) >= FULLY_EXPLORED && !getExploredReward(regionId);
+
+/** Whether a region of the current world waits to be claimed. It brings all of them up to date. */
+export const hasExplorationReward = (): boolean =>
+  regionsOf(getWorld()).filter(({ id }) => isRegionRewardDue(id)).length > 0;
+
+/** Pays a fully explored region once and returns the gains; null when there is nothing to claim. */
+export function claimRegion({ id, reward }: ExplorationMapData): ResInfo[] | null {
+  if (!isRegionRewardDue(id) || reward.length === 0) return null;
+  return savingOnce(() => {
+    setExploredReward(id, true);
+    return addResList(reward, true, false);
+  });
+}
