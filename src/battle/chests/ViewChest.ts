@@ -6,7 +6,7 @@ import { GD } from '../../base/define/GD.ts';
 import { GConfig } from '../../base/events/GConfig.ts';
 import { CCTools } from '../../base/utils/CCTools.ts';
 import type { ResInfo } from '../../base/utils/rewardLists.ts';
-import { type Label, type Node, resetOnRestart, type Sprite } from '../../engine/index.ts';
+import { type Animation, type Label, type Node, resetOnRestart, type Sprite } from '../../engine/index.ts';
 import { ChannelConfig } from '../../online/channel/ChannelConfig.ts';
 import { GRecord } from '../../record/GRecord.ts';
 import { RewardAdScreen } from '../../screens/ads/RewardAdScreen.ts';
@@ -37,6 +37,7 @@ export class ViewChest extends RewardAdScreen {
   ndDrop!: Node;
   ndPop!: Node;
   ndAdTag!: Node;
+  chest!: Animation;
 
   /** The main reward and the extras. */
   res1: ResInfo | null = null;
@@ -54,6 +55,7 @@ export class ViewChest extends RewardAdScreen {
     this.refreshBtn();
     this.ndAdTag.active = this.offersAdFreeTime;
     CCTools.addActionBreathe(this.ndPop, 0.9, 0.5);
+    this.chest.play('open');
   }
 
   protected override start(): void {

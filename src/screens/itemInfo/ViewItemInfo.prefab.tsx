@@ -1,25 +1,12 @@
 import { Align, at, Layout, prefab, RichText, Shape, Sprite } from '../../engine/index.ts';
-import { BRIGHT, FRAME, GAP, Heading, Text, WELL, WHITE } from '../kit/index.ts';
+import { BRIGHT, GAP, Heading, Text, WHITE } from '../kit/index.ts';
+import { BubbleArrow } from './BubbleArrow.tsx';
 import { TouchSpark } from './TouchSpark.ts';
 import { ViewItemInfo } from './ViewItemInfo.ts';
 
 const TEXT_WIDTH = 520;
 
 const DROPS = 6;
-
-/** The lower corner of the arrow that points at the thing. */
-const Arrow = ({ size, y, color }: { size: number; y: number; color: number }) => (
-  <node y={y}>
-    <Shape
-      color={color}
-      points={[
-        { x: 0, y: 0 },
-        { x: size, y: size },
-        { x: -size, y: size },
-      ]}
-    />
-  </node>
-);
 
 /** Places in it are places in the world. */
 export default prefab('game', 'prefab/ui/view/ViewItemInfo', () => (
@@ -40,10 +27,7 @@ export default prefab('game', 'prefab/ui/view/ViewItemInfo', () => (
         <Heading name="lb_name" rich wrap={TEXT_WIDTH} />
         <Text name="lb_desc" rich wrap={TEXT_WIDTH} />
       </node>
-      <node name="arrow" y={6}>
-        <Arrow size={24} y={0} color={FRAME} />
-        <Arrow size={22} y={5} color={WELL} />
-      </node>
+      <BubbleArrow />
     </node>
     <node name="EftTouch">
       <TouchSpark ring={at('ring')} />

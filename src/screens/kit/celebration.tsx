@@ -1,5 +1,5 @@
 import { INTERFACE, JELLY } from '../../../content/art/palette.ts';
-import { Animation, type Clip, type NodeProps, Shape } from '../../engine/index.ts';
+import { Animation, type Clip, type NodeProps, Shape, Sprite } from '../../engine/index.ts';
 import { colour } from './style.ts';
 
 const RAYS = 12;
@@ -76,5 +76,25 @@ export const Confetti = (place: NodeProps) => (
         <Shape color={colour(COLOURS[i % COLOURS.length][0])} radius={3} line={3.5} />
       </node>
     ))}
+  </node>
+);
+
+const spin: Clip = {
+  seconds: 20,
+  tracks: {
+    '': {
+      angle: [
+        [0, 0],
+        [20, -360, 'linear'],
+      ],
+    },
+  },
+};
+
+/** Turning rays behind a hero or a reward; `tint` colours them. */
+export const Glow = ({ size, ...place }: NodeProps & { size: number }) => (
+  <node name="glow" width={size} height={size} opacity={170} {...place}>
+    <Sprite frame="texture/ui/room/burst" sizeMode="custom" />
+    <Animation clips={{ spin }} auto="spin" />
   </node>
 );
