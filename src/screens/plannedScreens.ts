@@ -9,6 +9,7 @@ declare module '../base/assets/Components.ts' {
     CptChallengeItem: Component & { initChallengeData(id: number): void; canClick(flag: boolean): void };
     ViewBag: Component & { initViewBag(kind: GD.ResType): void };
     ViewBuildLevelUp: Component & { initViewBuildLevelUp(building: GD.View): void };
+    ViewBenifit: Component & { setInitPage(page: GD.BenefitType): void };
     ViewChAbyssGacha: Component & { init(floor: number): void };
     ViewChargeShop: Component & { setInitPage(page: number): void };
     ViewDailyOptional: Component & { initView(pack: number, fields: readonly number[], canUse: boolean): void };

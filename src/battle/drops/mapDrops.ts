@@ -23,7 +23,7 @@ const DAILY_LIMITS: Readonly<Record<number, number | undefined>> = { 3: 3000, 60
 /** The items with a bar at the left edge. */
 const HARVESTED: readonly number[] = [ItemId.Meat, ItemId.Wood, ItemId.Crystal];
 
-const isRelicMaterial = (item: number) => item >= ItemId.RelicUpRes && item <= ItemId.RelicUpRes10;
+export const isRelicMaterial = (item: number) => item >= ItemId.RelicUpRes && item <= ItemId.RelicUpRes10;
 
 /** What a drop has credited: the picture of its object, and how the gain is shown once the object has rested. */
 interface Credit {

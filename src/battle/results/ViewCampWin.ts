@@ -1,0 +1,84 @@
+import { GMusic } from '../../base/audio/GMusic.ts';
+import { GD } from '../../base/define/GD.ts';
+import { GConfig } from '../../base/events/GConfig.ts';
+import { CCTools } from '../../base/utils/CCTools.ts';
+import type { ResInfo } from '../../base/utils/rewardLists.ts';
+import type { Node } from '../../engine/index.ts';
+import { GRecord } from '../../record/GRecord.ts';
+import { RewardAdScreen } from '../../screens/ads/RewardAdScreen.ts';
+import { addResBox } from '../../screens/resources/addResBox.ts';
+import { DropManager } from '../drops/DropManager.ts';
+import { game } from '../running.ts';
+import { creditCampBonus } from './campBonus.ts';
+import { growIn } from './growIn.ts';
+
+const SECONDS_PER_BOX = 0.1;
+
+/** Lists what a camp has collected, and offers half of it again for an ad. */
+export class ViewCampWin extends RewardAdScreen {
+  protected override readonly view = GD.View.ViewCampWin;
+
+  nTitle!: Node;
+  nPanel!: Node;
+  nBtns!: Node;
+  nAwards!: Node;
+  nBonus!: Node;
+  emptyHint!: Node;
+
+  drops: readonly ResInfo[] = [];
+
+  protected override get resBar(): readonly number[] {
+    return [];
+  }
+
+  initViewCampWin(): void {
+    DropManager.stopStatistics();
+    this.drops = DropManager.getDrops();
+    this.nBtns.active = false;
+    this.emptyHint.active = this.drops.length === 0;
+    const steps = growIn(this.nTitle, this.nPanel);
+    for (const drop of this.drops) steps.call(() => this.addBox(drop)).delay(SECONDS_PER_BOX);
+    steps.call(() => this.showButtons()).start();
+    GMusic.playSE(GD.SoundName.Win);
+    GConfig.emitEvent(GD.OnMessage.GamePause);
+  }
+
+  private addBox(drop: ResInfo): void {
+    // Experience is counted in fractions.
+    const box = addResBox(this.nAwards, { ...drop, count: Math.floor(drop.count) });
+    if (box) CCTools.addActionPopUp(box.node);
+  }
+
+  private showButtons(): void {
+    this.nBonus.active = this.drops.length > 0 || GRecord.checkAdFree();
+    this.nBtns.active = true;
+  }
+
+  onClickBonus(): void {
+    this.watchAd(() => {
+      creditCampBonus(this.drops);
+      this.nBonus.active = false;
+      this.close();
+    });
+  }
+
+  override onClickBack(): void {
+    if (!this.takesTaps) return;
+    GMusic.playSE(GD.SoundName.Close);
+    this.close();
+  }
+
+  /** A camp may have ended with every hero down. */
+  private close(): void {
+    DropManager.clearStatistics();
+    GConfig.emitEvent(GD.OnMessage.GameResume);
+    game.checkLose();
+    this.node.destroy();
+  }
+}
+
+declare module '../../base/assets/Components.ts' {
+  interface Components {
+    ViewCampWin: ViewCampWin;
+  }
+}

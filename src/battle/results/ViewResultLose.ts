@@ -1,0 +1,87 @@
+import { GMusic } from '../../base/audio/GMusic.ts';
+import { AD } from '../../base/define/AD.ts';
+import { GD } from '../../base/define/GD.ts';
+import { GConfig } from '../../base/events/GConfig.ts';
+import type { Node } from '../../engine/index.ts';
+import { TDUtils } from '../../online/analytics/TDUtils.ts';
+import { GRecord } from '../../record/GRecord.ts';
+import { GameScreen } from '../../screens/GameScreen.ts';
+import { GViewTop } from '../../screens/GViewTop.ts';
+import { firstMapId } from '../director/tutorialMaps.ts';
+import { openNormalPub } from '../objects/buildingScreens.ts';
+import { ObjectId } from '../objects/ids.ts';
+import { game, heroMgr, MAIN_MAP_ID } from '../running.ts';
+import { growIn } from './growIn.ts';
+
+/** The team has fallen on a field map. It goes home, and from there straight to where it gets stronger if it wants. */
+export class ViewResultLose extends GameScreen {
+  protected override readonly view = GD.View.ViewResultLose;
+
+  nTitle!: Node;
+  nPanel!: Node;
+  nContinue!: Node;
+
+  initViewResultLose(): void {
+    this.nContinue.active = false;
+    growIn(this.nTitle, this.nPanel)
+      .call(() => {
+        this.nContinue.active = true;
+      })
+      .start();
+    GMusic.playSE(GD.SoundName.Lose);
+    GConfig.emitEvent(GD.OnMessage.GamePause);
+  }
+
+  protected override start(): void {
+    TDUtils.rankFail(game.mapId);
+  }
+
+  override onClickBack(): void {
+    if (!this.nContinue.active || !this.isValid) return;
+    GMusic.playSE(GD.SoundName.Close);
+    this.goHome();
+  }
+
+  onClickMove1(): void {
+    this.goHome(GRecord.isIaOpen(ObjectId.Pub) ? openNormalPub : undefined);
+  }
+
+  onClickMove2(): void {
+    this.goHome(() => GViewTop.loadView(AD.CptName.ViewHeroList));
+  }
+
+  onClickMove3(): void {
+    this.visit(ObjectId.TalentHall, AD.CptName.ViewTalent);
+  }
+
+  onClickMove4(): void {
+    this.visit(ObjectId.MazeHouse, AD.CptName.ViewMaze);
+  }
+
+  onClickMove5(): void {
+    this.visit(ObjectId.ChallengeHall, AD.CptName.ViewChallenge);
+  }
+
+  private visit(building: number, screen: AD.CptName): void {
+    this.goHome(GRecord.isIaOpen(building) ? () => GViewTop.loadView(screen) : undefined);
+  }
+
+  /**
+   * The team gets up first, so that it can play on if the town does not load. Before the Home Gate is open it starts
+   * again on the tutorial's last map, because the first main task could not be finished in the town.
+   */
+  private goHome(arrived?: () => void): void {
+    if (!this.isValid) return;
+    this.node.destroy();
+    heroMgr.reviveAll();
+    game.curMap.isLose = false;
+    const home = firstMapId();
+    game.changeMap(home, 0, home === MAIN_MAP_ID ? arrived : undefined);
+  }
+}
+
+declare module '../../base/assets/Components.ts' {
+  interface Components {
+    ViewResultLose: ViewResultLose;
+  }
+}

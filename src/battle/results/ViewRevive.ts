@@ -1,0 +1,99 @@
+import { GMusic } from '../../base/audio/GMusic.ts';
+import { AD } from '../../base/define/AD.ts';
+import { GD } from '../../base/define/GD.ts';
+import { GConfig } from '../../base/events/GConfig.ts';
+import type { ResInfo } from '../../base/utils/rewardLists.ts';
+import { type Node, type NumberLabel, type Sprite, tween } from '../../engine/index.ts';
+import { TDUtils } from '../../online/analytics/TDUtils.ts';
+import { GRecord } from '../../record/GRecord.ts';
+import { RewardAdScreen } from '../../screens/ads/RewardAdScreen.ts';
+import { GViewTop } from '../../screens/GViewTop.ts';
+import type { CptCost } from '../../screens/resources/CptCost.ts';
+import { game } from '../running.ts';
+import { openResult } from '../world/openResult.ts';
+
+const COUNTDOWN = 10;
+
+/** Offers to revive the fallen team for diamonds or an ad, until the countdown ends. */
+export class ViewRevive extends RewardAdScreen {
+  protected override readonly view = GD.View.ViewRevive;
+
+  nPanel!: Node;
+  spCd!: Sprite;
+  lbCd!: NumberLabel;
+  cptCost!: CptCost;
+  nGiveUp!: Node;
+
+  cd = COUNTDOWN;
+  readonly res: ResInfo = { type: GD.ResType.Item, id: GD.ItemId.Diamond, count: 10 };
+  /** The countdown waits for the panel to appear. */
+  isPause = true;
+
+  private hasGivenUp = false;
+
+  protected override get takesTaps(): boolean {
+    return super.takesTaps && !this.hasGivenUp;
+  }
+
+  initViewRevive(): void {
+    this.nPanel.scale = 0;
+    this.nGiveUp.active = false;
+    this.cptCost.cost = [this.res];
+    tween(this.nPanel)
+      .delay(0.2)
+      .to(0.2, { scale: 1 }, 'backOut')
+      .call(() => {
+        this.nGiveUp.active = true;
+        this.isPause = false;
+      })
+      .start();
+    GConfig.emitEvent(GD.OnMessage.GamePause);
+  }
+
+  protected override update(seconds: number): void {
+    if (!this.isPause && this.takesTaps) {
+      this.cd = Math.max(this.cd - seconds, 0);
+      if (this.cd === 0) this.giveUp();
+    }
+    this.lbCd.text = String(Math.floor(this.cd));
+    this.spCd.fillRange = -this.cd / COUNTDOWN;
+  }
+
+  onClickDiamond(): void {
+    if (!this.takesTaps) return;
+    if (GRecord.reduceResItem(this.res.id, this.res.count)) this.revive();
+    else GViewTop.itemNotEnough(this.res.id, this.res.count, true, false);
+  }
+
+  onClickAd(): void {
+    this.watchAd(() => this.revive());
+  }
+
+  onClickGiveUp(): void {
+    if (!this.nGiveUp.active || !this.takesTaps) return;
+    GMusic.playSE(GD.SoundName.Close);
+    this.giveUp();
+  }
+
+  private revive(): void {
+    game.reviveHero();
+    GConfig.emitEvent(GD.OnMessage.GameResume);
+    this.node.destroy();
+    game.curMap.isLose = false;
+    TDUtils.rankRevive(game.mapId);
+  }
+
+  private giveUp(): void {
+    this.hasGivenUp = true;
+    openResult(this, AD.CptName.ViewResultLose, (view) => {
+      view.initViewResultLose();
+      this.node.destroy();
+    });
+  }
+}
+
+declare module '../../base/assets/Components.ts' {
+  interface Components {
+    ViewRevive: ViewRevive;
+  }
+}
