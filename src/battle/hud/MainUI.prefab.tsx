@@ -2,6 +2,7 @@ import { GD } from '../../base/define/GD.ts';
 import { Align, at, BlockInput, handler, Label, Layout, NumberLabel, prefab, Sprite } from '../../engine/index.ts';
 import { CptUid } from '../../screens/display/CptUid.ts';
 import { Count, GAP, Icon, MARGIN, OnMap, RoundButton, SafeArea, Small } from '../../screens/kit/index.ts';
+import { FlagLayers } from '../flags/FlagLayers.tsx';
 import { Functions, Magics, MazeCamp, Offers, Slot, TeamButtons, TravelButtons } from './buttonGroups.tsx';
 import { ChBossUI } from './ChBossUI.ts';
 import { MainUI } from './MainUI.ts';
@@ -48,15 +49,7 @@ export default prefab('game', 'prefab/ui/cpt/CptMainUI', () => (
       ndHasChest={at('lb_refresh')}
       playerId={at('uid')}
     />
-    <node name="chest_flag">
-      <Fill />
-    </node>
-    <node name="world_flag">
-      <Fill />
-    </node>
-    <node name="buildable_flag">
-      <Fill />
-    </node>
+    <FlagLayers />
     <node name="top_band" height={MARGIN.top + 92}>
       <Align left={0} right={0} top={0} safe />
       <BlockInput />

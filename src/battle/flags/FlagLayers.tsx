@@ -1,0 +1,41 @@
+import { Align, at, Prefab, Sprite } from '../../engine/index.ts';
+import { Icon } from '../../screens/kit/index.ts';
+import { FlagType } from '../hud/FlagType.ts';
+import { ChestFlag } from './ChestFlag.ts';
+import { UIFlag } from './UIFlag.ts';
+
+/** An icon with a pointer beside it. Unturned, the pointer is at the angle `-arrowAngle`. */
+const arrowPrefab = (name: string, icon: string, arrowAngle: number) =>
+  new Prefab('game', `prefab/game/ui/${name}`, () => (
+    <node>
+      <UIFlag rotateTarget={[at('pointer')]} tweenTarget={at('tip')} amplitude={7} speed={6} />
+      <node name="tip">
+        <node name="pointer">
+          <node angle={-arrowAngle}>
+            <node x={50} angle={-90} scale={0.85}>
+              <Sprite frame="texture/ui/joystick_arrow" />
+            </node>
+          </node>
+        </node>
+        <Icon of={icon} size={58} />
+      </node>
+    </node>
+  ));
+
+const LAYERS = [
+  { name: 'world_flag', type: FlagType.BATTLE, icon: 'portal', arrowAngle: 0 },
+  { name: 'chest_flag', type: FlagType.TREASURE_CHEST, icon: 'chest', arrowAngle: 90 },
+  { name: 'buildable_flag', type: FlagType.BUILDABLE, icon: 'building', arrowAngle: 90 },
+];
+
+/** The arrows to the world portal, the world chest and houses that can be built. */
+export const FlagLayers = () => (
+  <>
+    {LAYERS.map(({ name, type, icon, arrowAngle }) => (
+      <node name={name}>
+        <Align left={80} right={80} top={220} bottom={120} />
+        <ChestFlag type={type} arrowAngle={arrowAngle} prefab={arrowPrefab(name, icon, arrowAngle)} />
+      </node>
+    ))}
+  </>
+);

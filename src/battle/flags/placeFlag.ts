@@ -1,0 +1,31 @@
+import { degrees, type Point, type Size } from '../../engine/index.ts';
+
+/** The outline along which a layer places its arrows. */
+export const FlagShape = { RECT: 0, ELLIPSE: 1 } as const;
+export type FlagShape = (typeof FlagShape)[keyof typeof FlagShape];
+
+/** Arrows keep this far inside their layer. */
+const INSET = 40;
+
+function isVisible({ x, y }: Point, reach: Size, shape: FlagShape): boolean {
+  if (shape === FlagShape.RECT) return Math.abs(x) < reach.width && Math.abs(y) < reach.height;
+  const distance = Math.hypot(x, y);
+  return (x === 0 || distance < reach.width) && (y === 0 || distance < reach.height);
+}
+
+/** Where the arrow to a target at `offset` from the leader stands, and where it points. Null if the target is in view. */
+export function placeFlag(
+  offset: Point,
+  layer: Size,
+  zoom: number,
+  shape: FlagShape,
+): (Point & { direction: number }) | null {
+  if (isVisible(offset, { width: layer.width / 2 / zoom, height: layer.height / 2 / zoom }, shape)) return null;
+  const angle = Math.atan2(offset.y, offset.x);
+  const [cos, sin] = [Math.cos(angle), Math.sin(angle)];
+  const [halfWidth, halfHeight] = [layer.width / 2 - INSET, layer.height / 2 - INSET];
+  const direction = degrees(angle);
+  if (shape === FlagShape.ELLIPSE) return { x: halfWidth * cos, y: halfHeight * sin, direction };
+  const toEdge = Math.min(halfWidth / Math.abs(cos), halfHeight / Math.abs(sin));
+  return { x: toEdge * cos, y: toEdge * sin, direction };
+}
