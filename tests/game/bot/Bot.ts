@@ -22,20 +22,27 @@ import {
 const CLOSE_BUTTONS = ['btn_close', 'btn_back', 'btn_cancel'];
 const TAP_FINGER = 1;
 const JOYSTICK_FINGER = 2;
-/** Where the thumb rests, and how far it pushes the joystick. */
-const THUMB = { x: 360, y: 400, push: 60 };
+/** The thumb goes down at the first of these places that no button takes, and pushes the joystick so far. */
+const THUMB_PLACES = [400, 280, 540].map((y) => ({ x: 360, y }));
+const PUSH = 60;
 /** Seconds that a quick player takes for a tap, and between two looks at the screen. */
 const TAP_SECONDS = 0.35;
 const GLANCE_SECONDS = 0.1;
 /** How far ahead a wall is noticed. */
 const LOOK_AHEAD = 200;
 
+/** What makes the touches: the engine's input, or a browser's touch screen. */
+export type Hand = Pick<ReturnType<typeof input>, 'down' | 'move' | 'up'>;
+
 /** A player for tests. It has only what a player has: the joystick, and taps on what is visible and not blocked. */
 export class Bot {
-  private isSteering = false;
+  private thumb: { place: Point; pad: TouchPad } | null = null;
   private readonly route: Mover = { path: null, moveAngle: 0 };
 
-  constructor(readonly run: Game) {}
+  constructor(
+    readonly run: Game,
+    private readonly hand: Hand = input(),
+  ) {}
 
   /** Rejects with the first error of game code. */
   wait(seconds: number): Promise<void> {
@@ -89,8 +96,8 @@ export class Bot {
 
   async tapAt({ x, y }: Point): Promise<void> {
     this.steer(null);
-    input().down(TAP_FINGER, x, y);
-    input().up(TAP_FINGER, x, y);
+    this.hand.down(TAP_FINGER, x, y);
+    this.hand.up(TAP_FINGER, x, y);
     await this.wait(TAP_SECONDS);
   }
 
@@ -164,22 +171,31 @@ export class Bot {
 
   /** Whether nothing covers the joystick. */
   get canSteer(): boolean {
-    return input().find(THUMB.x, THUMB.y)?.getComponent(TouchPad)?.isRunning === true;
+    return this.findJoystick()?.pad.isRunning === true;
+  }
+
+  private findJoystick(): Bot['thumb'] {
+    for (const place of THUMB_PLACES) {
+      const pad = input().find(place.x, place.y)?.getComponent(TouchPad);
+      if (pad) return { place, pad };
+    }
+    return null;
   }
 
   /** Holds the joystick in a direction, in degrees; null lets go of it. */
   steer(angle: number | null): void {
-    const { x, y, push } = THUMB;
-    const pad = input().find(x, y)?.getComponent(TouchPad);
     // A pause takes the joystick out of the player's hand.
-    if (this.isSteering && (angle === null || !pad?.startPos)) {
-      input().up(JOYSTICK_FINGER, x, y);
-      this.isSteering = false;
+    if (this.thumb && (angle === null || !this.thumb.pad.startPos)) {
+      this.hand.up(JOYSTICK_FINGER, this.thumb.place.x, this.thumb.place.y);
+      this.thumb = null;
     }
-    if (angle === null || !pad) return;
-    if (!this.isSteering) input().down(JOYSTICK_FINGER, x, y);
-    this.isSteering = true;
-    input().move(JOYSTICK_FINGER, x + push * Math.cos(radians(angle)), y + push * Math.sin(radians(angle)));
+    if (angle === null) return;
+    const wasDown = this.thumb !== null;
+    this.thumb ??= this.findJoystick();
+    if (!this.thumb) return;
+    const { x, y } = this.thumb.place;
+    if (!wasDown) this.hand.down(JOYSTICK_FINGER, x, y);
+    this.hand.move(JOYSTICK_FINGER, x + PUSH * Math.cos(radians(angle)), y + PUSH * Math.sin(radians(angle)));
   }
 
   /** Steers for a moment along the way to a point of the map, around walls. */

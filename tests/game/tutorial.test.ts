@@ -1,0 +1,49 @@
+import { expect, it } from 'vitest';
+import { game, heroMgr } from '../../src/battle/running.ts';
+import { FRAME } from '../../src/dev/startGame.ts';
+import { engine } from '../../src/engine/index.ts';
+import { GRecord } from '../../src/record/GRecord.ts';
+import { VeskScript } from '../../src/scripts/VeskScript.ts';
+import { bootGame } from '../../tools/game.ts';
+import { Bot } from './bot/Bot.ts';
+import { FEN, FIRST_JAR, HOME_GATE, LANTERN, playTutorial } from './bot/tutorial.ts';
+
+function expectHome(bot: Bot): void {
+  expect(game.isTown).toBe(true);
+  expect(GRecord.isIaOpen(HOME_GATE)).toBe(1);
+  expect(GRecord.hasHero(FEN)).toBe(true);
+  expect(heroMgr.aliveCount).toBe(2);
+  expect(bot.canSteer).toBe(true);
+  expect(game.isPause).toBe(false);
+}
+
+it('a new player comes home, also after closing the game at any step', { timeout: 240_000 }, async () => {
+  const run = await bootGame();
+  /** What the device holds, by how far the player has come. A page saves when it closes, so each step is saved too. */
+  const stops = new Map<string, Map<string, string>>();
+  const play = async (seconds: number) => {
+    await run.play(seconds);
+    const objects = [LANTERN, FIRST_JAR, HOME_GATE].map((id) => {
+      if (GRecord.isIaOpen(id)) return 'open';
+      return GRecord.getIaPut(id) ? 'begun' : 'closed';
+    });
+    const step = [game.curMap.id, ...objects].join();
+    if (stops.has(step)) return;
+    GRecord.saveGameRecord();
+    stops.set(step, new Map(run.platform.stored));
+  };
+  const bot = new Bot({ ...run, play });
+
+  await playTutorial(bot);
+
+  expectHome(bot);
+  expect(engine.frames * FRAME).toBeLessThan(180);
+  expect([0, 1, 2, 3, 4, 5].filter((lesson) => !VeskScript.getEventTag(lesson))).toEqual([]);
+  expect(stops.size).toBeGreaterThanOrEqual(9);
+
+  for (const [step, stored] of stops) {
+    const returned = new Bot(await bootGame({ stored }));
+    await expect(playTutorial(returned), `closed at ${step}`).resolves.toBeUndefined();
+    expectHome(returned);
+  }
+});
