@@ -42,6 +42,7 @@ export function startGame(source: AssetSource, changes: Partial<Platform> = {}):
   };
   const platform = createTestPlatform({ assets, ...changes });
   const engine = startEngine(platform);
+  engine.isWatched = Boolean(platform.canvas);
   const errors: unknown[] = [];
   setErrorSink((error) => errors.push(error));
   return {

@@ -20,19 +20,21 @@ export const livingInReach = <T extends Candidate>(fighters: readonly T[], origi
 
 /** The first `count` fighters by rising distance from `origin`. May reorder the list that it is given. */
 export function nearestFirst<T extends Candidate>(fighters: T[], origin: Point, count: number): T[] {
-  // Every enemy asks for its one nearest target in every frame; that needs no sorting.
-  const first = count === 1 && nearest(fighters, origin);
-  if (first) return [first];
   fighters.sort((a, b) => distanceSquared(a.node, origin) - distanceSquared(b.node, origin));
   return fighters.length > count ? fighters.slice(0, count) : fighters;
 }
 
-export function nearest<T extends Pick<Candidate, 'node'>>(things: readonly T[], { x, y }: Point): T | null {
+/** The nearest of the things that qualify. Every fighter asks in every frame, so only a new best is put to the test. */
+export function nearest<T extends Pick<Candidate, 'node'>>(
+  things: readonly T[],
+  { x, y }: Point,
+  qualifies?: (thing: T) => boolean,
+): T | null {
   let best: T | null = null;
   let least = Number.POSITIVE_INFINITY;
   for (const thing of things) {
     const squared = (thing.node.x - x) ** 2 + (thing.node.y - y) ** 2;
-    if (squared >= least) continue;
+    if (squared >= least || qualifies?.(thing) === false) continue;
     best = thing;
     least = squared;
   }

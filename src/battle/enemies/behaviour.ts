@@ -2,6 +2,7 @@
 import { DictManager } from '../../base/data/DictManager.ts';
 import { GD } from '../../base/define/GD.ts';
 import { engine, isValid, type Point } from '../../engine/index.ts';
+import { isInReach, nearest } from '../combat/targets.ts';
 import { angleTo, distance, raised } from '../fighters/geometry.ts';
 import type { Role } from '../fighters/Role.ts';
 import { steer } from '../fighters/steering.ts';
@@ -48,7 +49,7 @@ function findHero(enemy: Enemy): Role | null {
     isMaze: game.isMaze,
     isSiege: game.curMap.isGuard || game.curChallenge === GD.ChallengeType.Abyss,
   });
-  return enemy.getTargets(1, radius)[0] ?? null;
+  return nearest(heroMgr.getRoles(), enemy.node, (role) => role.hp > 0 && isInReach(role, enemy.node, radius));
 }
 
 export function isInScreen({ node, centerY }: Enemy): boolean {

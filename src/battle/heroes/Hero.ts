@@ -29,7 +29,7 @@ import { enemiesInRange } from './targets.ts';
 import { exclusiveWeaponSkills, wornWeapon } from './weapons.ts';
 
 /** Above the feet: on top of the hat. Any higher it would cover the face of the hero behind. */
-const HP_BAR_HEIGHT = 88;
+const HP_BAR_HEIGHT = 96;
 /** Where a relic floats: behind the hero and above its feet. */
 const RELIC_PLACE = { behind: 40, above: 50 };
 /** A rush is this much faster than its distance and time say. */
@@ -200,9 +200,10 @@ export class Hero extends HeroAttributes {
 
   /** A factor below 0 gives the weapon's place. */
   override getShootPos(heightFactor: number): Point {
-    const { weapon } = this.look;
+    const { weapon, anim } = this.look;
     const { parent } = this.node;
     if (heightFactor >= 0 || !weapon || !parent) return super.getShootPos(heightFactor);
+    anim.pose();
     const { x, y } = weapon.worldPosition;
     return parent.toLocal(x, y);
   }

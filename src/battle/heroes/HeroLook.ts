@@ -12,7 +12,7 @@ import { HeroTalk } from './HeroTalk.ts';
 import { RoleAnim } from './RoleAnim.ts';
 
 /** The size of a hero on the map, compared with its model as it is drawn. */
-export const MODEL_SCALE = 0.75;
+export const MODEL_SCALE = 0.82;
 
 /** Heights above the centre of a hero that lies flat. */
 const REVIVE_BAR_Y = 16;

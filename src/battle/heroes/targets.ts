@@ -11,23 +11,25 @@ import type { Hero } from './Hero.ts';
 /** So many heroes fit around a tree; the others look for the next one. */
 const MAX_HARVESTERS = 4;
 
+const isInRange = (enemy: Enemy, range: number): boolean =>
+  enemy.isAlive() && enemy.mapId === game.curMap.id && isInReach(enemy, heroMgr.node, range);
+
 /** The living enemies of the current map within range of the leader. A range below 0 is unlimited. */
 export const enemiesInRange = (range: number): Enemy[] =>
-  EnemyManager.enemys.filter(
-    (enemy) => enemy.isAlive() && enemy.mapId === game.curMap.id && isInReach(enemy, heroMgr.node, range),
-  );
+  EnemyManager.enemys.filter((enemy) => isInRange(enemy, range));
 
-export const nearestEnemy = (from: Point, range = -1): Enemy | null => nearest(enemiesInRange(range), from);
+export const nearestEnemy = (from: Point, range = -1): Enemy | null =>
+  nearest(EnemyManager.enemys, from, (enemy) => isInRange(enemy, range));
 
 export const harvestersOf = (collection: Collection): Hero[] =>
   heroMgr.allHeros.filter(({ harvest }) => harvest.targetCollection === collection);
 
-export function nearestCollection(from: Point, range: number): Collection | null {
-  const standing = game.curMap.collections.filter(
+export const nearestCollection = (from: Point, range: number): Collection | null =>
+  nearest(
+    game.curMap.collections,
+    from,
     (collection) =>
       collection.isAlive() &&
       distanceSquared(collection.node, heroMgr.node) <= range ** 2 &&
       harvestersOf(collection).length < MAX_HARVESTERS,
   );
-  return nearest(standing, from);
-}

@@ -1,4 +1,4 @@
-import type { Picture, Point } from '../../engine/index.ts';
+import { engine, type Picture, type Point } from '../../engine/index.ts';
 import { frameOf, ParticleSprite, whiteAt } from './ParticleSprite.ts';
 
 /** The most points of a ribbon. They are spread over its `fadeTime`, whatever the frame rate. */
@@ -34,6 +34,7 @@ export class GMotionStreak extends ParticleSprite {
   }
 
   protected override lateUpdate(seconds: number): void {
+    if (!engine.isWatched) return;
     const { points, fadeTime } = this;
     for (let i = 0; i < this.count; i++) points[i].age += seconds;
     while (this.count > 0 && points[this.count - 1].age >= fadeTime) this.count--;

@@ -1,4 +1,4 @@
-import type { Picture, SpriteFrame } from '../../engine/index.ts';
+import { engine, type Picture, type SpriteFrame } from '../../engine/index.ts';
 import type { EffectEmitterData } from './EffectEmitterData.ts';
 import { EmitterParticle } from './EmitterParticle.ts';
 import { type FrameSource, frameOf, ParticleSprite, type Quad } from './ParticleSprite.ts';
@@ -42,7 +42,8 @@ export class ParticleEmitter extends ParticleSprite {
     this.settings = settings;
     this.glow = settings.additive;
     this.frames = sources.flatMap((source) => frameOf(source) ?? []);
-    this.particles = Array.from({ length: data.count.max }, () => new EmitterParticle(settings, sources.length));
+    const length = engine.isWatched ? data.count.max : 0;
+    this.particles = Array.from({ length }, () => new EmitterParticle(settings, sources.length));
     this.activeCount = 0;
   }
 

@@ -1,4 +1,4 @@
-import { isValid, type Node, type Picture } from '../../engine/index.ts';
+import { engine, isValid, type Node, type Picture } from '../../engine/index.ts';
 import { frameOf, ParticleSprite, type Quad, whiteAt } from './ParticleSprite.ts';
 
 /** One afterimage, placed in the world. */
@@ -57,6 +57,7 @@ export class ShadowEffect extends ParticleSprite {
   }
 
   protected override lateUpdate(seconds: number): void {
+    if (!engine.isWatched) return;
     const hadImages = this.curSprite > 0;
     if (this.isRun && this.effCD > 0) {
       this.effCD -= seconds;

@@ -21,13 +21,13 @@ export class MapTerrain extends GameComponent {
   theme = '';
 
   id = 0;
-  tiled!: TiledMap;
+  declare tiled: TiledMap;
   mapWidth = 0;
   mapHeight = 0;
-  shadowNode!: Node;
-  objNode!: Node;
-  bulletNode!: Node;
-  dropNode!: Node;
+  declare shadowNode: Node;
+  declare objNode: Node;
+  declare bulletNode: Node;
+  declare dropNode: Node;
   startPos: Point[] = [];
   /** Whether the team looks to the right at the start point of the same number. */
   startFace: boolean[] = [];

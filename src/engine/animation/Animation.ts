@@ -1,4 +1,5 @@
 import { Component } from '../core/Component.ts';
+import { engine } from '../core/Engine.ts';
 import type { Node } from '../core/Node.ts';
 import { Sprite } from '../render/Sprite.ts';
 import { type Clip, Curve, type FrameKey, type Movement } from './Clip.ts';
@@ -41,6 +42,9 @@ export class Animation extends Component {
 
   private readonly parts = new Map<string, Part>();
   private name = '';
+  private length = 0;
+  /** What the current clip has moved. */
+  private posed: Part | null = null;
   private repeats = false;
   private second = 0;
   private playing = false;
@@ -59,10 +63,11 @@ export class Animation extends Component {
     if (!this.clips[name]) return false;
     if (this.name !== name) this.rest();
     this.name = name;
+    this.length = this.clips[name].seconds;
     this.repeats = repeats;
     this.second = second;
     this.playing = true;
-    this.pose();
+    if (engine.isWatched) this.pose();
     return true;
   }
 
@@ -88,19 +93,22 @@ export class Animation extends Component {
 
   protected override update(seconds: number): void {
     if (!this.playing) return;
-    const { seconds: length } = this.clips[this.name];
+    const { length } = this;
     this.second += seconds * this.speed;
     const ended = this.second >= length && !this.repeats;
     if (ended) this.second = length;
     else if (this.second >= length) this.second %= length;
-    this.pose();
+    if (engine.isWatched) this.pose();
     if (!ended) return;
     this.playing = false;
     this.node.emit(CLIP_FINISHED, this.name);
   }
 
-  private pose(): void {
-    const { motions, faces } = this.partOf(this.name);
+  /** Moves the nodes to where the clip has them now. In a game that nobody watches, whoever reads one has to ask. */
+  pose(): void {
+    if (!this.name) return;
+    this.posed ??= this.partOf(this.name);
+    const { motions, faces } = this.posed;
     for (const { node, movement, curve, rest } of motions) {
       const value = curve.read(this.second);
       switch (movement) {
@@ -124,7 +132,8 @@ export class Animation extends Component {
       }
     }
     for (const face of faces) {
-      const shown = face.keys.findLastIndex(([second]) => second <= this.second);
+      let shown = face.keys.length - 1;
+      while (shown >= 0 && face.keys[shown][0] > this.second) shown--;
       if (shown === face.shown) continue;
       face.shown = shown;
       face.sprite.frame = shown < 0 ? face.rest : face.keys[shown][1];
@@ -132,8 +141,9 @@ export class Animation extends Component {
   }
 
   private rest(): void {
-    if (!this.name) return;
-    const { motions, faces } = this.partOf(this.name);
+    if (!this.posed) return;
+    const { motions, faces } = this.posed;
+    this.posed = null;
     for (const { node, movement, rest } of motions) node[movement] = rest;
     for (const face of faces) {
       if (face.shown >= 0) face.sprite.frame = face.rest;

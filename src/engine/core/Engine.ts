@@ -39,6 +39,9 @@ export class Engine {
   /** Stretches all game time: updates, schedules, tweens, animation and physics; never the platform's timers. */
   timeScale = 1;
 
+  /** Off in a game that nobody sees: clips then keep their time but move nothing, and decoration may rest. */
+  isWatched = true;
+
   /** Frames played so far. */
   frames = 0;
 

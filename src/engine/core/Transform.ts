@@ -319,7 +319,7 @@ export abstract class Transform {
   /** A camera's picture of this node: it moves and scales what is drawn, never where things are. */
   get lens(): Container {
     if (!this.frameAround) {
-      const lens = new Container({ isRenderGroup: true });
+      const lens = new Container();
       const holder = this.view.parent;
       holder?.addChildAt(lens, holder.getChildIndex(this.view));
       lens.addChild(this.view);

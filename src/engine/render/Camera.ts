@@ -71,6 +71,9 @@ export class Camera extends Component {
     }
     const above = subject.parent?.worldMatrix();
     const { a, b, c, d, tx, ty } = above ? combine(invert(above), combine(sight, above)) : sight;
+    // As a render group the picture moves without touching what it holds. But a group keeps everything that has
+    // changed in it until it is drawn, which without a screen is for ever.
+    subject.lens.isRenderGroup = screen !== null;
     subject.lens.setFromMatrix(drawn.set(a, -b, -c, d, tx, -ty));
   }
 
