@@ -1,7 +1,7 @@
 import { cord, groundShadow, jelly, matte } from '../draw/materials.ts';
 import { at, line, mirrored, oval, ovalPath, polygon, roundedBox, type Svg, shape } from '../draw/svg.ts';
 import { EMBER, HUSK, JELLY, MATTER, type Tones } from '../palette.ts';
-import { crystal, cushion, rock, tree } from '../town/nature.ts';
+import { crystal, cushion, rock } from '../town/nature.ts';
 
 const { wood, darkWood, stone, gold, copper, iron, red, cloth, purple, pink, teal, leaves, blue, steel } = MATTER;
 
@@ -111,7 +111,6 @@ export const snowman: Svg = standing(
     oval(0, -30, 3.4, 3.4, '#2B1D40') +
     oval(0, -16, 3.4, 3.4, '#2B1D40'),
 );
-export const plumTree: Svg = tree(SNOW, '#8A5A9E');
 
 // Tumblesand
 

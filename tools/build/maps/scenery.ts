@@ -29,7 +29,8 @@ function plantsOf(grid: Grid, column: number, row: number): Plant[] {
       // Trees of a kind stand together, and low ones where they would hide who walks behind them.
       const kind = oneIn(3) ? oneOf(TREES) : TREES[chance(column >> 1, row >> 1) % TREES.length];
       const across = 0.5 + (row % 2 ? 0.1 : -0.1) + between(-0.1, 0.1);
-      if (above.pass === 0) return [[oneIn(3) ? 'bush' : kind, across, between(0.82, 0.95), between(0.9, 1)]];
+      if (above.pass === 0 && below.pass !== 0 && oneIn(3)) return [['bush', across, 0.7, between(1.2, 1.4)]];
+      if (above.pass === 0) return [[kind, across, between(0.75, 0.88), between(0.9, 1)]];
       const tree: Plant = [kind, across, between(0.6, 0.8), between(1, 1.25)];
       if (below.pass !== 0 || oneIn(2)) return [tree];
       return [tree, [oneIn(3) ? 'mushroom' : 'bush', across > 0.5 ? 0.15 : 0.85, 0.94, between(0.7, 0.85)]];
