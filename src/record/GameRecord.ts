@@ -1,5 +1,6 @@
 import type { GD } from '../base/define/GD.ts';
 import type {
+  Blessing,
   CardState,
   DailyUnlockPair,
   EquipEntry,
@@ -173,6 +174,8 @@ export interface GameRecord {
   treeEqp: number[];
   /** Enhancement level of each tree equipment. */
   treeEqpLvE: Record<string, number>;
+  /** Blessed refines that are paid for and wait for the player's choice, by "u" and the piece's uuid. */
+  blessings: Record<string, Blessing>;
   /** Bag capacity bought above the design limits. */
   exCap: number[];
   /** Multiplier of the hero pub's next recruit. */

@@ -92,6 +92,7 @@ export const defaultGameRecord = (chestSeed = newChestSeeds()): GameRecord => ({
   remainsEqp: [[], [], [], [], []],
   treeEqp: [],
   treeEqpLvE: {},
+  blessings: {},
   exCap: [0, 0, 0],
   pubTimes: 1,
   pubUpTimes: 1,

@@ -9,6 +9,12 @@ export type CardState = [days: number, taken: number];
 /** A piece of gear: uuid, design id, then its rolled properties; `GD.EqpIdx` names the places. */
 export type EquipEntry = number[];
 
+/** A blessed refine: the positions of the sub-properties that stay, and the ids to choose from. */
+export interface Blessing {
+  keep: number[];
+  candidates: number[];
+}
+
 /** An exclusive weapon: hero, chips, level, skin and five property levels; `GD.ExWeaponInfo` names the places. */
 export type ExWeaponEntry = number[];
 

@@ -10,7 +10,7 @@ import { _saveGameRecord } from '../saving/save.ts';
 import type { EquipEntry } from '../shapes.ts';
 import { EquipManager } from './EquipManager.ts';
 import { getFreeEquipUUid, initFreeEquipUUid, returnFreeEquipUUid } from './freeUuids.ts';
-import { clearEnhanceEqpLvE } from './improving.ts';
+import { clearBlessing, clearEnhanceEqpLvE } from './improving.ts';
 import { type GearKind, isGear, slotLists } from './kinds.ts';
 import { createEqp } from './newPiece.ts';
 import { compUuidAndEqp, findRemainsEqp, findTreeEqp, getEquipRecordKey, getResEquip } from './pieces.ts';
@@ -93,6 +93,7 @@ export function reduceResEquip(kind: GD.ResType, uuid: number, save = true): boo
   initFreeEquipUUid(kind);
   changeGuarded(getEquipRecordKey(kind), () => pieces.splice(index, 1));
   returnFreeEquipUUid(uuid, kind);
+  if (kind === ResType.Equip) clearBlessing(uuid);
   _saveGameRecord(save);
   return true;
 }

@@ -21,6 +21,14 @@ type Filter = (row: GearRow) => boolean;
 /** The place of a piece in the lists of materials. */
 const materialOf = (row: GearRow): number => ('remains' in row ? row.rare + 4 * row.remains : row.rare);
 
+function materialsAt(kind: GearKind, material: number, pieces: number): ResInfo {
+  const count = Math.floor(pieces * DbHelper.getEquipDecomposeCount(kind)[material]);
+  return { type: ResType.Item, id: DbHelper.getEquipDecompose(kind)[material], count };
+}
+
+/** What one piece of a design yields. */
+export const materialsOf = (kind: GearKind, row: GearRow): ResInfo => materialsAt(kind, materialOf(row), 1);
+
 /** Takes apart all pieces that pass, and credits their materials. */
 function takeApart(kind: GearKind, passes: (uuid: number, row: GearRow) => boolean) {
   const taken = new Set<number>();
@@ -41,12 +49,8 @@ function takeApart(kind: GearKind, passes: (uuid: number, row: GearRow) => boole
     for (const uuid of taken) reduceResEquip(kind, uuid, false);
   });
 
-  const [items, counts] = [DbHelper.getEquipDecompose(kind), DbHelper.getEquipDecomposeCount(kind)];
-  const materials: ResInfo[] = [];
   // Walks only the places that are filled, in ascending order.
-  tally.forEach((pieces, material) => {
-    materials.push({ type: ResType.Item, id: items[material], count: Math.floor(pieces * counts[material]) });
-  });
+  const materials = tally.flatMap((pieces, material) => materialsAt(kind, material, pieces));
   return { pieces: taken.size, gains: addResList(materials, false, false) };
 }
 

@@ -2,7 +2,7 @@ import { GD } from '../../base/define/GD.ts';
 import { gameRecord } from '../live.ts';
 import { changeGuarded } from '../saving/guard.ts';
 import { _saveGameRecord } from '../saving/save.ts';
-import type { EquipEntry } from '../shapes.ts';
+import type { Blessing, EquipEntry } from '../shapes.ts';
 
 const { TreeEquip } = GD.ResType;
 const keyOf = (uuid: number): string => `u${uuid}`;
@@ -27,4 +27,15 @@ export function refineEquip(piece: Readonly<EquipEntry>, refined: Readonly<Equip
     if (index >= 0) resEqp[index] = [...refined];
   });
   _saveGameRecord();
+}
+
+/** The blessed refine of a piece of hero gear that waits for the player's choice. */
+export const getBlessing = (uuid: number): Blessing | null => gameRecord.blessings[keyOf(uuid)] ?? null;
+
+export function setBlessing(uuid: number, blessing: Blessing): void {
+  gameRecord.blessings[keyOf(uuid)] = blessing;
+}
+
+export function clearBlessing(uuid: number): void {
+  delete gameRecord.blessings[keyOf(uuid)];
 }
