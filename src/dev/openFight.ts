@@ -1,5 +1,7 @@
 import { GD } from '../base/define/GD.ts';
+import { placeTeam } from '../battle/director/maps.ts';
 import { polar } from '../battle/fighters/geometry.ts';
+import { InteractObj } from '../battle/objects/InteractObj.ts';
 import { game } from '../battle/running.ts';
 import { GRecord } from '../record/GRecord.ts';
 import { MainHeroManager } from '../record/heroes/MainHeroManager.ts';
@@ -17,6 +19,17 @@ const listOf = (text: string | null): number[] =>
     const [id, count = 1] = entry.split('x').map(Number);
     return Array.from({ length: count }, () => id);
   });
+
+/** Puts the team in front of an object of the map, and pays for it if wanted. */
+async function visitObject(fight: Fight, id: number, pays: boolean): Promise<void> {
+  const object = game.curMap.node.getComponentsInChildren(InteractObj).find((one) => one.id === id);
+  if (!object) throw new Error(`Map ${game.mapId} has no object ${id}`);
+  placeTeam({ x: object.node.x - 60, y: object.node.y - 130 });
+  await fight.play(0.5);
+  if (!pays) return;
+  GRecord.addResList(object.dbData.resRequire, false, false, [], false);
+  object.info?.onPutResClicked();
+}
 
 /** Sets up the fight that `npm run shot -- "fight?…"` describes; the head of tools/shot.ts lists the settings. */
 export async function openFight(run: Game, settings: URLSearchParams): Promise<void> {
@@ -36,6 +49,8 @@ export async function openFight(run: Game, settings: URLSearchParams): Promise<v
     game.enterMazeMap(maze);
     await fight.transition();
   }
+  const object = number('object');
+  if (object !== undefined) await visitObject(fight, object, settings.has('pay'));
   if (settings.has('camp')) game.startCamp();
   game.cameraZoom(number('zoom') ?? game.cameraRatioTo, 0);
   for (const [index, id] of listOf(settings.get('foes')).entries()) {

@@ -97,6 +97,7 @@ export const OBJECT_CLIPS: Readonly<Record<ObjectKind, Readonly<Record<string, C
       tracks: {
         body: { angle: through(0, 0.8, 0, -8, 9, -11, 12, 0) },
         'body/picture': { y: through(0.8, 1.2, 0, 170), opacity: through(0.9, 1.2, 255, 0) },
+        'body/glass': { opacity: through(0.7, 0.8, 60, 0) },
         'body/captive': { ...squash(0.7, 1.3, 1, 0.8, 1.2, 1), y: through(0.9, 1.3, 0, 50, 0) },
       },
     },

@@ -6,11 +6,12 @@ import { GameComponent } from '../../base/events/GameComponent.ts';
 import { GConfig } from '../../base/events/GConfig.ts';
 import type { InteractData } from '../../base/tables/world.ts';
 import type { ResInfo } from '../../base/utils/rewardLists.ts';
-import { type Label, type Node, stopTweens, tween } from '../../engine/index.ts';
+import { engine, type Label, type Node, stopTweens, toScreen, tween } from '../../engine/index.ts';
 import { GRecord } from '../../record/GRecord.ts';
 import { GViewTop } from '../../screens/GViewTop.ts';
 import { CptCost } from '../../screens/resources/CptCost.ts';
 import { Hero } from '../heroes/Hero.ts';
+import { game } from '../running.ts';
 import { runAction } from './actions.ts';
 import { throwItem } from './flights.ts';
 import type { InteractObj } from './InteractObj.ts';
@@ -20,6 +21,9 @@ import { type Flight, owedFor, planPutIn } from './putIn.ts';
 /** Objects of this `type` never ask for a put-in. */
 const ALWAYS_READY = 2;
 const PUT_SOUND_DELAY = 0.5;
+/** The panel's lower middle stays this near to the middle of the screen, and this far below its top. */
+const SIDE_REACH = 150;
+const TOP_CLEARANCE = 340;
 
 function useTextOf({ iaId, iaParams }: InteractData): string {
   if (iaId !== ObjectAction.Screen) return 'btn_ia_enter';
@@ -72,6 +76,17 @@ export class InteractInfo extends GameComponent {
     this.cptCost = this.nRes.getComponent(CptCost);
     this.updateRes();
     this.subscribe(GD.OnMessage.RefreshItem, this.updateRes);
+  }
+
+  /** At the edge of a map the camera stops following, and the panel would slip under the heads-up display. */
+  protected override lateUpdate(): void {
+    const { node: object } = this.obj;
+    const { width, height } = engine.visibleSize;
+    const { zoom } = game.camera;
+    const seen = toScreen(object, 0, object.height);
+    const x = Math.max(width / 2 - SIDE_REACH, Math.min(seen.x, width / 2 + SIDE_REACH));
+    const y = Math.min(seen.y, height - TOP_CLEARANCE);
+    this.node.setPosition(object.x + (x - seen.x) / zoom, object.y + object.height + (y - seen.y) / zoom);
   }
 
   protected override onDestroy(): void {

@@ -41,6 +41,8 @@ const { OnMessage } = GD;
 const PREVIEW_LEVELS = 10;
 const NAME_BELOW = 60;
 const FOCUS = { zoom: 1.5, seconds: 0.5 };
+/** A new building's panel waits so long, so that it does not hide the entrance. */
+const ENTRANCE_SECONDS = 1;
 const UNBUILT_LOOKS = ['build_lock', 'tree_lock'];
 /** The tutorial's objects that are steps of the analytics funnel. */
 const FUNNEL_STEPS: Readonly<Record<number, number | undefined>> = { 2290: 9, 2291: 10, 2292: 11 };
@@ -252,6 +254,10 @@ export class InteractObj extends GameComponent {
     const animation = this.getComponent(Animation);
     if (!animation?.play('appear')) return;
     GConfig.emitEvent(OnMessage.AddGameEffect, 'eft_confetti', this.centerPos);
+    this.isCheck = false;
+    this.scheduleOnce(() => {
+      this.isCheck = true;
+    }, ENTRANCE_SECONDS);
     this.node.once(CLIP_FINISHED, () => animation.play('idle', true));
   }
 

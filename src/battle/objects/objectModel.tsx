@@ -23,7 +23,7 @@ const Glint = (place: NodeProps) => (
 
 /** Fen, who sits in the tutorial's jar. */
 const Captive = () => (
-  <node name="captive" x={-4} y={10} scale={0.72}>
+  <node name="captive" y={12} scale={0.68}>
     {gloobRig('fen')
       .filter(({ name }) => ['body', 'eyes', 'hat'].includes(name))
       .map(({ frame, x, y }) => (
@@ -58,8 +58,9 @@ export function objectModel(
             <Sprite frame="texture/effect/soft_light" />
           </node>
         )}
-        {kind === 'jar' && <Captive />}
         <Picture name="picture" of={picture} />
+        {kind === 'jar' && <Captive />}
+        {kind === 'jar' && <Picture name="glass" of={picture} opacity={60} />}
         {hasSwirl && (
           <Picture name="swirl" of="portal_swirl" y={94}>
             <Animation clips={{ turn: SWIRL_CLIP }} auto="turn" />

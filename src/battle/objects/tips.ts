@@ -92,9 +92,12 @@ function producerTip(producer: number): Tip {
   };
 }
 
+/** Whether a world's expedition is over, or could begin. */
+export const isExpeditionDue = (world: number): boolean =>
+  GRecord.isExpediteTimeUp(world) || (GRecord.isExpediteUnlocked(world) && GRecord.getExpediteSec(world) === 0);
+
 const expeditionTip = (world: number): Tip => ({
-  isDue: () =>
-    GRecord.isExpediteTimeUp(world) || (GRecord.isExpediteUnlocked(world) && GRecord.getExpediteSec(world) === 0),
+  isDue: () => isExpeditionDue(world),
   events: [OnMessage.RefreshExpedite],
   onReturn: true,
 });

@@ -1,0 +1,202 @@
+import { describe, expect, it } from 'vitest';
+import { GD } from '../../../src/base/define/GD.ts';
+import { stub } from '../../../src/base/testStubs.ts';
+import { ViewChest } from '../../../src/battle/chests/ViewChest.ts';
+import { placeTeam } from '../../../src/battle/director/maps.ts';
+import { Hero } from '../../../src/battle/heroes/Hero.ts';
+import { ObjectId } from '../../../src/battle/objects/ids.ts';
+import { planPutIn } from '../../../src/battle/objects/putIn.ts';
+import { game } from '../../../src/battle/running.ts';
+import { GameMap } from '../../../src/battle/world/GameMap.ts';
+import { GRecord } from '../../../src/record/GRecord.ts';
+import { GViewTop } from '../../../src/screens/GViewTop.ts';
+import { type Fight, startFight } from '../../../tools/fight.ts';
+import { Bot } from '../bot/Bot.ts';
+import { findObject } from '../bot/objects.ts';
+import { interceptScreens, isInputBlocked, recordEvents } from '../director/testKit.ts';
+
+const { ItemId, OnMessage, ResType } = GD;
+const { Wood, Meat, Coin } = ItemId;
+const [TOWN, WOODCUTTER, CHEST, HOME_PORTAL, FIRST_PORTAL] = [1000, 2411, 2200, 300, 0];
+
+const give = (item: number, count: number) => GRecord.addResItem(item, count, false, false, [], false);
+const held = GRecord.getResItemCount;
+
+async function standAt(fight: Fight, id: number) {
+  const object = findObject(id)!;
+  placeTeam({ x: object.node.x, y: object.node.y - 100 });
+  await fight.play(0.4);
+  return object;
+}
+
+/** The town of a player who may build what comes up to the Woodcutter. */
+async function startInTown(prepare?: () => void) {
+  const fight = await startFight({
+    map: TOWN,
+    prepare() {
+      GRecord.setMainTask(30, 0);
+      prepare?.();
+    },
+  });
+  return { fight, bot: new Bot(fight.run) };
+}
+
+describe('the plan of a put-in', () => {
+  const wood = (count: number) => ({ type: ResType.Item, id: Wood, count });
+
+  it.each([
+    [25, 25, [3, 3, 3, 3, 3, 2, 2, 2, 2, 2], false],
+    [7, 99, [1, 1, 1, 1, 1, 1, 1], false],
+    [7, 0, [], true],
+  ])('for %i owed and %i held has the flights %j', (owed, owned, amounts, lacks) => {
+    const { flights, lacking } = planPutIn([wood(owed)], () => owned);
+    expect(flights.map(({ amount }) => amount)).toEqual(amounts);
+    expect(lacking !== null).toBe(lacks);
+  });
+
+  it('does not promise the same items to two requirements', () => {
+    const { flights, lacking } = planPutIn([wood(2), wood(3)], () => 3);
+    expect(flights.map(({ requirement }) => requirement)).toEqual([0, 0, 1]);
+    expect(lacking).toEqual(wood(3));
+  });
+});
+
+it('takes what the player has, asks for the rest, and builds the house when that has come', async () => {
+  const { fight, bot } = await startInTown(() => {
+    give(Wood, 35);
+    give(Meat, 12);
+  });
+  await standAt(fight, ObjectId.Warehouse);
+  await bot.tap('btn_put');
+  expect([game.isPause, isInputBlocked(), Hero.isInvincible]).toEqual([true, true, true]);
+  await bot.waitFor('ViewResSupply');
+  await bot.closeAll();
+  expect([held(Wood), held(Meat), GRecord.getIaPut(ObjectId.Warehouse)]).toEqual([5, 0, [ObjectId.Warehouse, 30, 12]]);
+  expect([game.isPause, isInputBlocked(), Hero.isInvincible]).toEqual([false, false, false]);
+
+  give(Meat, 20);
+  await bot.tap('btn_put');
+  await bot.waitFor('build5');
+  await bot.wait(1);
+  expect([held(Wood), held(Meat), GRecord.getIaPut(ObjectId.Warehouse)]).toEqual([5, 2, null]);
+  expect([GRecord.getWareHouseLv(), GRecord.funcIsUnlock(GD.FuncId.QuickAccess)]).toEqual([1, true]);
+  expect([game.isPause, isInputBlocked(), Hero.isInvincible, game.camera.zoom]).toEqual([false, false, false, 1]);
+
+  const asked = interceptScreens();
+  await bot.tap('btn_use');
+  expect(asked).toEqual(['ViewBuildLevelUp']);
+  expect(findObject(ObjectId.Warehouse)?.node.name).toBe('build5');
+});
+
+it('books only what was really taken when items vanish during the flight', async () => {
+  const { fight, bot } = await startInTown(() => give(Wood, 12));
+  await standAt(fight, ObjectId.Pub);
+  await bot.tap('btn_put');
+  const lost = held(Wood);
+  GRecord.reduceResItem(Wood, lost);
+  await bot.wait(2);
+  expect(lost).toBeGreaterThan(0);
+  expect(GRecord.getIaPut(ObjectId.Pub)?.[1] ?? 0).toBe(12 - lost);
+  expect([GRecord.isIaOpen(ObjectId.Pub), game.isPause, isInputBlocked()]).toEqual([0, false, false]);
+});
+
+it('opens a portal that was paid for earlier without taking the input hold of another, and travels', async () => {
+  const fight = await startFight({ map: 0, level: 60, prepare: () => GRecord.addIaPut(FIRST_PORTAL, 0, 8) });
+  const portal = await standAt(fight, FIRST_PORTAL);
+  await fight.until(() => !portal.hasEnemy);
+  const release = GViewTop.holdInput();
+  const toasts = recordEvents(OnMessage.ShowGetResToast, OnMessage.AddTopItemAnim);
+  portal.info?.onPutResClicked();
+  await fight.until(() => GRecord.isIaOpen(FIRST_PORTAL) === 1);
+  expect(toasts.filter((toast) => toast.includes(Coin) && toast.includes(10))).toHaveLength(1);
+  expect(isInputBlocked()).toBe(true);
+  release();
+
+  await fight.play(1);
+  await new Bot(fight.run).tap('btn_use');
+  await fight.transition();
+  expect(game.mapId).toBe(1);
+});
+
+it('keeps a player with a full bag from the field, but not from the town', async () => {
+  const fight = await startFight({ map: 0, prepare: () => GRecord.setIaOpen(FIRST_PORTAL, 1) });
+  const trips: number[] = [];
+  stub(GViewTop, { checkEqpLimit: () => true });
+  stub(game, { changeMap: (map) => void trips.push(map) });
+  for (const id of [FIRST_PORTAL, HOME_PORTAL]) findObject(id)?.info?.interactFunc();
+  await fight.play(0.1);
+  expect(trips).toEqual([TOWN]);
+});
+
+it('shows no panel while locked, and dims it only for enemies of this map', async () => {
+  const { fight, bot } = await startInTown(() => GRecord.setMainTask(1, 0));
+  const pub = await standAt(fight, ObjectId.Pub);
+  expect(bot.sees('btn_put')).toBe(false);
+  GRecord.setMainTask(2, 0);
+  GRecord.unlockFunc(GD.FuncId.Mail);
+  const foe = await fight.addFoe(1, { offset: { x: 60, y: 60 }, hp: 1e9 });
+  await bot.tap('btn_put');
+  expect([bot.sees('btn_put/dark'), bot.screens]).toEqual([true, []]);
+  foe.mapId = 0;
+  await fight.play(0.1);
+  expect(pub.info?.isOK).toBe(true);
+});
+
+it.each([
+  [75, 0, 30],
+  [420, 0, 100],
+  [75, 'nearly full', 4],
+] as const)(
+  'a woodcutter that worked %i minutes, with a store at %s, pays and shows %i',
+  async (minutes, store, paid) => {
+    const { fight } = await startInTown(() => {
+      GRecord.setIaOpen(WOODCUTTER, 1);
+      GRecord.setWareHouseLv(3);
+      GRecord.setAfkBuildingTime(0);
+      GRecord.addAfkBuildingTime(0, minutes * 60_000);
+      if (store !== 0) give(Wood, GRecord.getResMax(Wood) - 4);
+    });
+    const before = held(Wood);
+    const toasts = recordEvents(OnMessage.ShowGetResToast);
+    await standAt(fight, WOODCUTTER);
+    expect(held(Wood) - before).toBe(paid);
+    expect(toasts).toEqual([[OnMessage.ShowGetResToast, ResType.Item, Wood, paid]]);
+  },
+);
+
+it("switches a house's dot with what the player can afford", async () => {
+  const { fight } = await startInTown(() => {
+    GRecord.setIaOpen(ObjectId.Pub, 1);
+    GRecord.refreshPub(false);
+  });
+  const tip = findObject(ObjectId.Pub)?.node.child('tip');
+  expect(tip?.active).toBe(false);
+  GRecord.addResItem(Coin, 5000);
+  await fight.play(0.1);
+  expect(tip?.active).toBe(true);
+});
+
+describe('the world chest', () => {
+  async function findChest() {
+    const fight = await startFight({ map: 0, level: 60, prepare: () => void Object.assign(GameMap, { chestMap: 0 }) });
+    return { fight, chest: findObject(CHEST)! };
+  }
+
+  it('has an arrow until it is opened, counts once and starts the wait for the next', async () => {
+    const { fight, chest } = await findChest();
+    const bot = new Bot(fight.run);
+    expect(bot.sees('chest_flag/tip')).toBe(true);
+    chest.info?.onInteractClicked();
+    await bot.tap('ViewChest/btn_get');
+    expect([GRecord.getChestToday(), GRecord.getTotalChest(), GameMap.chestMap]).toEqual([1, 1, -1]);
+    expect(GameMap.chestCD).toBeGreaterThan(290);
+    expect([bot.sees('chest_flag/tip'), findObject(CHEST), game.isPause]).toEqual([false, undefined, false]);
+  });
+
+  it('is not counted when its screen fails to load', async () => {
+    const { chest } = await findChest();
+    stub(GViewTop, { loadView: (_name, _parent, _done, fail) => fail?.() });
+    chest.info?.onInteractClicked();
+    expect([GRecord.getChestToday(), ViewChest.isShow, GameMap.chestMap]).toEqual([0, false, 0]);
+  });
+});

@@ -1,0 +1,145 @@
+import { describe, expect, it } from 'vitest';
+import { GD } from '../../../src/base/define/GD.ts';
+import { stub } from '../../../src/base/testStubs.ts';
+import { ChestGroup, dropTableFor, reductionFor } from '../../../src/battle/chests/chestRoll.ts';
+import { ViewChest } from '../../../src/battle/chests/ViewChest.ts';
+import { addStatistics } from '../../../src/battle/drops/statistics.ts';
+import { ViewCampWin } from '../../../src/battle/results/ViewCampWin.ts';
+import { game, heroMgr } from '../../../src/battle/running.ts';
+import { ChannelConfig } from '../../../src/online/channel/ChannelConfig.ts';
+import { GRecord } from '../../../src/record/GRecord.ts';
+import { GViewTop } from '../../../src/screens/GViewTop.ts';
+import { screenFlags } from '../../../src/screens/screenFlags.ts';
+import { startFight } from '../../../tools/fight.ts';
+import { Bot } from '../bot/Bot.ts';
+import { HOME_GATE } from '../bot/tutorial.ts';
+import { killTeam } from '../director/testKit.ts';
+
+const { ItemId, ResType } = GD;
+const held = GRecord.getResItemCount;
+
+const startBot = async (prepare?: () => void) => new Bot((await startFight({ prepare })).run);
+
+/** Ads wait for the test to answer them. */
+function holdAds() {
+  const ads: { watch?: () => void; cancel?: () => void }[] = [];
+  stub(ChannelConfig, { showRewardAd: (_key, watch, cancel) => void ads.push({ watch, cancel }) });
+  return ads;
+}
+
+describe('a chest', () => {
+  async function openChest(bot: Bot, group: number = ChestGroup.World) {
+    GViewTop.loadView('ViewChest', null, (view) => view.initViewChest(group));
+    return (await bot.waitFor('ViewChest')).getComponent(ViewChest)!;
+  }
+  const wood = { type: ResType.Item, id: ItemId.Wood, count: 40 };
+
+  it('grows with the level and shrinks after many in a day', async () => {
+    const steps = { lvs: [5, 20], drops: [1, 2] };
+    expect([1, 19, 20].map((level) => dropTableFor(steps, level))).toEqual([1, 1, 2]);
+
+    const counts = [];
+    for (const [today, group] of [
+      [12, ChestGroup.World],
+      [13, ChestGroup.World],
+      [13, ChestGroup.Dispatch],
+    ]) {
+      const bot = await startBot();
+      stub(GRecord, { getChestToday: () => today, genChest: () => [0, 3] });
+      counts.push((await openChest(bot, group)).res1?.count ?? 0);
+    }
+    expect(counts).toEqual([counts[0], Math.floor(counts[0] * 0.7), counts[0]]);
+    expect(reductionFor(25)).toBe(60);
+  });
+
+  it('is locked during an ad, and then pays five times beyond the capacity, once', async () => {
+    const bot = await startBot();
+    const ads = holdAds();
+    Object.assign(await openChest(bot), { res1: wood, res2: [] });
+    await bot.tap('btn_ad');
+    ads[0].cancel?.();
+    for (const button of ['btn_ad', 'btn_get', 'btn_ad']) await bot.tap(button);
+    expect([ads.length, held(ItemId.Wood)]).toEqual([2, 0]);
+    ads[1].watch?.();
+    ads[1].watch?.();
+    expect([held(ItemId.Wood), GRecord.getTotalChest()]).toEqual([200, 1]);
+  });
+
+  it('pays only the extras into a full store', async () => {
+    const bot = await startBot(() => GRecord.addResItem(ItemId.Wood, 1e6));
+    const full = held(ItemId.Wood);
+    Object.assign(await openChest(bot), { res1: wood, res2: [{ ...wood, id: ItemId.Diamond }] });
+    await bot.tap('btn_get');
+    expect([held(ItemId.Wood), held(ItemId.Diamond), GRecord.getTotalChest()]).toEqual([full, 40, 1]);
+  });
+
+  it('takes itself while all dispatch chests are gathered', async () => {
+    const bot = await startBot(() => GRecord.addResTime(0, 1));
+    screenFlags.isAutoGathering = true;
+    GViewTop.loadView('ViewChest', null, (view) => view.initViewChest(ChestGroup.Dispatch));
+    await bot.wait(0.3);
+    const [main] = screenFlags.showRes;
+    expect([bot.screens, held(main.id)]).toEqual([[], main.count]);
+  });
+});
+
+describe('a fallen team', () => {
+  async function fall(prepare?: () => void) {
+    const bot = await startBot(prepare);
+    killTeam();
+    await bot.waitFor('ViewRevive/btn_give_up');
+    return bot;
+  }
+
+  it('gets up for its last ten diamonds, but only once in an outing', async () => {
+    const bot = await fall(() => GRecord.addResItem(ItemId.Diamond, 9));
+    await bot.tap('btn_diamond');
+    expect([heroMgr.aliveCount, bot.screens]).toEqual([0, ['ViewRevive']]);
+    GRecord.addResItem(ItemId.Diamond, 1);
+    await bot.tap('btn_diamond');
+    expect([heroMgr.aliveCount, held(ItemId.Diamond), game.isPause]).toEqual([1, 0, false]);
+    killTeam();
+    await bot.waitFor('ViewResultLose', 3);
+  });
+
+  it('has ten seconds to decide, not counting an ad, and then goes home', async () => {
+    const bot = await fall(() => GRecord.setIaOpen(HOME_GATE, 1));
+    const ads = holdAds();
+    await bot.tap('btn_ad');
+    await bot.tap('btn_give_up');
+    await bot.wait(3);
+    ads[0].cancel?.();
+    await bot.wait(9);
+    expect(bot.screens).toEqual(['ViewRevive']);
+    await bot.tap('ViewResultLose/btn_pub', 3);
+    await bot.wait(3);
+    expect([game.isTown, heroMgr.aliveCount, game.isPause, bot.screens]).toEqual([true, 1, false, []]);
+  });
+
+  it('starts again before the Home Gate while that is closed', async () => {
+    const bot = await fall();
+    await bot.tap('btn_give_up');
+    await bot.tap('ViewResultLose/btn_back');
+    await bot.wait(2);
+    expect([game.mapId, heroMgr.aliveCount]).toEqual([991, 1]);
+  });
+});
+
+it("pays half of a camp's drops again for an ad, once and within the daily limits", async () => {
+  const bot = await startBot();
+  const ads = holdAds();
+  const { Wood, Coin, Crystal, ActItemFlower, RelicUpRes, RelicUpRes2 } = ItemId;
+  stub(GRecord, { getRelicUpMax: (item) => (item === RelicUpRes ? 2 : 4) });
+  const items = [Wood, Coin, Crystal, ActItemFlower, RelicUpRes, RelicUpRes2];
+  game.startCamp();
+  for (const [index, count] of [5, 3, 1, 8, 5, 5].entries()) addStatistics(ResType.Item, items[index], count);
+  game.endCamp();
+  await bot.tap('ViewCampWin/btn_bonus');
+  const view = (await bot.waitFor('ViewCampWin')).getComponent(ViewCampWin);
+  await bot.tap('ViewCampWin/btn_back');
+  expect(view?.isValid).toBe(true);
+  ads[0].watch?.();
+  ads[0].watch?.();
+  expect(items.map((item) => held(item))).toEqual([2, 1, 0, 0, 2, 3]);
+  expect([view?.isValid, game.isPause]).toEqual([false, false]);
+});
