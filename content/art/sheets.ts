@@ -12,6 +12,7 @@ import { landmarkPictures } from './landmarks/pictures.ts';
 import { collectionPictures } from './town/collections.ts';
 import { fieldPictures, townPictures, wickPictures } from './town/pictures.ts';
 import { framePictures } from './ui/frames.ts';
+import { gearScenePictures } from './ui/gearScenes.ts';
 import { houseRoomPictures } from './ui/houses.ts';
 import { islandPictures } from './ui/islands.ts';
 import { loadingPictures, loadingScene } from './ui/loading.ts';
@@ -19,6 +20,8 @@ import { numberPictures } from './ui/numbers.ts';
 import { boxPictures, piecePictures } from './ui/pieces.ts';
 import { roomPictures } from './ui/rooms.ts';
 import { scenePictures } from './ui/scenes.ts';
+import { talentPictures } from './ui/talents.ts';
+import { taproomPictures } from './ui/taproom.ts';
 import { travelPictures, worldPictures } from './ui/travel.ts';
 import { workshopPictures } from './ui/workshop.ts';
 
@@ -52,6 +55,9 @@ export function sheets(emojiNames: readonly string[] = []): Record<string, Sheet
     rooms: game({ ...roomPictures(), ...workshopPictures() }),
     places: game(placeIcons()),
     houses: game(houseRoomPictures()),
+    gear_scenes: game(gearScenePictures()),
+    taproom: game(taproomPictures()),
+    talents: game(talentPictures()),
     islands: game(islandPictures()),
     travel: game(travelPictures()),
     worlds: game(worldPictures(), 1.25),

@@ -33,7 +33,7 @@ export default {
   building_afk_limit: ['Keeps for you', '最多存放', '最多存放'],
   building_lv_max: ['This is as good as it gets', '已经好得不能再好了', '已經好得不能再好了'],
 
-  building_ashram_wait: ['Nobody swims here yet', '还没人来游泳', '還沒人來游泳'],
+  building_ashram_wait: ['Free place', '空位', '空位'],
   building_ashram_full: ['Ready to pick up', '可以领取了', '可以領取了'],
   pub_ad_count: ['Left today: %s', '今天还剩%s次', '今天還剩%s次'],
 
