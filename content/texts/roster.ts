@@ -1,5 +1,8 @@
 import type { Texts } from './kit/texts.ts';
 
+/** The notice of the shard refund has no English text. */
+const chinese = (simplified: string, traditional: string) => [simplified, simplified, traditional] as const;
+
 /** The roster, the hero's own screens, team selection and exclusive weapons. */
 export default {
   title_new_hero: ['A new friend!', '新伙伴！', '新夥伴！'],
@@ -13,6 +16,11 @@ export default {
   hero_list_empty_0: ['This team is still empty.', '这支队伍还没有人。', '這支隊伍還沒有人。'],
   hero_list_empty_1: ['Everybody is out with the team.', '大家都跟着队伍出门了。', '大家都跟著隊伍出門了。'],
   hero_list_empty_2: ['You have met them all!', '所有伙伴都到齐了！', '所有夥伴都到齊了！'],
+  hero_refund_title: chinese('英雄碎片返还', '英雄碎片返還'),
+  hero_refund_tips: chinese(
+    '英雄从75升至80级所需要的碎片大幅下调，根据英雄现有等级返还碎片',
+    '英雄從75升至80級所需要的碎片大幅下調，根據英雄現有等級返還碎片',
+  ),
   hero_unlock: ['Locked', '未解锁', '未解鎖'],
   hero_level: ['Lv.%s', 'Lv.%s', 'Lv.%s'],
 
@@ -22,7 +30,7 @@ export default {
   hero_btn_stats: ['Stats', '属性', '屬性'],
   hero_btn_weapon: ['Weapon', '专武', '專武'],
   hero_level_in_town: ['Levels and gear change in town', '回到镇上才能升级和换装', '回到鎮上才能升級和換裝'],
-  hero_skill_locked: ['Learned at Lv.%s', 'Lv.%s 学会', 'Lv.%s 學會'],
+  title_hero_skill: ['Skill', '技能', '技能'],
 
   title_select_hero: ['Team', '队伍', '隊伍'],
   title_choose_hero: ['Choose a hero', '选择英雄', '選擇英雄'],
@@ -57,7 +65,7 @@ export default {
   lb_camp: ['Camp', '阵营', '陣營'],
   lb_power: ['Power', '战力', '戰力'],
 
-  lb_hero_chip: ['hero pieces', '英雄碎片', '英雄碎片'],
+  lb_hero_chip: ['hero pieces', '英雄碎光', '英雄碎光'],
   weapon_btn_info: ['Details', '详情', '詳情'],
   weapon_btn_activate: ['Awaken', '激活', '啟動'],
   weapon_skin: ['Wear its look', '使用外观', '使用外觀'],

@@ -123,8 +123,11 @@ const barrage = ({ effect, groups, interval, scatter }: Barrage): Child => (
   </>
 );
 
-/** The components and children of the node that shows a look. One that plays once then returns to the effect pool. */
-export function lookNodes(look: Look): Child {
+/**
+ * The components and children of the node that shows a look. One that plays once then returns to the effect pool, or is
+ * destroyed if it is not pooled.
+ */
+export function lookNodes(look: Look, { pooled = true } = {}): Child {
   const builder = new LookBuilder(look);
   const children = look.layers.map((layer) => builder.layer(layer));
   const { tracks, emitters } = builder;
@@ -136,7 +139,7 @@ export function lookNodes(look: Look): Child {
       ) : (
         <>
           <Animation clips={clips} />
-          <AnimationEnd hideOnEnd destroyOnEnd={false} />
+          <AnimationEnd hideOnEnd={pooled} destroyOnEnd={!pooled} />
         </>
       )}
       {emitters.length > 0 && <ParticleEffect data={emitters.map(({ data }) => data)} />}
@@ -146,6 +149,10 @@ export function lookNodes(look: Look): Child {
     </>
   );
 }
+
+/** An effect for screens. Its screen holds the prefab in a field and adds a copy wherever it is wanted. */
+export const screenEffect = (name: string, look: Look): Prefab =>
+  new Prefab('game', AD.Path.PrefabUiEft + name, () => <node>{lookNodes(look, { pooled: false })}</node>);
 
 export const effectPrefab = (name: string, look: Look): Prefab =>
   new Prefab('game', AD.Path.PrefabGameEft + name, () => <node>{lookNodes(look)}</node>);

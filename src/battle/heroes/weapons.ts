@@ -4,7 +4,7 @@ import type { ExclusiveWeaponSkill } from '../../base/tables/heroes.ts';
 import { GRecord } from '../../record/GRecord.ts';
 
 /** An exclusive weapon unlocks a skill every so many levels. */
-const LEVELS_PER_WEAPON_SKILL = 10;
+export const LEVELS_PER_WEAPON_SKILL = 10;
 
 /** The skills that a hero's exclusive weapon has unlocked, in order. */
 export function exclusiveWeaponSkills(heroId: number): ExclusiveWeaponSkill[] {

@@ -20,6 +20,11 @@ export function getLvUpCost(level: number): UpgradeData | null {
   return DBManager.getUpgradeData(level);
 }
 
+/** Whether the player's own level lets a hero rise from this one. */
+export function isLevelAllowed(level: number): boolean {
+  return level < FREE_LEVELS || level < getUserLv();
+}
+
 /** Whether a hero's next level waits to be bought. */
 export function checkLevelUp(hero: number): boolean {
   const level = getHeroLv(hero);
@@ -32,7 +37,7 @@ export function checkLevelUp(hero: number): boolean {
 export function levelUp(hero: number, emit = true): boolean {
   const level = getHeroLv(hero);
   if (level === 0) return false;
-  if (level >= FREE_LEVELS && level >= getUserLv()) {
+  if (!isLevelAllowed(level)) {
     ports.GViewTop.showDictToast(DD.Key.ToastUserLvNotEnough);
     return false;
   }

@@ -44,7 +44,8 @@ function teamOf(team: number, preset: number): number[] {
   return gameRecord.heroActEx?.[preset]?.[team] ?? [];
 }
 
-const getTeamSize = (): number => MainHeroManager.getAllProp(GD.Prop.SelectHeroMax);
+/** How many heroes a team may hold. */
+export const getTeamSize = (): number => MainHeroManager.getAllProp(GD.Prop.SelectHeroMax);
 
 export const getSelectedHero = (team: number, preset: number): number[] => [...teamOf(team, preset)];
 export const getSelectedHeroCount = (team: number, preset: number): number => teamOf(team, preset).length;

@@ -18,7 +18,7 @@ import { HeroPortrait } from './HeroPortrait.tsx';
 import { bobbing, shimmer } from './motions.ts';
 
 const PORTRAIT_Y = 22;
-const FOOT = { y: -72, width: 132, height: 38 };
+const FOOT = { y: -68, width: 128, height: 38 };
 
 const box = prefab('game', 'prefab/ui/part/CptHeroBox', () => (
   <node width={148} height={192}>
@@ -38,20 +38,15 @@ const box = prefab('game', 'prefab/ui/part/CptHeroBox', () => (
       selectedFrame={at('selected')}
     />
     <Button handlers={[handler(CptHeroBox, 'onClick')]} />
+    <node name="selected" width={148} height={192} active={false}>
+      <Shape color={colour(JELLY.teal[0])} radius={26} line={4} />
+    </node>
     <HeroPortrait y={PORTRAIT_Y}>
       <node name="rainbow" width={96} height={96} active={false}>
         <Shape color={colour(JELLY.pink[0])} radius={20} />
         <Animation clips={{ shimmer }} auto="shimmer" />
       </node>
     </HeroPortrait>
-    <node name="selected" y={PORTRAIT_Y} active={false}>
-      <node width={140} height={140}>
-        <Sprite frame="texture/ui/select" type="sliced" />
-      </node>
-      <node x={42} y={-20} scale={1.2}>
-        <Sprite frame="texture/ui/tick" />
-      </node>
-    </node>
     <Bar name="shards" y={FOOT.y} width={FOOT.width} />
     <node name="power" {...FOOT}>
       <Shape color={WELL} radius={19} />
@@ -64,7 +59,7 @@ const box = prefab('game', 'prefab/ui/part/CptHeroBox', () => (
         <OnMap name="lb_power" />
       </node>
     </node>
-    <node name="level" y={-38} height={30}>
+    <node name="level" y={-35} height={30}>
       <Shape color={WELL} radius={15} line={3} />
       <Layout fit paddingLeft={11} paddingRight={11} />
       <Small name="lb_level" />
