@@ -20,12 +20,13 @@ export default {
     '队伍会自动行动并反复挑战，直到失败或地图用完。需要清静时光。',
     '隊伍會自動行動並反覆挑戰，直到失敗或地圖用完。需要清靜時光。',
   ],
+  cr_name_160: ['No ads', '免广告', '免廣告'],
   btn_enter_maze: ['Go in', '进入', '進入'],
   toast_ad_free_required: ['This needs Quiet Time', '需要清静时光', '需要清靜時光'],
 
   lb_title_support: ['A helping hand', '援军来了', '援軍來了'],
   lb_support_tip: [
-    '"I was going that way anyway. Shall I come along?"',
+    '"I was going that way anyway. Room for one?"',
     '“我正好顺路，要一起走吗？”',
     '「我正好順路，要一起走嗎？」',
   ],
@@ -44,7 +45,7 @@ export default {
   lb_maze_award: ['You bring home', '本次收获', '本次收穫'],
   lb_maze_no_award: ['Only a good story.', '只带回了一个好故事。', '只帶回了一個好故事。'],
   lb_maze_lose_tip: [
-    'Level up your heroes, check their gear, and try again.',
+    'Level up, check your gear, and try again.',
     '升级英雄，换上好装备，再来一次吧。',
     '升級英雄，換上好裝備，再來一次吧。',
   ],

@@ -9,6 +9,7 @@ import { GROUND } from '../ground/themes.ts';
 import { GROUND_THEMES, type GroundTheme } from '../ground/tiles.ts';
 import { bust } from '../heroes/pictures.ts';
 import { BOSSES } from '../icons/pictures.ts';
+import { landmarkPictures } from '../landmarks/pictures.ts';
 import { JELLY, MATTER } from '../palette.ts';
 import { bush, crystalOre, pine, rock, tree } from '../town/nature.ts';
 import { candleFlame, taproom } from '../town/places.ts';
@@ -72,16 +73,13 @@ function hearthwold(): Record<number, Svg> {
   };
 }
 
+/** The other worlds show each map's landmark, or the boss in its lair. */
 function laterIsland({ id, world, isLair }: FieldMap): Svg {
   const theme = GROUND_THEMES[world];
-  const { tree, broad_tree: old_tree, bush, rock, wonder, tall_tree: pine, mushroom } = decorOf(theme);
+  const { tree, bush, rock } = decorOf(theme);
   if (isLair) return island(theme, put(rock, [-62, -14, 0.34], [64, -14, 0.3]) + at(0, -4, bossFigure(world, 0.38)));
-  const looks = [
-    put(tree, [-50, -22, 0.4]) + put(wonder, [10, -12, 0.55]) + put(bush, [62, -14, 0.36]),
-    put(old_tree, [-14, -24, 0.5]) + put(mushroom, [-58, -10, 0.5]) + put(tree, [46, -22, 0.36]),
-    put(pine, [-8, -30, 0.46], [44, -16, 0.4]) + put(rock, [-52, -12, 0.44]),
-  ];
-  return island(theme, looks[id % 10]);
+  const landmark = Object.values(landmarkPictures(theme))[id % 10].svg;
+  return island(theme, put(tree, [-66, -20, 0.32]) + put(landmark, [4, -6, 0.28]) + put(bush, [76, -8, 0.28]));
 }
 
 const PIN = 'M0,0L-16,-18A35,35 0 1 1 16,-18Z';

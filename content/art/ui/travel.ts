@@ -58,7 +58,7 @@ function worldView(world: number) {
       at(62, 208, old_tree, 0, 0.85) +
       at(186, 192, wonder, 0, 0.8) +
       at(130, 228, mushroom, 0, 0.6) +
-      at(488, 244, groundShadow(84, 18) + bossFigure(world, 0.78)) +
+      at(492, 246, groundShadow(84, 18) + bossFigure(world, 0.66)) +
       at(596, 274, bush, 0, 0.7) +
       at(390, 280, rock, 0, 0.45),
   );

@@ -18,7 +18,7 @@ export default prefab('game', 'prefab/ui/part/CptMazeHero', () => (
     <node y={52} scale={0.66}>
       <Sprite frame="texture/ui/room/stage" />
     </node>
-    <node name="figure" y={52} scale={1.15} />
+    <node name="figure" x={-10} y={52} />
     <Heading name="lb_name" y={-4} maxWidth={180} />
     <Text name="lb_level" y={-44} color={QUIET} />
     <Row y={-88} gap={GAP.near} height={40}>

@@ -1,5 +1,5 @@
 import { Animation, at, Button, type Clip, handler, Label, prefab, Shape, Sprite } from '../../engine/index.ts';
-import { BRIGHT, Icon, OnMap } from '../../screens/kit/index.ts';
+import { BRIGHT, Icon, OnMap, WHITE } from '../../screens/kit/index.ts';
 import { MapIsland } from './MapIsland.ts';
 
 type Keys = [second: number, value: number][];
@@ -16,7 +16,7 @@ const portal = (lit: number, halo: Keys): Clip => ({
   tracks: { lit: { opacity: steady(lit) }, halo: { opacity: halo } },
 });
 
-const PORTAL_CLIPS = { show: portal(255, swing(90, 240)), idle: portal(255, steady(0)), close: portal(0, steady(0)) };
+const PORTAL_CLIPS = { show: portal(255, swing(190, 255)), idle: portal(255, steady(0)), close: portal(0, steady(0)) };
 const hop: Clip = { seconds: 1, tracks: { '': { y: swing(0, 12) } } };
 
 export default prefab('game', 'prefab/ui/part/MapIsland', () => (
@@ -43,8 +43,8 @@ export default prefab('game', 'prefab/ui/part/MapIsland', () => (
     </node>
     <node name="portal" x={-74} y={-34}>
       <Animation clips={PORTAL_CLIPS} />
-      <node name="halo" width={84} height={84} y={26}>
-        <Shape color={BRIGHT} round />
+      <node name="halo" width={92} height={92} y={28}>
+        <Shape color={BRIGHT} line={4} lineColor={WHITE} round />
       </node>
       <node>
         <Sprite frame="texture/ui/map/portal_closed" />

@@ -4,12 +4,14 @@ import { GConfig } from '../../base/events/GConfig.ts';
 import { CCTools } from '../../base/utils/CCTools.ts';
 import { growIn } from '../../battle/results/growIn.ts';
 import { heroMgr } from '../../battle/running.ts';
-import type { Node } from '../../engine/index.ts';
+import { Layout, type Node } from '../../engine/index.ts';
 import { GameScreen } from '../../screens/GameScreen.ts';
 import { addResBox } from '../../screens/resources/addResBox.ts';
 import type { ShownReward } from './settle.ts';
 
 const SECONDS_PER_BOX = 0.1;
+const BOXES_PER_ROW = 4;
+const SINGLE_ROW_PADDING = 105;
 
 /** What the victory and the defeat of a maze run share: the entrance, and the rewards that appear one by one. */
 export abstract class SettlementScreen extends GameScreen {
@@ -38,12 +40,18 @@ export abstract class SettlementScreen extends GameScreen {
   }
 
   protected reveal(rewards: readonly ShownReward[], delay: number, done: () => void): void {
+    if (rewards.length <= BOXES_PER_ROW) this.centreSingleRow();
     this.emptyHint.active = rewards.length === 0;
     this.scheduleOnce(() => {
       const steps = growIn(this.heading, this.panel);
       for (const reward of rewards) steps.call(() => this.addBox(reward)).delay(SECONDS_PER_BOX);
       steps.call(done).start();
     }, delay);
+  }
+
+  private centreSingleRow(): void {
+    const grid = this.boxes.getComponent(Layout);
+    if (grid) grid.paddingTop = SINGLE_ROW_PADDING;
   }
 
   private addBox(reward: ShownReward): void {

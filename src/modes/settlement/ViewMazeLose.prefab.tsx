@@ -13,7 +13,7 @@ export default prefab('game', 'prefab/ui/view/ViewMazeLose', () => (
     <ViewMazeLose {...settlementFields()} story={at('story')} />
     <Background />
     <node name="middle">
-      <Align middleX={0} middleY={0} />
+      <Align middleX={0} middleY={-30} />
       <RewardPanel />
       <TeamHeading title="title_maze_lose" clip="place2">
         <node y={300}>

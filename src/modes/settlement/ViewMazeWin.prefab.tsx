@@ -26,7 +26,7 @@ export default prefab('game', 'prefab/ui/view/ViewMazeWin', () => (
       </node>
     </Background>
     <node name="middle">
-      <Align middleX={0} middleY={0} />
+      <Align middleX={0} middleY={-30} />
       <RewardPanel />
       <TeamHeading clip="place3">
         <Glow size={440} y={200} tint={BRIGHT} opacity={130} />

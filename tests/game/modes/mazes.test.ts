@@ -1,0 +1,241 @@
+import { describe, expect, it } from 'vitest';
+import { DBManager } from '../../../src/base/data/DBManager.ts';
+import { GD } from '../../../src/base/define/GD.ts';
+import { stub } from '../../../src/base/testStubs.ts';
+import { DropManager } from '../../../src/battle/drops/DropManager.ts';
+import { addStatistics } from '../../../src/battle/drops/statistics.ts';
+import { Enemy } from '../../../src/battle/enemies/Enemy.ts';
+import { game, heroMgr } from '../../../src/battle/running.ts';
+import { GameMap } from '../../../src/battle/world/GameMap.ts';
+import { mazeDifficulty } from '../../../src/modes/maze/mapItems.ts';
+import { ServerTool } from '../../../src/online/server/ServerTool.ts';
+import { GRecord } from '../../../src/record/GRecord.ts';
+import { GViewTop } from '../../../src/screens/GViewTop.ts';
+import type { Bot } from '../bot/Bot.ts';
+import { arrive, closeReveals, enterBurrow, leaveResult } from '../bot/travel.ts';
+import { killFoes, killTeam } from '../director/testKit.ts';
+import { holdAds, startPlayer } from './testKit.ts';
+
+const { ChallengeType, ItemId, ResType } = GD;
+const COIN_BURROW = 10;
+
+const count = (item: number) => GRecord.getResItemCount(item);
+const giveMaps = (maps: number) => GRecord.addResMap(COIN_BURROW, maps, false, false);
+
+async function startInBurrow() {
+  const player = await startPlayer(() => giveMaps(2));
+  GViewTop.loadView('ViewMaze');
+  await enterBurrow(player.bot);
+  await player.bot.tap('ViewSupportHero/btn_close');
+  return player;
+}
+
+async function enterMode(bot: Bot, curChallenge: GD.ChallengeType, curChId: number, mazeId: number) {
+  Object.assign(game, { curChallenge, curChId });
+  game.enterMazeMap(mazeId);
+  await arrive(bot, () => game.isMaze);
+}
+
+it.each([
+  [3300, 3000, 0],
+  [3299, 3000, 1],
+  [3000, 3000, 1],
+  [2700, 3000, 2],
+  [2699, 3000, 3],
+])('a power of %i against %i is difficulty %i', (power, recommended, difficulty) => {
+  expect(mazeDifficulty(power, recommended)).toBe(difficulty);
+});
+
+describe('a burrow', () => {
+  it('costs one map, is won stage by stage, and pays its bonus once, whenever the ads answer', async () => {
+    const { bot, fight } = await startInBurrow();
+    expect([GRecord.getResMapCount(COIN_BURROW), game.isPause]).toEqual([1, false]);
+    addStatistics(ResType.Item, ItemId.Coin, 7);
+    await bot.until(() => {
+      killFoes(fight);
+      return game.curMap.isWin;
+    }, 30);
+    const ads = holdAds();
+    await bot.tap('ViewMazeWin/btn_bonus');
+    await bot.tap('ViewMazeWin/btn_bonus');
+    const coins = count(ItemId.Coin);
+    const collected = DropManager.getDrops().find(({ type, id }) => type === ResType.Item && id === ItemId.Coin)!.count;
+    for (const watch of ads) watch();
+    await arrive(bot, () => !game.isMaze);
+    expect(count(ItemId.Coin) - coins).toBe(Math.ceil(collected / 2));
+    expect([ads.length, bot.sees('ViewMazeWin'), game.isPause]).toEqual([2, false, false]);
+  });
+
+  it.each<[string, (bot: Bot) => unknown]>([
+    ['the team falls', killTeam],
+    ['time runs out', () => Object.assign(game.curMap, { mapCD: 0.1 })],
+    ['the player gives up', (bot) => bot.tap('btn_pause').then(() => bot.tap('ViewConfirm/btn_confirm'))],
+  ])('is lost when %s, and counts as one run', async (_, end) => {
+    const { bot } = await startInBurrow();
+    const counted: unknown[] = [];
+    stub(GRecord, { countTask: (kind, ...rest) => void (kind === GD.TaskId.CompleteRank && counted.push(rest)) });
+    await end(bot);
+    await leaveResult(bot, 'ViewMazeLose');
+    expect([counted, GRecord.getResMapCount(COIN_BURROW), game.isTown, game.isPause]).toEqual([
+      [[1, 0]],
+      1,
+      true,
+      false,
+    ]);
+  });
+
+  it('runs again by itself until the maps are used up, with the bonus of each run', async () => {
+    const { bot } = await startPlayer(() => {
+      giveMaps(2);
+      GRecord.addResTime(0, 1, false, false);
+    });
+    GViewTop.loadView('ViewMaze');
+    await bot.tap('ViewMaze/continuous');
+    await enterBurrow(bot);
+    const first = game.curMap;
+    addStatistics(ResType.Item, ItemId.Coin, 7);
+    first.win();
+    await bot.waitFor('ViewMazeWin/continuous');
+    const coins = count(ItemId.Coin);
+    expect(bot.read('lb_countdown')).toEqual(['Next run in 3']);
+    await arrive(bot, () => game.curMap !== first);
+    expect([count(ItemId.Coin) - coins, GRecord.getResMapCount(COIN_BURROW), heroMgr.autoMove]).toEqual([4, 0, true]);
+    game.curMap.win();
+    await bot.until(() => game.continuousMaze === -1);
+    expect(bot.screens).toEqual(['ViewMazeWin']);
+  });
+
+  it('ends a chain of runs when the victory is left', async () => {
+    const { bot } = await startInBurrow();
+    game.continuousMaze = COIN_BURROW;
+    game.curMap.win();
+    await leaveResult(bot, 'ViewMazeWin');
+    expect([game.continuousMaze, GRecord.getResMapCount(COIN_BURROW)]).toEqual([-1, 1]);
+  });
+
+  it('is taught by a lesson that ends inside it', async () => {
+    const { bot } = await startPlayer(() => giveMaps(1));
+    GViewTop.instance?.addTeachScript();
+    GViewTop.loadView('ViewMaze');
+    await bot.waitFor('ViewDialog');
+    for (let steps = 0; steps < 3 && !game.isMaze; steps++) await bot.followLesson();
+    await bot.waitFor('ViewSupportHero');
+    expect(bot.sees('ViewTouchArea')).toBe(false);
+  });
+
+  it('lends a hero without an ad in the tutorial, and ends with the story', async () => {
+    const { bot } = await startPlayer();
+    stub(GRecord, { funcIsUnlock: () => false });
+    await enterMode(bot, ChallengeType.Null, 0, 100);
+    await bot.tap('ViewSupportHero/btn_join');
+    expect([heroMgr.allHeros.length, game.isPause]).toEqual([3, false]);
+    game.curMap.lose();
+    await bot.waitFor('ViewMazeLose/btn_back');
+    expect([bot.sees('ViewMazeLose/story'), bot.sees('ViewMazeLose/panel')]).toEqual([true, false]);
+  });
+});
+
+describe('a challenge', () => {
+  it.each([
+    ['coin', ChallengeType.Coin, ItemId.ChCoinTicket, GRecord.getChCoinLv],
+    ['guard', ChallengeType.Guard, ItemId.ChGuardTicket, GRecord.getChGuardLv],
+  ])('of %s takes a ticket for each victory and climbs only on a new level', async (_, mode, ticket, level) => {
+    const { bot } = await startPlayer(() => GRecord.addResItem(ticket, 2, false, false));
+    const tickets = count(ticket);
+    for (const spent of [1, 2]) {
+      Object.assign(game, { curChallenge: mode, curChId: 0 });
+      GViewTop.loadView('ViewMazeWin', null, (view) => view.initViewMazeWin(0));
+      await bot.waitFor('ViewMazeWin/btn_back');
+      await closeReveals(bot);
+      await bot.tap('ViewMazeWin/btn_back');
+      expect([tickets - count(ticket), level(), game.curChallenge, game.isPause]).toEqual([
+        spent,
+        1,
+        ChallengeType.Null,
+        false,
+      ]);
+    }
+  });
+
+  it('of the tower pays its floor and goes on to the next', async () => {
+    const { bot } = await startPlayer();
+    const [first, second] = [0, 1].map((id) => DBManager.getChTowerData(id)!);
+    await enterMode(bot, ChallengeType.Tower, 0, first.mazeId);
+    game.curMap.win();
+    await bot.tap('ViewMazeWin/btn_next');
+    await arrive(bot, () => game.curMap.mazeId === second.mazeId);
+    const [{ id, count: award }] = first.awards;
+    expect([count(id), GRecord.getChTowerLv(0), game.curChId, game.curChallenge]).toEqual([
+      award,
+      1,
+      1,
+      ChallengeType.Tower,
+    ]);
+  });
+
+  it.each([
+    { floor: 2, seconds: 0.2, level: 3, scores: [[3, -1, '']] },
+    { floor: 1, seconds: 20, level: 2, scores: [[2, -20, '']] },
+    { floor: 1, seconds: 40, level: 2, scores: [] },
+    { floor: 0, seconds: 5, level: 2, scores: [] },
+    // A new week has set the player back during the run.
+    { floor: 4, seconds: 5, level: 2, scores: [] },
+  ])('of the abyss settles floor $floor in $seconds s', async ({ floor, seconds, level, scores }) => {
+    const { bot } = await startPlayer(() => {
+      GRecord.addChAbyssLv();
+      GRecord.addChAbyssLv();
+      GRecord.updateChAbyssTime(30);
+    });
+    const submitted: unknown[] = [];
+    stub(ServerTool, { submitScore: (...score) => void submitted.push(score) });
+    await enterMode(bot, ChallengeType.Abyss, floor, DBManager.getChAbyssData(floor)!.mazeId[0]);
+    const before = count(ItemId.AbExchangeCoin);
+    const first = floor === 2 ? DBManager.getChAbyssData(floor)!.first : [];
+    addStatistics(ResType.Item, ItemId.AbExchangeCoin, 12.7);
+    GameMap.mazeTime = seconds;
+    game.curMap.win();
+    await bot.waitFor('ViewMazeWin/btn_back');
+    const firstCoins = first.find(({ id }) => id === ItemId.AbExchangeCoin)?.count ?? 0;
+    expect([count(ItemId.AbExchangeCoin) - before, GRecord.getChAbyssLv(), submitted]).toEqual([
+      12 + firstCoins,
+      level,
+      scores,
+    ]);
+
+    const next: string[] = [];
+    stub(GViewTop, { loadView: (name) => void next.push(name) });
+    await bot.tap('ViewMazeWin/btn_back');
+    expect(next[0]).toBe(floor < level ? 'ViewChAbyssGacha' : 'ViewChangeMap');
+  });
+
+  it.each([
+    [5000.9, false],
+    [5001, true],
+  ])('of the boss ends in victory even when given up; a damage of %d is a record: %s', async (damage, isRecord) => {
+    const { bot } = await startPlayer(() => GRecord.trySetBossChDmgMax(5000));
+    const submitted: unknown[] = [];
+    stub(ServerTool, { submitChallengeScore2: (score, _power, _time, info) => void submitted.push([score, info]) });
+    await enterMode(bot, ChallengeType.Boss, 0, 450);
+    await bot.tap('btn_pause');
+    Enemy.bossDmg = damage;
+    await bot.tap('ViewConfirm/btn_confirm');
+    await bot.waitFor('ViewMazeWin/btn_back');
+    const whole = Math.floor(damage);
+    expect([submitted, GRecord.getBossChDmgMax(), bot.sees('new_record')]).toEqual([
+      [[whole, '{"heros":[10,20]}']],
+      whole,
+      isRecord,
+    ]);
+  });
+
+  it('of the guard waits for a pick at each level, also when two come at once', async () => {
+    const { bot } = await startPlayer();
+    await enterMode(bot, ChallengeType.Guard, 0, DBManager.getChGuardData(0)!.mazeId);
+    for (const experience of [30, 35]) game.curMap.addGuardExp(experience);
+    await bot.tap('ViewMazeHero/btn_pick');
+    expect(game.isPause).toBe(true);
+    await bot.tap('ViewMazeHero/btn_pick');
+    const offersLeft = game.curMap.guardHeroCounts.reduce((sum, left) => sum + left);
+    expect([heroMgr.allHeros.length, offersLeft, game.isPause]).toEqual([4, 2, false]);
+  });
+});
