@@ -3,7 +3,8 @@ import { basename, dirname, join } from 'node:path';
 import { GROUND_THEMES, type GroundTheme } from '../../content/art/ground/tiles.ts';
 import type { MapData, MapObject, ObjectLayer, Tile, TileLayer } from '../../src/engine/maps/TileMap.ts';
 import { filesBelow } from '../files.ts';
-import type { Builder, BuildResult } from './builder.ts';
+import { type Builder, type BuildResult, contentError } from './builder.ts';
+import { checkMap } from './maps/checkMap.ts';
 import { DERIVED_MAPS, deriveMap } from './maps/derivedMaps.ts';
 import { slotsOf } from './maps/foeGroups.ts';
 import { type Cell, Grid } from './maps/Grid.ts';
@@ -71,7 +72,9 @@ function objectLayers(map: TiledFile, grid: Grid, theme: GroundTheme): ObjectLay
       layer.objects.flatMap((object) => slotsOf(placed(object, map.height * map.tileheight))),
     );
   }
-  const taken = [DECOR, 'interact', 'collection', 'chest', 'hero_building'].flatMap((name) => layers.get(name) ?? []);
+  const taken = [DECOR, 'floor', 'interact', 'collection', 'chest', 'hero_building'].flatMap(
+    (name) => layers.get(name) ?? [],
+  );
   layers.get(DECOR)?.push(...plantScenery(grid, taken));
   // A class without a folder names a picture of the map's theme.
   const themed = (object: MapObject) =>
@@ -122,13 +125,16 @@ export function readMaps(): Map<number, MapData> {
   return maps;
 }
 
-/** Builds the maps of content/maps. */
+/** Checks and builds the maps of content/maps. */
 const maps: Builder = {
   name: 'maps',
   inputs: [FOLDER, 'content/art/ground/tiles.ts', 'content/tables/kit/fieldMaps.ts', 'content/tables/kit/foes.ts'],
   async build(out) {
     const result: BuildResult = { bundles: { game: {} } };
-    for (const [id, map] of readMaps()) {
+    const all = readMaps();
+    const faults = [...all].flatMap(([id, map]) => checkMap(id, map));
+    if (faults.length > 0) throw contentError(faults);
+    for (const [id, map] of all) {
       writeFileSync(join(out, `${id}.json`), JSON.stringify(map));
       result.bundles.game[`map/${id}`] = { type: 'map', file: `${id}.json` };
     }

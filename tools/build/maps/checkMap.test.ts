@@ -1,0 +1,67 @@
+import { readFileSync } from 'node:fs';
+import { expect, test } from 'vitest';
+import { drawnPictures } from '../art.ts';
+import { buildMap, readMaps } from '../maps.ts';
+import { checkMap } from './checkMap.ts';
+import type { TiledFile, TiledObject } from './tiled.ts';
+
+const [GRASS, WATER] = [1, 3];
+const PUDDLE_LANE = 1;
+const FILE = `content/maps/${PUDDLE_LANE}.tmj`;
+
+interface Draft {
+  width: number;
+  tiles: number[];
+  objects: Record<string, TiledObject[]>;
+}
+
+function faultsAfter(edit: (draft: Draft) => unknown): string {
+  const map: TiledFile = JSON.parse(readFileSync(FILE, 'utf8'));
+  const draft: Draft = { width: map.width, tiles: [], objects: {} };
+  for (const layer of map.layers) {
+    if (layer.type === 'objectgroup') draft.objects[layer.name] = layer.objects;
+    else if (typeof layer.data !== 'string') draft.tiles = layer.data;
+  }
+  edit(draft);
+  return checkMap(PUDDLE_LANE, buildMap(FILE, map)).join('\n');
+}
+
+const move = (object: TiledObject, { x, y }: TiledObject, across: number) =>
+  Object.assign(object, { x: x + across, y });
+
+test.each<[string, (draft: Draft) => unknown, RegExp]>([
+  [
+    'a river without a bridge',
+    ({ tiles, width }) => tiles.fill(WATER, 7 * width, 8 * width),
+    /interact "1" .* reached/,
+  ],
+  ['foes by a portal', ({ objects }) => move(objects.enemy[0], objects.interact[0], 500), /5 tiles of interact "0"/],
+  ['foes by a start point', ({ objects }) => move(objects.enemy[0], objects.start_pos[1], 500), /4 tiles of start_pos/],
+  ['two groups side by side', ({ objects }) => move(objects.enemy[0], objects.enemy[1], 350), /3 tiles of another/],
+  ['two groups in one place', ({ objects }) => move(objects.enemy[0], objects.enemy[1], 10), /3 tiles of another/],
+  ['start points out of order', ({ objects }) => objects.start_pos.reverse(), /start point 1 is not beside portal 0/],
+  ['a portal under the display', ({ objects }) => Object.assign(objects.interact[1], { y: 400 }), /near to the edge/],
+  ['a missing portal', ({ objects }) => objects.interact.pop(), /object 14 is missing/],
+  ['a portal of other maps', ({ objects }) => Object.assign(objects.interact[0], { name: '7' }), /7 belongs to other/],
+  ['a foe of another world', ({ objects }) => Object.assign(objects.enemy[0], { name: '101' }), /another world/],
+  ['no spot for the chest', ({ objects }) => objects.chest.splice(0), /chest has no spot/],
+  [
+    'an empty lawn',
+    ({ tiles, width, objects }) => {
+      for (let row = 1; row < 19; row++) tiles.fill(GRASS, row * width + 1, (row + 1) * width - 1);
+      objects.decor.length = 0;
+    },
+    /is bare ground/,
+  ],
+])('reports %s', (_, edit, fault) => {
+  expect(faultsAfter(edit)).toMatch(fault);
+});
+
+test('every map is sound, and all that stands on it is drawn', () => {
+  const drawn = drawnPictures();
+  for (const [id, map] of readMaps()) {
+    expect(checkMap(id, map)).toEqual([]);
+    const objects = map.layers.flatMap((layer) => (layer.kind === 'objects' ? layer.objects : []));
+    expect(objects.filter(({ type }) => type && !drawn.has(`texture/${type}`))).toEqual([]);
+  }
+});
