@@ -15,7 +15,13 @@ export interface Game {
 
 /** The rest of what waits to run has its turn before the promise resolves. */
 const others = (): Promise<unknown> =>
-  new Promise((resolve) => (typeof setImmediate === 'function' ? setImmediate(resolve) : setTimeout(resolve)));
+  new Promise((resolve) => {
+    if (typeof setImmediate === 'function') return void setImmediate(resolve);
+    // A browser holds timers back for 4 ms, but not messages.
+    const { port1, port2 } = new MessageChannel();
+    port1.onmessage = resolve;
+    port2.postMessage(null);
+  });
 
 /** Starts a game on these assets; it neither sees nor changes what a player has stored. */
 export function startGame(source: AssetSource, changes: Partial<Platform> = {}): Game {

@@ -23,7 +23,12 @@ async function buildPages(): Promise<void> {
     build: {
       outDir: PAGES,
       emptyOutDir: true,
-      rolldownOptions: { input: ['eviction', 'render', 'widgets'].map((name) => `src/dev/${name}.html`) },
+      rolldownOptions: {
+        input: [
+          ...['eviction', 'render', 'widgets'].map((name) => `src/dev/${name}.html`),
+          'tests/browser/tutorial.html',
+        ],
+      },
     },
   });
 }

@@ -4,6 +4,7 @@ import { FRAME } from '../../src/dev/startGame.ts';
 import { engine } from '../../src/engine/index.ts';
 import { GRecord } from '../../src/record/GRecord.ts';
 import { VeskScript } from '../../src/scripts/VeskScript.ts';
+import { startFight } from '../../tools/fight.ts';
 import { bootGame } from '../../tools/game.ts';
 import { Bot } from './bot/Bot.ts';
 import { FEN, FIRST_JAR, HOME_GATE, LANTERN, playTutorial } from './bot/tutorial.ts';
@@ -37,6 +38,7 @@ it('a new player comes home, also after closing the game at any step', { timeout
   await playTutorial(bot);
 
   expectHome(bot);
+  expect(bot.sees('main_task_panel/CptFinger')).toBe(true);
   expect(engine.frames * FRAME).toBeLessThan(180);
   expect([0, 1, 2, 3, 4, 5].filter((lesson) => !VeskScript.getEventTag(lesson))).toEqual([]);
   expect(stops.size).toBeGreaterThanOrEqual(9);
@@ -46,4 +48,17 @@ it('a new player comes home, also after closing the game at any step', { timeout
     await expect(playTutorial(returned), `closed at ${step}`).resolves.toBeUndefined();
     expectHome(returned);
   }
+});
+
+it('the story burrow waits for a slow reader', async () => {
+  const fight = await startFight();
+  const bot = new Bot(fight.run);
+  game.enterMazeMap(100);
+  await bot.tap('ViewSupportHero/btn_join');
+  await bot.waitFor('ViewDialog');
+  const { mapCD } = game.curMap;
+  await bot.wait(3);
+  expect(game.curMap.mapCD).toBe(mapCD);
+  await bot.followLesson();
+  expect(game.curMap.mapCD).toBeLessThan(mapCD);
 });

@@ -12,7 +12,7 @@ export abstract class RewardAdScreen extends GameScreen {
     return this.isValid && !this.isAdPending;
   }
 
-  /** Calls `reward` at most once, and only if the screen is still open. */
+  /** Shows an ad, and calls `reward` if it was watched and the screen is still open. */
   protected watchAd(reward: () => void): void {
     if (!this.takesTaps) return;
     this.isAdPending = true;
