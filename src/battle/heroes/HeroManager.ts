@@ -98,7 +98,7 @@ export class HeroManager extends Role {
   // --- the heroes' side
 
   get allHeros(): Hero[] {
-    return [...this.heros, ...this.tempHeros];
+    return this.heros.concat(this.tempHeros);
   }
 
   get aliveCount(): number {
@@ -135,7 +135,9 @@ export class HeroManager extends Role {
 
   /** Everything that enemies may attack. */
   getRoles(): Role[] {
-    return [...this.heros, ...this.tempHeros, ...this.buildings.filter(({ canHit }) => canHit)];
+    const roles: Role[] = this.allHeros;
+    for (const building of this.buildings) if (building.canHit) roles.push(building);
+    return roles;
   }
 
   /** Creates a building; the caller puts it on the map. Null when its row or prefab is missing. */

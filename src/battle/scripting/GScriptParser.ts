@@ -138,9 +138,10 @@ export class GScriptParser extends VeskParser {
     const name = this.orderNames.get(order.getCommand());
     if (!name) return;
     order.resetOrderIndex();
-    const values = Array.from(ORDER_PARAMETERS[name], (kind) => readParameter(order, kind));
+    const values: unknown[] = [{ event, order, variables: this }];
+    for (const kind of ORDER_PARAMETERS[name]) values.push(readParameter(order, kind));
     // The handler's type is derived from the same table that the values were read by.
-    Reflect.apply(HANDLERS[name], undefined, [{ event, order, variables: this }, ...values]);
+    Reflect.apply(HANDLERS[name], undefined, values);
   }
 
   static {

@@ -159,7 +159,7 @@ export class Animation extends Component {
         const node = path === '' ? this.node : this.node.find(path);
         if (!node) continue; // a model may lack a part that others have
         for (const [movement, keys] of Object.entries(movements) as [Movement, []][]) {
-          part.motions.push({ node, movement, curve: new Curve(keys), rest: node[movement] });
+          part.motions.push({ node, movement, curve: Curve.of(keys), rest: node[movement] });
         }
         const sprite = frame && node.getComponent(Sprite);
         if (sprite) part.faces.push({ sprite, keys: frame, rest: sprite.frame, shown: -1 });

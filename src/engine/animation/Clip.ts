@@ -18,31 +18,35 @@ export interface Clip {
   readonly tracks: Readonly<Record<string, Track>>;
 }
 
+const curves = new WeakMap<readonly Key[], Curve>();
+
 /** The values of one movement over time, ready to be read many times a second. */
 export class Curve {
-  private readonly seconds: number[];
-  private readonly values: number[];
+  /** Second and value of each key, side by side. */
+  private readonly keys: number[];
   private readonly ways: Easing[];
-  private at = 0;
 
-  constructor(keys: readonly Key[]) {
-    this.seconds = keys.map(([second]) => second);
-    this.values = keys.map(([, value]) => value);
+  private constructor(keys: readonly Key[]) {
+    this.keys = keys.flatMap(([second, value]) => [second, value]);
     this.ways = keys.map(([, , easing = 'sineInOut']) => easings[easing]);
+  }
+
+  /** All who play a clip share its curves, which keeps a crowd's within the processor's cache. */
+  static of(keys: readonly Key[]): Curve {
+    const curve = curves.get(keys) ?? new Curve(keys);
+    curves.set(keys, curve);
+    return curve;
   }
 
   /** The value at a second; before the first key and after the last one theirs. */
   read(second: number): number {
-    const { seconds, values } = this;
-    const last = seconds.length - 1;
-    if (second >= seconds[last]) return values[last];
-    // Reading goes forward, so the next key is nearly always the same or the next one.
-    let next = second < seconds[this.at] ? 0 : this.at;
-    while (seconds[next] <= second) next++;
-    this.at = Math.max(0, next - 1);
-    if (next === 0) return values[0];
-    const from = values[next - 1];
-    const share = (second - seconds[next - 1]) / (seconds[next] - seconds[next - 1]);
-    return from + (values[next] - from) * this.ways[next](share);
+    const { keys } = this;
+    let next = 0;
+    while (next < keys.length && keys[next] <= second) next += 2;
+    if (next === 0) return keys[1];
+    const from = keys[next - 1];
+    if (next === keys.length || keys[next + 1] === from) return from;
+    const share = (second - keys[next - 2]) / (keys[next] - keys[next - 2]);
+    return from + (keys[next + 1] - from) * this.ways[next / 2](share);
   }
 }

@@ -104,6 +104,7 @@ export abstract class Transform {
   }
 
   set angle(value: number) {
+    if (value === this.turn) return;
     this.turn = value;
     this.view.rotation = -radians(value);
   }
@@ -113,6 +114,7 @@ export abstract class Transform {
   }
 
   set scaleX(value: number) {
+    if (value === this.stretchX) return;
     this.stretchX = value;
     this.view.scale.x = value;
   }
@@ -122,6 +124,7 @@ export abstract class Transform {
   }
 
   set scaleY(value: number) {
+    if (value === this.stretchY) return;
     this.stretchY = value;
     this.view.scale.y = value;
   }

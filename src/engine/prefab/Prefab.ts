@@ -91,12 +91,26 @@ function makeNode({ props, children }: Element, pending: Pending): Node {
   return node;
 }
 
+type Field = { field: string; value: unknown; isReference: boolean };
+
+// Bullets are made by the dozen every second; their clips need to be searched for references only once.
+const knownFields = new WeakMap<Element['props'], Field[]>();
+
+function fieldsOf(props: Element['props']): Field[] {
+  let fields = knownFields.get(props);
+  if (!fields) {
+    fields = Object.entries(props).map(([field, value]) => ({ field, value, isReference: holdsReference(value) }));
+    knownFields.set(props, fields);
+  }
+  return fields;
+}
+
 function makeComponent(node: Node, { type, props }: Element, pending: Pending): void {
   const component = new (type as new () => Component)();
   (component as { node: Node }).node = node;
-  for (const [field, value] of Object.entries(props)) {
+  for (const { field, value, isReference } of fieldsOf(props)) {
     component.given.push(field);
-    if (holdsReference(value)) pending.push({ component, field, reference: value });
+    if (isReference) pending.push({ component, field, reference: value });
     else set(component, field, value);
   }
   node.attach(component);

@@ -1,16 +1,21 @@
+// Every sprite has a mesh and few use theirs, so the empty ones share their lists.
+const NO_POINTS = new Float32Array(0);
+const NO_COLORS = new Uint32Array(0);
+const NO_TRIANGLES = new Uint16Array(0);
+
 /**
  * The corners and triangles of a picture that is more than one rectangle. Room in it only grows; corners that are not
  * used are drawn on the last used one, so that nothing is seen of triangles beyond the end.
  */
 export class Mesh {
   /** x and y of each corner, y upward. */
-  positions = new Float32Array(0);
+  positions = NO_POINTS;
   /** Where on the texture each corner lies: 0 to 1 from its left and from its top. */
-  places = new Float32Array(0);
+  places = NO_POINTS;
   /** The colour of each corner: red in the lowest byte, then green, blue and alpha. */
-  colors = new Uint32Array(0);
+  colors = NO_COLORS;
   /** Three corners for each triangle. They are looked at only while the mesh is new or has grown. */
-  triangles = new Uint16Array(0);
+  triangles = NO_TRIANGLES;
   /** How many corners are in use. */
   used = 0;
 

@@ -40,3 +40,5 @@ for (const [family, way] of Object.entries(ways) as [Family, Easing][]) {
   easings[`${family}Out`] = (t) => 1 - way(1 - t);
   easings[`${family}InOut`] = (t) => (t < 0.5 ? way(2 * t) / 2 : 1 - way(2 - 2 * t) / 2);
 }
+// The same way as above, in one step: nearly every key of every clip takes it.
+easings.sineInOut = (t) => (1 - Math.cos(t * Math.PI)) / 2;
