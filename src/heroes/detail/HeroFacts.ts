@@ -45,7 +45,7 @@ export class HeroFacts extends Component {
     this.heroName.text = DictManager.getString(hero.name);
     this.heroName.color = GD.RARE_COLORS[hero.rare];
     this.tags.text = textOf([hero.tag1, hero.tag2]).join(' ');
-    this.story.text = DictManager.getString(hero.desc);
+    this.story.text = textOf([hero.desc, hero.desc2]).join('\n');
     showCamp(this.camp, hero.camp);
     showWeaponClass(this.weaponClass, hero.type);
     VeskAssetManager.setSpriteFrameR(this.rarity, AD.Path.HeroRare + hero.rare);

@@ -1,9 +1,10 @@
 import { GD } from '../../base/define/GD.ts';
 import type { HeroData } from '../../base/tables/heroes.ts';
-import { at, Component, Label, type Node, type NodeProps, Shape, Sprite } from '../../engine/index.ts';
+import { at, Component, Label, type Node, type NodeProps, Sprite } from '../../engine/index.ts';
 import { MainHeroManager } from '../../record/heroes/MainHeroManager.ts';
 import { showSkill } from '../../screens/heroes/heroIcons.ts';
-import { Icon, Text, WELL } from '../../screens/kit/index.ts';
+import { SkillIcon } from '../../screens/heroes/SkillIcon.tsx';
+import { Text } from '../../screens/kit/index.ts';
 
 export const SKILL_LEVELS = [0, 1, 2];
 
@@ -37,13 +38,11 @@ export const Skill = ({ name, color, ...place }: NodeProps & { name: string; col
       stars={SKILL_LEVELS.map((index) => at(`${name}_star${index}`, Sprite))}
       lock={at(`${name}_lock`)}
     />
-    <node width={76} height={76} x={-96}>
-      <Shape color={WELL} round />
-      <Icon name={`${name}_icon`} size={54} />
+    <SkillIcon icon={`${name}_icon`} x={-96}>
       <node name={`${name}_lock`} x={22} y={-20} scale={0.6}>
         <Sprite frame="texture/ui/lock" />
       </node>
-    </node>
+    </SkillIcon>
     <Text name={`lb_${name}`} color={color} align="left" x={-48} y={15} maxWidth={184} />
     {SKILL_LEVELS.map((index) => (
       <node name={`${name}_star${index}`} x={-32 + 34 * index} y={-20} scale={0.8}>

@@ -1,3 +1,5 @@
+import { EFFECT_LOOKS } from '../../../content/art/looks/effects.ts';
+import { screenEffect } from '../../battle/effects/lookNodes.tsx';
 import { at, handler, Label, Layout, type NodeProps, ProgressBar, prefab, Shape, Sprite } from '../../engine/index.ts';
 import { HeroStage, Saucer } from '../../screens/heroes/HeroStage.tsx';
 import {
@@ -139,6 +141,7 @@ export default prefab('game', 'prefab/ui/view/ViewHeroInfo', () => (
       facts={at('', HeroFacts)}
       model={at('model')}
       effects={at('effects')}
+      levelUpEffect={screenEffect('EftLevelUp', EFFECT_LOOKS.eft_level_up)}
       slots={[at('slot0', GearSlot), at('slot1', GearSlot)]}
       leftButton={at('btn_left')}
       rightButton={at('btn_right')}
@@ -192,7 +195,7 @@ export default prefab('game', 'prefab/ui/view/ViewHeroInfo', () => (
           tap={handler(ViewHeroInfo, 'onClickLvUp')}
         />
         <Card name="note" height={96}>
-          <Text name="lb_note" maxWidth={580} />
+          <Text name="lb_note" wrap={580} />
         </Card>
       </Panel>
     </SafeArea>

@@ -1,4 +1,3 @@
-import { VeskAssetManager } from '../../base/assets/VeskAssetManager.ts';
 import { GMusic } from '../../base/audio/GMusic.ts';
 import { DBManager } from '../../base/data/DBManager.ts';
 import { DictManager } from '../../base/data/DictManager.ts';
@@ -11,7 +10,7 @@ import { showHero } from '../../battle/heroes/showHero.ts';
 import { wornWeapon } from '../../battle/heroes/weapons.ts';
 import { game, isBattleRunning } from '../../battle/running.ts';
 import { SuspendTag } from '../../battle/scripting/GScriptDefine.ts';
-import type { Button, Label, Node } from '../../engine/index.ts';
+import { type Button, instantiate, type Label, type Node, type Prefab } from '../../engine/index.ts';
 import { GRecord } from '../../record/GRecord.ts';
 import { isLevelAllowed } from '../../record/heroes/levelUp.ts';
 import { MainHeroManager } from '../../record/heroes/MainHeroManager.ts';
@@ -39,6 +38,7 @@ export class ViewHeroInfo extends GameScreen {
   facts!: HeroFacts;
   model!: Node;
   effects!: Node;
+  levelUpEffect!: Prefab;
   slots!: GearSlot[];
   leftButton!: Node;
   rightButton!: Node;
@@ -122,7 +122,7 @@ export class ViewHeroInfo extends GameScreen {
   private noteFor(level: number): string {
     if (level > 0 && !MainHeroManager.getLvUpCost(level)) return DictManager.getString('lb_lv_max');
     if (this.isTown && !isLevelAllowed(level)) return requirementText(level);
-    return DictManager.getString(this.isEditable ? 'hero_level_in_town' : this.hero.desc2);
+    return DictManager.getString(this.isEditable ? 'hero_level_in_town' : this.hero.desc3);
   }
 
   // --- growing
@@ -134,7 +134,7 @@ export class ViewHeroInfo extends GameScreen {
       MainHeroManager.calcAllProp(true);
       this.refresh();
       this.celebrate();
-      VeskAssetManager.loadAndCreateUiEft('EftLevelUp', this.effects);
+      this.effects.addChild(instantiate(this.levelUpEffect));
       GMusic.playSE(GD.SoundName.LvUp);
     }
     // Also after a refusal, or a lesson would hold the player on a button that does nothing.

@@ -17,6 +17,11 @@ const atLevel = (id: number, level: number) =>
 export default {
   ViewHeroInfo: atLevel(80, 24),
   'ViewHeroInfo-new': atLevel(10, 1),
+  'ViewHeroInfo-levelUp': opening(AD.CptName.ViewHeroInfo, (view) => {
+    GRecord.setHeroLv(30, 1);
+    view.initViewHeroInfo(sampleHero(30));
+    view.schedule(view.onClickLvUp, 0.5, 6, 0.3);
+  }),
   'ViewHeroInfo-top': atLevel(90, 100),
   'ViewHeroInfo-locked': opening(AD.CptName.ViewHeroInfo, (view) => view.initViewHeroInfo(sampleHero(260), false)),
   ViewSkillInfo: opening(AD.CptName.ViewSkillInfo, (view) => view.initViewSkillInfo(sampleHero(80), true)),

@@ -29,8 +29,8 @@ export default prefab('game', 'prefab/ui/view/ViewEntryDetail', () => (
     />
     <SafeArea>
       <Panel close={close}>
-        <HeroStage height={190}>
-          <Saucer y={-60} />
+        <HeroStage height={210}>
+          <Saucer y={-72} />
           <Icon name="emblem" size={130} y={2} />
         </HeroStage>
         <ScrollArea width={CONTENT_WIDTH} height={724}>

@@ -32,7 +32,7 @@ export const attributeText = (id: number, value: number): string =>
 
 /** Who a hero is, and the attributes that it fights with. */
 export function heroLines(hero: HeroData): Line[] {
-  const valueOf = (id: number) => {
+  const attribute = (id: number) => {
     const limit = id === Prop.DmgReduction ? DbHelper.getConstNumber('DMG_REDUCE_MAX') : Number.POSITIVE_INFINITY;
     return Math.max(0, Math.min(MainHeroManager.getHeroPropById(hero.id, id), limit));
   };
@@ -42,8 +42,8 @@ export function heroLines(hero: HeroData): Line[] {
     ['lb_camp', DictManager.getString(`camp_${hero.camp}`)],
     ['lb_level', String(GRecord.getHeroLv(hero.id))],
     ['lb_power', String(MainHeroManager.getPower(hero.id))],
-    ...[Prop.Attack, Prop.Hp].map((id): Line => [`pro_name_${id}`, String(Math.floor(valueOf(id)))]),
-    ...PERCENTAGES.map((id): Line => [`pro_name_${id}`, `${decimal(valueOf(id))}%`]),
+    ...[Prop.Attack, Prop.Hp].map((id): Line => [`pro_name_${id}`, String(Math.floor(attribute(id)))]),
+    ...PERCENTAGES.map((id): Line => [`pro_name_${id}`, `${decimal(attribute(id))}%`]),
   ];
 }
 

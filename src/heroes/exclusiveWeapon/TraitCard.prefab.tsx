@@ -1,5 +1,6 @@
-import { at, Label, Layout, prefab, RichText, Shape, Sprite } from '../../engine/index.ts';
-import { BRIGHT, Card, Column, GAP, Heading, Icon, part, Row, Text, WELL } from '../../screens/kit/index.ts';
+import { at, Label, Layout, prefab, RichText, Sprite } from '../../engine/index.ts';
+import { SkillIcon } from '../../screens/heroes/SkillIcon.tsx';
+import { BRIGHT, Card, Column, GAP, Heading, part, Row, Text } from '../../screens/kit/index.ts';
 import { TraitCard } from './TraitCard.ts';
 
 const TEXT_WIDTH = 486;
@@ -9,10 +10,7 @@ const card = prefab('game', 'prefab/ui/part/TraitCard', () => (
     <TraitCard icon={at('icon', Sprite)} title={at('lb_trait', Label)} effect={at('lb_effect', RichText)} />
     <Layout type="vertical" fit paddingTop={GAP.near} paddingBottom={GAP.near} />
     <Row>
-      <node width={76} height={76}>
-        <Shape color={WELL} round />
-        <Icon name="icon" size={54} />
-      </node>
+      <SkillIcon icon="icon" />
       <Column align="left" width={TEXT_WIDTH} gap={0}>
         <Heading name="lb_trait" align="left" maxWidth={TEXT_WIDTH} />
         <Text name="lb_effect" rich color={BRIGHT} align="left" wrap={TEXT_WIDTH} />

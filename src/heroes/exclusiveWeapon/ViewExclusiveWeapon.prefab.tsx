@@ -64,9 +64,11 @@ const Stock = ({ name, ...place }: NodeProps) => (
 const Showcase = () => (
   <HeroStage height={330}>
     <node x={50} y={24}>
-      <node opacity={150} tint={BRIGHT} scale={0.85}>
-        <Sprite frame="texture/ui/room/burst" />
-      </node>
+      {[256, 196].map((size) => (
+        <node width={size} height={size} opacity={60}>
+          <Shape round />
+        </node>
+      ))}
       <node>
         <Animation clips={{ float: bobbing(12, 2.4) }} auto="float" />
         <Icon name="picture" size={220} />

@@ -12,8 +12,8 @@ const withWeapon = (name: typeof ViewExclusiveWeapon | typeof ViewExWeaponInfo, 
   });
 
 export default {
-  ViewExclusiveWeapon: withWeapon(ViewExclusiveWeapon, [80, 64, 29, 1, 7, 4, 9, 6, 3]),
+  ViewExclusiveWeapon: withWeapon(ViewExclusiveWeapon, [80, 64, 39, 1, 9, 6, 10, 8, 6]),
   'ViewExclusiveWeapon-new': withWeapon(ViewExclusiveWeapon, [60, 0, 0, 0, 0, 0, 0, 0, 0]),
   'ViewExclusiveWeapon-top': withWeapon(ViewExclusiveWeapon, [90, 1250, 50, 1, 10, 10, 10, 10, 10]),
-  ViewExWeaponInfo: withWeapon(ViewExWeaponInfo, [80, 64, 29, 1, 7, 4, 9, 6, 3]),
+  ViewExWeaponInfo: withWeapon(ViewExWeaponInfo, [80, 64, 39, 1, 9, 6, 10, 8, 6]),
 } satisfies Samples;

@@ -15,6 +15,7 @@ import {
   Sprite,
 } from '../../engine/index.ts';
 import { Saucer } from '../../screens/heroes/HeroStage.tsx';
+import { SkillIcon } from '../../screens/heroes/SkillIcon.tsx';
 import {
   BRIGHT,
   Card,
@@ -101,10 +102,7 @@ const Fact = ({ name, children }: NodeProps) => (
 
 const Skill = ({ index }: { index: number }) => (
   <Card width={310} height={112}>
-    <node width={84} height={84} x={-100}>
-      <Shape color={WELL} round />
-      <Icon name={`skill${index}`} size={60} />
-    </node>
+    <SkillIcon icon={`skill${index}`} x={-100} />
     <Text name={`lb_skill${index}`} align="left" x={-46} maxWidth={190} />
   </Card>
 );

@@ -1,0 +1,54 @@
+import { expect, it } from 'vitest';
+import { GD } from '../../../src/base/define/GD.ts';
+import { GConfig } from '../../../src/base/events/GConfig.ts';
+import { game, heroMgr } from '../../../src/battle/running.ts';
+import { MainHeroManager } from '../../../src/record/heroes/MainHeroManager.ts';
+import { GViewTop } from '../../../src/screens/GViewTop.ts';
+import { openTeam, pickBestTeam, toggleTeamMember } from '../bot/heroes.ts';
+import { BURDOCK, FEN, MOSSY, own, PIP, startTown, WICK } from './town.ts';
+
+/** The first four by id are the team. */
+const startWithFive = () => startTown(() => own({ [PIP]: 1, [BURDOCK]: 2, [MOSSY]: 3, [WICK]: 4, [FEN]: 20 }));
+
+const onMap = () => heroMgr.heros.map(({ id }) => id).sort((a, b) => a - b);
+
+it('a full team refuses a hero; after a swap or the best pick the map has the chosen ones', async () => {
+  const bot = await startWithFive();
+  await toggleTeamMember(bot, FEN);
+  expect(onMap()).toEqual([PIP, BURDOCK, MOSSY, WICK]);
+  await toggleTeamMember(bot, MOSSY, FEN);
+  expect(onMap()).toEqual([PIP, BURDOCK, WICK, FEN]);
+  await pickBestTeam(bot);
+  expect(onMap()).toEqual([BURDOCK, MOSSY, WICK, FEN]);
+});
+
+it('rebuilds the team only if its members or the preset changed', async () => {
+  const bot = await startWithFive();
+  let rebuilds = 0;
+  GConfig.onEvent(GD.OnMessage.ChangeHero, () => rebuilds++, bot);
+  await openTeam(bot);
+  for (const control of ['place0', `hero${PIP}`, 'preset3']) await bot.tap(`ViewSelectHero/${control}`);
+  expect([bot.sees('place0/leader'), bot.sees('place1/leader')]).toEqual([false, true]);
+  await bot.closeAll();
+  expect([rebuilds, MainHeroManager.curPresetIndex]).toEqual([0, 0]);
+
+  await openTeam(bot);
+  for (const control of ['preset2', 'place0']) await bot.tap(`ViewSelectHero/${control}`);
+  await bot.closeAll();
+  expect([rebuilds, onMap(), bot.read('BtnSelectHero/lb_count')]).toEqual([1, [PIP], ['1/4']]);
+});
+
+it('a camp team starts its run only with a hero, and closing during the change of map is harmless', async () => {
+  const bot = await startWithFive();
+  const enter = () => {
+    MainHeroManager.curTeam = GD.TeamId.Two;
+    game.changeHero();
+    game.changeMap(0);
+  };
+  GViewTop.loadView('ViewSelectHero', null, (view) => view.initViewSelectHero(GD.TeamId.Two, enter));
+  await bot.tap('ViewSelectHero/btn_enter');
+  expect([bot.screens, bot.sees(`ViewSelectHero/hero${PIP}`)]).toEqual([['ViewSelectHero'], false]);
+  for (const control of [`hero${FEN}`, 'btn_enter']) await bot.tap(`ViewSelectHero/${control}`);
+  await bot.until(() => game.curMap.id === 0 && !game.isPause);
+  expect(onMap()).toEqual([FEN]);
+});
