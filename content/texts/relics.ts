@@ -1,4 +1,21 @@
-import type { Texts } from './kit/texts.ts';
+import { RELICS } from '../tables/kit/relics.ts';
+import type { Texts, Words } from './kit/texts.ts';
+import { WORLDS } from './kit/worlds.ts';
+
+const FORGED_RELICS = 9;
+
+const forgedFrom = ([english, simplified, traditional]: Words): Words => [
+  `Forge its parts from shards of ${english}`,
+  `用${simplified}的焰片锻造它的配件`,
+  `用${traditional}的焰片鍛造它的配件`,
+];
+const SOLD: Words = ['The Abyss shop sells its parts', '深渊商店出售它的配件', '深淵商店出售它的配件'];
+
+/** Where the parts of each relic are found. */
+const sources = RELICS.map((_, relic): [string, Words] => [
+  `toast_unlock_remains_${relic}`,
+  relic < FORGED_RELICS ? forgedFrom(WORLDS[relic + 1]) : SOLD,
+]);
 
 export default {
   fr_desc_0: ['Cracked Compass gear', '裂纹罗盘的配件', '裂紋羅盤的配件'],
@@ -74,17 +91,7 @@ export default {
     '火苗飛向四面八方，點燃敵人。',
   ],
 
-  toast_unlock_remains_0: ['You found the Cracked Compass', '找到了裂纹罗盘', '找到了裂紋羅盤'],
-  toast_unlock_remains_1: ['You found the Singing Shell', '找到了歌唱贝壳', '找到了歌唱貝殼'],
-  toast_unlock_remains_2: ['You found the Kiln Heart', '找到了窑心', '找到了窯心'],
-  toast_unlock_remains_3: ['You found the Snow Globe', '找到了雪花球', '找到了雪花球'],
-  toast_unlock_remains_4: ['You found the Lucky Sandal', '找到了幸运凉鞋', '找到了幸運涼鞋'],
-  toast_unlock_remains_5: ['You found the Pocket Mirror', '找到了随身小镜', '找到了隨身小鏡'],
-  toast_unlock_remains_6: ['You found the Stopped Watch', '找到了停摆怀表', '找到了停擺懷錶'],
-  toast_unlock_remains_7: ['You found the Bottomless Cup', '找到了无底杯', '找到了無底杯'],
-  toast_unlock_remains_8: ['You found the Pressed Rose', '找到了压花玫瑰', '找到了壓花玫瑰'],
-  toast_unlock_remains_9: ['You found the Cloud in a Jar', '找到了罐装云', '找到了罐裝雲'],
-  toast_unlock_remains_10: ['You found the First Match', '找到了第一根火柴', '找到了第一根火柴'],
+  ...Object.fromEntries(sources),
 
   // Four parts wake a relic up.
   relic_part_0_0: ['Lost Needle', '丢失的指针', '丟失的指針'],

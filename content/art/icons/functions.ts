@@ -106,6 +106,7 @@ export const functionIcons = (): Record<string, Svg> => ({
   warning: emoji('warning'),
   chest: at(0, 44, chest()),
   forge: emoji('hammer'),
+  recycle: emoji('recycling-symbol'),
   burrow: emoji('hole'),
   portal: emoji('door'),
   dispatch: emoji('balloon'),

@@ -1,0 +1,117 @@
+import type { Texts } from './kit/texts.ts';
+
+/** The gear screen, enhancing, refining, the bag, the relics and the tree. */
+export default {
+  equip_score: ['Score', '评分', '評分'],
+  equip_btn_equip: ['Wear', '装备', '裝備'],
+  equip_btn_unequip: ['Take off', '卸下', '卸下'],
+  equip_btn_enhance: ['Improve', '强化', '強化'],
+  equip_btn_decompose: ['Take apart', '分解', '分解'],
+  equip_btn_auto_decompose: ['Tidy up', '批量分解', '批次分解'],
+  equip_no_equip: ['Nothing fits here yet', '还没有合适的装备', '還沒有合適的裝備'],
+  btn_gear_bonuses: ['Bonuses', '属性加成', '屬性加成'],
+
+  lb_ss: ['SS', 'SS', 'SS'],
+  lb_ss_equip_tip: ['SS Bonus', 'SS加成', 'SS加成'],
+  lb_ss_count: ['%s × SS', '%s条SS', '%s條SS'],
+  lb_ss_addition: ['Main value +%s%', '主属性+%s%', '主屬性+%s%'],
+  lb_ss_active: ['This piece has %s × SS', '这件装备有%s条SS', '這件裝備有%s條SS'],
+
+  tab_enhance: ['Enhance', '强化', '強化'],
+  tab_refine: ['Refine', '洗练', '洗鍊'],
+  toast_no_enhance: ['This piece cannot be enhanced', '这件装备不能强化', '這件裝備不能強化'],
+  toast_no_refine: ['This piece cannot be refined', '这件装备不能洗练', '這件裝備不能洗鍊'],
+  lb_enhance_lv: ['Enhancement', '强化等级', '強化等級'],
+  lb_enhance_max: ['Fully grown!', '已强化到顶！', '已強化到頂！'],
+  lb_enhance_select: ['How far shall it grow?', '选择强化次数', '選擇強化次數'],
+  lb_enhance_num: ['Enhance ×%s', '强化%s次', '強化%s次'],
+  toast_enhance_max: ['Fewer than five levels are left', '剩余强化等级不足5级', '剩餘強化等級不足5級'],
+
+  lb_refine: ['Polish', '普通洗练', '普通洗鍊'],
+  lb_refine_ex: ['Fine polish', '高级洗练', '高級洗鍊'],
+  lb_refine_bless: ['Bless', '祝福洗练', '祝福洗鍊'],
+  lb_use_bless: ['Use Blessing', '使用祝福', '使用祝福'],
+  lb_refine_select: ['Lock one line to keep it', '最多可锁定一条属性', '最多可鎖定一條屬性'],
+  lb_refine_fixed: ['Stays', '固定', '固定'],
+  lb_refine_confirm: ['Refine', '确认洗练', '確認洗鍊'],
+  lb_refine_cancel: ['Give up', '放弃', '放棄'],
+  lb_refine_title: ['Pick %s', '选择%s条属性', '選擇%s條屬性'],
+  lb_refine_replace: [
+    'These replace every line that is not kept.',
+    '这些属性将替换所有未保留的属性。',
+    '這些屬性將取代所有未保留的屬性。',
+  ],
+  lb_refine_tip: [
+    'An orange line is not locked and will be lost. Polish anyway?',
+    '有橙色属性未锁定，洗练后会消失。仍要继续吗？',
+    '有橙色屬性未鎖定，洗鍊後會消失。仍要繼續嗎？',
+  ],
+  lb_refine_cancel_tip: [
+    'The piece stays as it is, and what you paid is gone. Give up?',
+    '装备将保持原样，已消耗的材料不会退还。要放弃吗？',
+    '裝備將保持原樣，已消耗的材料不會退還。要放棄嗎？',
+  ],
+  lb_refine_tip_title: ['Refining', '洗练说明', '洗鍊說明'],
+  lb_refine_tip_info: [
+    'Refining rolls the lines of a piece again. The first always stays, and Pins keep one more.\n\nPolish gives white to purple lines, Fine Polish blue to orange ones.\n\nA Blessing lets you pick from purple and orange lines. The more you bless, the likelier two of them are SS.',
+    '洗练会重新随机装备的属性。第一条固定不变，锁定可以再保留一条。\n\n普通洗练得到白色到紫色属性，高级洗练得到蓝色到橙色属性。\n\n祝福洗练可以从紫色和橙色属性中挑选。次数越多，越容易出现两条SS。',
+    '洗鍊會重新隨機裝備的屬性。第一條固定不變，鎖定可以再保留一條。\n\n普通洗鍊得到白色到紫色屬性，高級洗鍊得到藍色到橙色屬性。\n\n祝福洗鍊可以從紫色和橙色屬性中挑選。次數越多，越容易出現兩條SS。',
+  ],
+  toast_no_refine_prop: ['No line is left to refine', '没有可以洗练的属性', '沒有可以洗鍊的屬性'],
+  toast_refine_select: ['Pick more lines first', '请先选够属性', '請先選夠屬性'],
+
+  confirm_title_decompose: ['Take apart', '分解装备', '分解裝備'],
+  confirm_tips_decompose: [
+    'This is a rare piece. Take it apart anyway?',
+    '这件装备很稀有，仍要分解吗？',
+    '這件裝備很稀有，仍要分解嗎？',
+  ],
+  confirm_tips_decompose_e: [
+    'This piece is enhanced. Only half of the materials come back. Take it apart?',
+    '这件装备强化过，只会返还一半材料。要分解吗？',
+    '這件裝備強化過，只會返還一半材料。要分解嗎？',
+  ],
+  title_auto_decompose_2: ['Tidy Up Gear', '分解英雄装备', '分解英雄裝備'],
+  title_auto_decompose_3: ['Tidy Up Leaves', '分解叶片', '分解葉片'],
+  title_auto_decompose_9: ['Tidy Up Parts', '分解遗物配件', '分解遺物配件'],
+  auto_decompose_all: ['Take apart all that is', '分解以下品质', '分解以下品質'],
+  auto_decompose_lv: ['Below level', '等级低于', '等級低於'],
+  auto_decompose_safe: [
+    'Worn, locked and enhanced pieces are safe.',
+    '已装备、已锁定和强化过的不会被分解。',
+    '已裝備、已鎖定和強化過的不會被分解。',
+  ],
+
+  title_bag: ['Bag', '背包', '背包'],
+  bag_page_0: ['Items', '道具', '道具'],
+  bag_page_2: ['Gear', '装备', '裝備'],
+  bag_page_3: ['Leaves', '叶片', '葉片'],
+  bag_page_9: ['Parts', '配件', '配件'],
+  lb_bag_empty: [
+    'Only crumbs in here. Go and find something!',
+    '这里只有面包屑，出去找点东西吧！',
+    '這裡只有麵包屑，出去找點東西吧！',
+  ],
+  lb_bag_hint: ['Tap anything to learn what it is for', '点一下物品，看看它的用处', '點一下物品，看看它的用處'],
+  lb_capacity_quantity: ['More Room', '扩充背包', '擴充背包'],
+  toast_capacity_max: ['The bag cannot get any bigger', '背包已经扩到最大了', '背包已經擴到最大了'],
+
+  remains_tips: [
+    'This relic is asleep. Fill all four slots to wake it.',
+    '遗物还在沉睡。装满四个配件就能唤醒它。',
+    '遺物還在沉睡。裝滿四個配件就能喚醒它。',
+  ],
+  remains_choose_hero: ['Choose who carries it', '选择携带的英雄', '選擇攜帶的英雄'],
+  remains_hero_locked: [
+    'Once it is awake, a hero can carry it.',
+    '唤醒后可以交给英雄携带。',
+    '喚醒後可以交給英雄攜帶。',
+  ],
+  remains_btn_activate: ['Wake it', '唤醒', '喚醒'],
+  remains_btn_level_up: ['Level up', '升级', '升級'],
+
+  title_tree: ['Leaf Tree', '叶子树', '葉子樹'],
+  lb_team_level: ['Team level', '队伍等级', '隊伍等級'],
+  lb_tree_hint: ['What hangs here helps every hero', '挂在树上的装备对所有英雄生效', '掛在樹上的裝備對所有英雄生效'],
+  tk_tree_0: ['One leaf warms the whole team.', '一片叶子，暖和全队。', '一片葉子，暖和全隊。'],
+} satisfies Texts;
