@@ -1,22 +1,18 @@
 import type { Browser } from 'playwright-core';
+import type { Figure } from './Figure.ts';
 import { servePage } from './servePage.ts';
 import { visit } from './visit.ts';
 
-/** Milliseconds of script in the worst case. */
-export interface ScreenTime {
-  /** For the longest frame while a screen opens that has been loaded. */
-  opening: number;
-  /** For a frame in which a long list is scrolled. */
-  scrolling: number;
-}
-
-export async function measureScreens(browser: Browser): Promise<ScreenTime> {
+export async function measureScreens(browser: Browser): Promise<Figure[]> {
   const server = await servePage('screens');
   try {
     return await visit(browser, server.address, async (page) => {
       const times = await (await page.waitForFunction(() => window.screenTimes)).jsonValue();
       if (!times) throw new Error('The page told no times.');
-      return { opening: Math.max(...times.opening), scrolling: Math.max(...times.scrolling) };
+      return [
+        { name: 'Opening a screen, longest frame', value: Math.max(...times.opening), unit: 'ms', atMost: 50 },
+        { name: 'Scrolling 2,000 rows, longest frame', value: Math.max(...times.scrolling), unit: 'ms', atMost: 8 },
+      ];
     });
   } finally {
     await server.close();

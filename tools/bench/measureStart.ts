@@ -1,12 +1,13 @@
 import type { Browser, Page } from 'playwright-core';
 import { serveWithServer } from '../serveWithServer.ts';
+import type { Figure } from './Figure.ts';
 import { quantile } from './quantile.ts';
 import { visit } from './visit.ts';
 
 const VISITS = 3;
 
 /** How the game starts from the local server in a browser that has never seen it. */
-export interface Start {
+interface Start {
   /** Compressed script that came before the first picture, in KB. */
   script: number;
   /** Seconds from the address to the first picture, and to the first playable map. */
@@ -34,7 +35,7 @@ async function untilPlayable(page: Page) {
 const bytesOf = (downloads: { name: string; transferSize: number }[], without: RegExp) =>
   downloads.filter(({ name }) => !without.test(name)).reduce((sum, { transferSize }) => sum + transferSize, 0);
 
-export async function measureStart(browser: Browser): Promise<Start> {
+export async function measureStart(browser: Browser): Promise<Figure[]> {
   const server = await serveWithServer();
   const starts: Start[] = [];
   try {
@@ -63,11 +64,11 @@ export async function measureStart(browser: Browser): Promise<Start> {
       starts.map((start) => start[key]),
       0.5,
     );
-  return {
-    script: middle('script'),
-    picture: middle('picture'),
-    playable: middle('playable'),
-    transferred: middle('transferred'),
-    transferredAgain: middle('transferredAgain'),
-  };
+  return [
+    { name: 'Script before the first picture, compressed', value: middle('script'), unit: 'KB', atMost: 400 },
+    { name: 'First picture', value: middle('picture'), unit: 's' },
+    { name: 'First map playable', value: middle('playable'), unit: 's', atMost: 4 },
+    { name: 'Transferred until then, music aside', value: middle('transferred'), unit: 'MB', atMost: 3.5 },
+    { name: 'Files transferred by a second start', value: middle('transferredAgain'), unit: 'KB', atMost: 1 },
+  ];
 }

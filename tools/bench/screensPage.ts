@@ -1,10 +1,11 @@
-// screens.html opens the screens of the developer's list over the town, and scrolls the longest list.
+// screens.html opens the screens of the developer's list over the town, and scrolls a bag of 1,000 pieces.
 import { prefabs } from 'virtual:prefabs';
 import { AD } from '../../src/base/define/AD.ts';
 import { openTown } from '../../src/dev/openTown.ts';
 import { screens } from '../../src/dev/screens.ts';
 import { startGame } from '../../src/dev/startGame.ts';
 import { AssetType, assets, createBrowserPlatform, input, openScreen, screen } from '../../src/engine/index.ts';
+import { fillBag } from '../../src/heroes/gear/sampleGear.ts';
 import { GViewTop } from '../../src/screens/GViewTop.ts';
 
 /** Milliseconds of script. */
@@ -79,6 +80,9 @@ const game = await assets.loadBundle(AD.BundleName.Game);
 await Promise.all([game.loadDir(AD.Path.PrefabView, AssetType.Prefab), game.loadDir('texture/ui/', AssetType.Frame)]);
 rest();
 
+// Filled beforehand, so that only the bag's own work is timed.
+fillBag(1000);
+
 const times: ScreenTimes = { opening: [], scrolling: [] };
 const views = Object.keys(screens).filter((name) => name.startsWith('View'));
 for (const name of views) {
@@ -87,7 +91,7 @@ for (const name of views) {
   await close();
 }
 
-await open('long-list');
+await open('ViewBag-full');
 rest();
 const { width, height } = engine.visibleSize;
 for (let frame = 0; frame < FRAMES; frame++) {

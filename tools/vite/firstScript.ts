@@ -14,7 +14,10 @@ export function firstScript(mostBytes: number): Plugin {
         chunks.set(name, chunk);
         chunk.imports.forEach(add);
       };
-      for (const [name, chunk] of Object.entries(bundle)) if (chunk.type === 'chunk' && chunk.isEntry) add(name);
+      // The pages of the benchmark are built alike, but no player waits for them.
+      for (const [name, chunk] of Object.entries(bundle)) {
+        if (chunk.type === 'chunk' && chunk.isEntry && !chunk.facadeModuleId?.includes('/tools/bench/')) add(name);
+      }
       const size = [...chunks.values()].reduce((sum, { code }) => sum + gzipSync(code).length, 0);
       if (size <= mostBytes) return;
       const largest = [...chunks.values()]

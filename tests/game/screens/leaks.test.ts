@@ -1,12 +1,10 @@
 import { beforeAll, expect, it } from 'vitest';
 import { GConfig } from '../../../src/base/events/GConfig.ts';
+import { census } from '../../../src/dev/census.ts';
 import { screens } from '../../../src/dev/screens.ts';
 import type { Game } from '../../../src/dev/startGame.ts';
-import { frame } from '../../../src/engine/core/frame.ts';
-import { schedules } from '../../../src/engine/core/schedules.ts';
-import { engine, input, type Node, TouchPhase } from '../../../src/engine/index.ts';
+import { input, type Node, TouchPhase } from '../../../src/engine/index.ts';
 import { middleOf } from '../../../src/engine/input/testInput.ts';
-import { tweens } from '../../../src/engine/tween/Tween.ts';
 import { GViewTop } from '../../../src/screens/GViewTop.ts';
 import { closeScreens, startSampleGame, staysBlocked } from './sampleGame.ts';
 
@@ -17,22 +15,6 @@ let game: Game;
 beforeAll(async () => {
   game = await startSampleGame();
 });
-
-/** All that a screen could leave behind. */
-const left = () => {
-  const nodesBelow = (node: Node): number => node.children.reduce((sum, child) => sum + nodesBelow(child), 1);
-  const list = (owner: object, name: string) => [...Reflect.get(owner, name)].filter(Boolean);
-  return {
-    nodes: nodesBelow(engine.scene),
-    subscriptions: [engine.events, input().events].flatMap((emitter) => list(emitter, 'lists')).flat(2).length,
-    touchFollowers: list(input(), 'followers').length,
-    schedules: list(schedules, 'list').length,
-    // Those of a bar that is hidden now wait for it to show again.
-    tweens: list(tweens, 'list').filter((running) => !Reflect.get(running, 'waits')).length,
-    updates: [frame.updates, frame.lateUpdates].flatMap((calls) => list(calls, 'members')).length,
-    timers: game.platform.timers.size,
-  };
-};
 
 /** Puts a finger on everything that can be touched, and lifts them all. */
 function tapEverything(): void {
@@ -64,7 +46,7 @@ it('a thousand screens, closed at any moment after a tap on everything at once, 
     await game.play(6); // messages and flying icons end by themselves
   };
   await openAll(views.length);
-  const before = left();
+  const before = census(game);
   await openAll(OPENINGS);
-  expect(left()).toEqual(before);
+  expect(census(game)).toEqual(before);
 });
