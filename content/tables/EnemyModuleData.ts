@@ -1,8 +1,9 @@
 import { GD } from '../../src/base/define/GD.ts';
 import { FOES, foeScale } from '../art/foeRigs.ts';
+import { ROOTED_BOSSES } from './kit/dailyBosses.ts';
 import { foeDrop, gearDrop, materialDrop, TUTORIAL_DROP } from './kit/dropIds.ts';
 import { RIGS } from './kit/foeRigs.ts';
-import { DAILY_BOSSES, FIGHTERS, type Fighter, FOE_WORLDS, GLOOMCAP, SHADOWS, STUMPJAW, skillsOf } from './kit/foes.ts';
+import { FIGHTERS, type Fighter, FOE_WORLDS, GLOOMCAP, SHADOWS, STUMPJAW, skillsOf } from './kit/foes.ts';
 import { porterDrop, visitorDrop, WATCH_DROPS } from './kit/mazeDrops.ts';
 import { porter, visitor, WATCH_ELITE, WATCH_WORLDS, watchFoe } from './kit/mazeFoes.ts';
 import { BURROW_KINDS } from './kit/mazes.ts';
@@ -102,10 +103,10 @@ export default table('EnemyModuleData', (row) => {
   const puffcap = byId(1);
   row({ ...look(puffcap, Role.Ordinary), id: 9, skills: skillIds(puffcap).slice(0, 1), drop0: TUTORIAL_DROP });
 
-  // The bosses of the day: cousins from worlds 1 to 7 who stay where they are.
-  for (const [day, weakness] of DAILY_BOSSES.entries()) {
+  for (const { id, cousin, weakness } of ROOTED_BOSSES) {
     const resist = pairs({ [weakness]: 0, [-1]: 60 });
-    row({ ...look(byId(100 * (day + 1) + 21), Role.DailyBoss), id: 50 + day, resist, ...NO_LOOT });
+    const skills = skillIds(cousin).with(0, firstOfFoe(id));
+    row({ ...look(cousin, Role.DailyBoss), id, skills, resist, ...NO_LOOT });
   }
 
   // Bosses on a visit to a maze: neither their shards nor the win of a world go with them.

@@ -244,6 +244,12 @@ test('the experience of a foe counts the difficulty and the efficient camp once 
   expect(GRecord.getTotalMinion()).toBe(1);
 });
 
+test.each([50, 51, 52, 53, 54, 55, 56])('boss of the day %i cannot walk, but reaches a ranged hero', async (id) => {
+  const { fight, hits } = await sparring();
+  await fight.addFoe(id, { offset: { x: 380, y: 0 } });
+  await fight.until(() => hits() > 0, 10);
+});
+
 test('the Boss challenge adds up the damage until the run is over', async () => {
   const { fight } = await sparring();
   const boss = await fight.addFoe(50);

@@ -1,4 +1,5 @@
 import { TURRETS } from './buildings.ts';
+import { ROOTED_BOSSES } from './dailyBosses.ts';
 import { FIGHTERS, SHADOWS, skillsOf } from './foes.ts';
 import { PLAIN_ATTACKS } from './plainAttacks.ts';
 import { RELICS } from './relics.ts';
@@ -20,5 +21,6 @@ export const ARMED: readonly Armed[] = [
   })),
   ...Object.entries(TURRETS).map(([id, { skill }]) => ({ firstId: buildingSkill(Number(id)), skills: [skill] })),
   ...FIGHTERS.map((foe) => ({ firstId: firstOfFoe(foe.id), skills: skillsOf(foe) })),
+  ...ROOTED_BOSSES.map(({ id, plain }) => ({ firstId: firstOfFoe(id), skills: [plain] })),
   ...SHADOWS.map((foe) => ({ firstId: firstOfFoe(foe.id), skills: skillsOf(foe).slice(0, 1) })),
 ];

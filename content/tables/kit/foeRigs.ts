@@ -22,7 +22,7 @@ interface Rig {
 /** A foe notices heroes 280 px beyond its longest range: long ones wake up the neighbours. */
 const FAR = 300;
 const BOSS_FAR = 400;
-/** As far as melee heroes stand from a boss, so that those of the day, who cannot walk, hit back. */
+/** As far as melee heroes stand from a boss. */
 const BOSS_NEAR = 175;
 
 /** Readied by three attacks and six seconds, unless a skill says otherwise. */
@@ -40,6 +40,8 @@ const rocks = {
   bltNum: 3,
   bullets: [mark(90, 1), lob('rockfall', 90, 1, 220, many)],
 };
+/** The plain attack of a boss that cannot walk: it reaches farther than any hero. */
+export const THROWN_ROCK = { range: 560, bltNum: 1, bullets: [lob('rockfall', 60, 0.6, 140, { ...many, hits: 3 })] };
 /** Five lanes; the sixth, behind its back, stays free. */
 const lanes = {
   ...SPECIAL,
