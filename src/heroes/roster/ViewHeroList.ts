@@ -28,7 +28,7 @@ const BOX_DELAY = 0.2;
 /** The event tag of the lesson that points into the list; until it has run, the list stands still. */
 export const FIRST_LESSON = 16;
 /** The team poses in one line, at most this wide and this far apart. */
-const LINE_UP = { width: 500, pitch: 124 };
+const LINE_UP = { width: 460, pitch: 124 };
 
 /** The roster: all heroes in three groups, and the relics on a second page. */
 export class ViewHeroList extends GameScreen {
@@ -120,7 +120,7 @@ export class ViewHeroList extends GameScreen {
     this.lineUp.destroyChildren();
     for (const [index, hero] of team.entries()) {
       const place = this.lineUp.addChild(new Node());
-      place.x = pitch * (index - (team.length - 1) / 2) - 10;
+      place.x = pitch * (index - (team.length - 1) / 2);
       // A crowd stands in two rows, and a little smaller.
       const isBehind = pitch < LINE_UP.pitch * 0.75 && index % 2 === 1;
       place.y = isBehind ? 34 : 0;

@@ -26,7 +26,7 @@ import { ViewSelectHero } from './ViewSelectHero.ts';
 const heroes = listOf(heroBox);
 const COLUMNS = 5;
 const SPOTS = Array.from({ length: 2 * COLUMNS }, (_, index) => index);
-const LIST_HEIGHT = 404;
+const LIST_HEIGHT = 434;
 const HALF_WIDTH = (CONTENT_WIDTH - GAP.usual) / 2;
 
 /** It is locked until the screen puts a place on it. */
@@ -54,7 +54,7 @@ export default prefab('game', 'prefab/ui/view/ViewSelectHero', () => (
       enterButton={at('btn_enter')}
     />
     <SafeArea>
-      <Panel title="title_select_hero" close={handler(ViewSelectHero, 'onClickBack')}>
+      <Panel title="title_select_hero" close={handler(ViewSelectHero, 'onClickBack')} gap={12}>
         <HeroStage height={310}>
           {SPOTS.map((index) => (
             <Spot index={index} />

@@ -80,6 +80,18 @@ describe('levelling a hero', () => {
   });
 });
 
+it('from level 4 on a lesson leads once to the list of weapons', async () => {
+  const bot = await startTown(() => own({ [PIP]: 3 }, 4));
+  GViewTop.instance?.addTeachScript();
+  for (const screens of [['ViewHeroList', 'ViewHeroInfo', 'ViewEquipList'], ['ViewHeroList']]) {
+    await bot.tap('BtnHeroList');
+    await bot.followLesson();
+    expect(bot.screens).toEqual(screens);
+    await bot.closeAll();
+    await bot.followLesson();
+  }
+});
+
 it('browses from the team over an empty group to a hero who is not owned', async () => {
   const bot = await startTown(() => own({ [PIP]: 3, [FEN]: 2 }));
   await openHero(bot, PIP);
