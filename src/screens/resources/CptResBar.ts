@@ -137,9 +137,9 @@ export class CptResBar extends Component {
     this.m_bRefresh = true;
   }
 
-  /** Something has landed, or is on its way to whoever asked for it; the record knew before. */
+  /** A drop has landed. The record knew before, so a refresh during its flight has counted it already. */
   private onChangeItem(item: number, change: number): void {
-    if (item === this.m_iId) this.count += change;
+    if (item === this.m_iId) this.count = Math.min(this.count + change, this.owned);
   }
 
   private onAddTopItem(item: number, count: number, from: Point): void {

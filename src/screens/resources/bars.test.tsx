@@ -83,6 +83,7 @@ describe('a bar', () => {
     const bar = await newBar(Wood, false);
     const filled = () => bar.node.find('fill')?.getComponent(Sprite)?.fillRange;
     expect([bar.count, filled()]).toEqual([50, 0.25]);
+    GRecord.addResItem(Wood, 8, false, false);
     GConfig.emitEvent(OnMessage.ChangeItem, Wood, 5);
     GConfig.emitEvent(OnMessage.ChangeItem, Coin, 5);
     expect(bar.count).toBe(55);
@@ -90,7 +91,10 @@ describe('a bar', () => {
     await game.play(9);
     expect(bar.m_lbCount.node.scale).toBeCloseTo(1.5);
     await game.play(60);
-    expect([bar.count, bar.m_lbCount.node.scale]).toEqual([50, 1]);
+    expect([bar.count, bar.m_lbCount.node.scale]).toEqual([58, 1]);
+    // The rest lands after the bar has caught up with the record.
+    GConfig.emitEvent(OnMessage.ChangeItem, Wood, 3);
+    expect(bar.count).toBe(58);
 
     expect(CptResBar.getLeftPos(Wood)).toEqual({ x: 300, y: 1000 });
     bar.node.destroy();
