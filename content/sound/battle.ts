@@ -6,6 +6,9 @@ import { brush, bubble, falling, musicBox, rising, shaker, thump, woodblock } fr
 export const battle = {
   // Jelly against something hollow.
   se_hit: effect(-34, play(thump, 'A3'), play(woodblock, 'E4', { level: 0.4 }), play(bubble, 'A4', { level: 0.3 })),
+  // A swish, and a cork that pops.
+  se_swing: effect(-39, play(brush, 'G4'), play(falling, 'E5', { hold: 0.08, level: 0.5 })),
+  se_shoot: effect(-39, play(bubble, 'D5'), play(brush, 'C6', { at: 0.01, level: 0.3 })),
   // A breath, and a spark at its end.
   se_cast: effect(
     -32,

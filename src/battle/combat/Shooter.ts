@@ -1,3 +1,4 @@
+import { GMusic } from '../../base/audio/GMusic.ts';
 import { DBManager } from '../../base/data/DBManager.ts';
 import type { BulletData, SkillData } from '../../base/tables/battle.ts';
 import { JSTools } from '../../base/utils/JSTools.ts';
@@ -13,6 +14,10 @@ import { idsOfVolley, patchedBulletIds } from './volley.ts';
 
 /** How far homing bullets look for their first target. */
 const HOMING_RANGE = 350;
+
+/** Blows swish, and whatever flies leaves with a pop. */
+const soundOf = ({ moveType }: BulletData): string =>
+  moveType === MoveType.AtAim || moveType === MoveType.OnOwner ? 'se_swing' : 'se_shoot';
 
 /** Fires a skill for its owner, in timed volleys. The owner calls `runShooter` every frame. */
 export class Shooter {
@@ -128,7 +133,10 @@ export class Shooter {
     const aim = role.aimPos ?? role.centerPos;
     for (const id of idsOfVolley(bulletIds, bltType, this.bltIdx)) {
       const row = BulletManager.rowOf(id + this.bltOffset);
-      if (row) this.fire(row, from, aim);
+      if (!row) continue;
+      // Relics fire all the time, and would never be quiet.
+      if (role.kind !== 'relic') GMusic.playSeWithProtect(soundOf(row));
+      this.fire(row, from, aim);
     }
     this.curAngle += this.addAngle;
     this.bltIdx = (this.bltIdx + 1) % Math.max(1, bulletIds.length);
