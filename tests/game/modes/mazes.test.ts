@@ -228,6 +228,15 @@ describe('a challenge', () => {
     ]);
   });
 
+  it('of the story is marked as finished and pays its hero', async () => {
+    const { bot } = await startPlayer();
+    const { id, mazeId, awards } = DBManager.getChStoryData(0)!;
+    await enterMode(bot, ChallengeType.Story, id, mazeId);
+    game.curMap.win();
+    await leaveResult(bot, 'ViewMazeWin');
+    expect([GRecord.getChStory(id), GRecord.getHeroLv(awards[0].id)]).toEqual([1, 1]);
+  });
+
   it('of the guard waits for a pick at each level, also when two come at once', async () => {
     const { bot } = await startPlayer();
     await enterMode(bot, ChallengeType.Guard, 0, DBManager.getChGuardData(0)!.mazeId);
