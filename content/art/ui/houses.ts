@@ -117,15 +117,6 @@ const basket = (): Svg =>
 const CLOUD_PAD =
   'M-46,30A19,19 0 0 1 -46,-8A22,20 0 0 1 -12,-14A24,20 0 0 1 26,-12A20,18 0 0 1 50,-6A18,18 0 0 1 46,30Z';
 
-const windsock = (): Svg =>
-  cord('M0,0V-150', 7, wood[0]) +
-  matte('M6,-148L78,-134V-116L6,-108Z', red, {
-    depth: 0.6,
-    ink: 4.5,
-    inside: shape('M28,-150H50V-104H28Z', cloth[0]),
-  }) +
-  oval(0, -156, 8, 8, gold[0], { ink: 4.5 });
-
 // --- the training pond
 
 const POND =
@@ -269,7 +260,6 @@ export const houseRoomPictures = (): Pictures =>
       wood[0],
       shape('M60,0H120V160H60Z', '#D4975E') + line('M0,0V160M60,0V160M120,0V160', 5, wood[1]) + line('M-10,2H130', 6),
     ),
-    windsock: part(windsock()),
     cloud_pad: part(matte(CLOUD_PAD, ['#FFFFFF', '#CFE3F7', '#FFFFFF'], { depth: 0.9, ink: 4.5 })),
     basket: part(basket()),
     ...Object.fromEntries(

@@ -43,6 +43,9 @@ export class ViewChest extends RewardAdScreen {
   res1: ResInfo | null = null;
   res2: ResInfo[] = [];
   group: number = ChestGroup.World;
+  /** Removes from the record what the chest stood for, in the save that grants its rewards. */
+  spend: () => void = () => {};
+  onTaken: () => void = () => {};
 
   initViewChest(group: number = ChestGroup.World): void {
     const { main, extras } = rollChest(group);
@@ -134,6 +137,7 @@ export class ViewChest extends RewardAdScreen {
   private take(factor: number): void {
     const main = this.res1 && { ...this.res1, count: this.res1.count * factor };
     const gains = GRecord.savingOnce(() => {
+      this.spend();
       GRecord.countTask(GD.TaskId.OpenChest);
       const extras = GRecord.addResList(this.res2, false, true);
       const { isStoreFull } = this;
@@ -145,6 +149,7 @@ export class ViewChest extends RewardAdScreen {
     });
     if (screenFlags.isAutoGathering) screenFlags.showRes.push(...gains);
     this.node.destroy();
+    this.onTaken();
   }
 
   static {

@@ -28,7 +28,7 @@ const slot = prefab('game', 'prefab/ui/part/CptOfflineAfk', () => (
     <node y={GROUND}>
       <Animation clips={{ float: bobbing(7, 3) }} auto="float" />
       <Prop name="envelope" of="house/balloon_0" />
-      <node name="hero" y={26} scale={0.66} />
+      <node name="hero" y={34} scale={0.64} />
       <Prop name="basket" of="house/basket" />
     </node>
     <node name="chest" y={GROUND + 160}>

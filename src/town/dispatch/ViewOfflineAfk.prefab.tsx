@@ -33,7 +33,6 @@ const placeOf = (index: number) => {
 
 const Dock = () => (
   <Outdoors floor="house/pier" depth={64} far={<Prop of="house/sun" x={-250} y={500} />}>
-    <Prop of="house/windsock" x={-344} y={-30} scale={0.6} />
     <node name="places">
       {Array.from({ length: OFFLINE_AFK_NUM_MAX }, (_, index) => (
         <node {...placeOf(index)} />

@@ -1,5 +1,4 @@
-import { Align, Animation, at, type Child, type Clip, type NodeProps, Shape, Sprite } from '../../engine/index.ts';
-import { INK } from '../../screens/kit/index.ts';
+import { Align, Animation, at, type Child, type Clip, type NodeProps, Sprite } from '../../engine/index.ts';
 import { AbovePanel } from './AbovePanel.ts';
 
 /** How far a room reaches past the edges of the safe area, so that it also lies under notches. */
@@ -53,10 +52,6 @@ export const Room = ({ wall, floor, depth, far, children }: RoomProps) => (
     </node>
     {far}
     <Band of={floor} anchorY={1} height={depth + UNDER_PANEL} />
-    <node y={-depth - UNDER_PANEL} height={6}>
-      <Align left={0} right={0} />
-      <Shape color={INK} />
-    </node>
     {children}
   </node>
 );

@@ -31,18 +31,18 @@ const ARROW = [
 export const Growth = ({ name, width, ...place }: NodeProps & { name: string; width: number }) => (
   <node name={name} width={width} height={40} {...place}>
     <CptGrowth
-      caption={at(`${name}/lb_name`, Label)}
-      present={at(`${name}/values/lb_lv1`, Label)}
-      arrow={at(`${name}/values/arrow`)}
-      next={at(`${name}/values/lb_lv2`, Label)}
+      caption={at(`${name}_name`, Label)}
+      present={at(`${name}_present`, Label)}
+      arrow={at(`${name}_arrow`)}
+      next={at(`${name}_next`, Label)}
     />
-    <Text name="lb_name" color={QUIET} align="left" x={-width / 2} maxWidth={width * 0.55} />
-    <Row name="values" gap={GAP.near} anchorX={1} x={width / 2} height={40}>
-      <Heading name="lb_lv1" />
-      <node name="arrow" width={20} height={20}>
+    <Text name={`${name}_name`} color={QUIET} align="left" x={-width / 2} maxWidth={width * 0.55} />
+    <Row gap={GAP.near} anchorX={1} x={width / 2} height={40}>
+      <Heading name={`${name}_present`} />
+      <node name={`${name}_arrow`} width={20} height={20}>
         <Shape color={GOOD} points={ARROW} />
       </node>
-      <Heading name="lb_lv2" color={GOOD} />
+      <Heading name={`${name}_next`} color={GOOD} />
     </Row>
   </node>
 );
@@ -92,19 +92,15 @@ const TEXT_X = LEFT + 132;
 
 /** A row with a `CptRecipe`. Its picture, 120 wide, is its children or is added to `icon`. As the root of a prefab it has no name. */
 export const Recipe = ({ name, button, text = button, tap, beside, children, ...place }: RecipeProps) => {
-  const inside = (child: string) => (name ? `${name}/${child}` : child);
+  const own = (child: string) => `${name ?? 'recipe'}_${child}`;
   return (
     <Card {...(name && { name })} height={RECIPE_HEIGHT} {...place}>
-      <CptRecipe
-        icon={at(inside('picture'))}
-        caption={at(inside('lb_name'), Label)}
-        price={at(inside('cost'), CptCost)}
-      />
-      <node name="picture" x={LEFT + 68} scale={0.84}>
+      <CptRecipe icon={at(own('picture'))} caption={at(own('name'), Label)} price={at(own('cost'), CptCost)} />
+      <node name={own('picture')} x={LEFT + 68} scale={0.84}>
         {children}
       </node>
-      <Text name="lb_name" align="left" x={TEXT_X} y={28} maxWidth={284} />
-      <Cost anchorX={0} x={TEXT_X} y={-22} />
+      <Text name={own('name')} align="left" x={TEXT_X} y={28} maxWidth={284} />
+      <Cost name={own('cost')} anchorX={0} x={TEXT_X} y={-22} />
       {beside}
       <Action name={button} text={text} width={176} x={-LEFT - GAP.usual - 88} tap={tap} />
     </Card>
