@@ -7,11 +7,13 @@ import { HERO_SKILLS } from '../../content/tables/kit/heroSkills.ts';
 import { RELICS } from '../../content/tables/kit/relics.ts';
 import { GD } from '../../src/base/define/GD.ts';
 import { GConfig } from '../../src/base/events/GConfig.ts';
+import { BulletManager } from '../../src/battle/combat/BulletManager.ts';
 import { CptPowerChange } from '../../src/battle/effects/CptPowerChange.ts';
 import { EffectManager } from '../../src/battle/effects/EffectManager.ts';
 import { HitNum, MISS } from '../../src/battle/effects/HitNum.ts';
 import { HitNumManager } from '../../src/battle/effects/HitNumManager.ts';
 import { GMotionStreak } from '../../src/battle/particles/GMotionStreak.ts';
+import { game } from '../../src/battle/running.ts';
 import { engine } from '../../src/engine/index.ts';
 import { GRecord } from '../../src/record/GRecord.ts';
 import { startFight } from '../../tools/fight.ts';
@@ -60,9 +62,10 @@ describe('effects', () => {
     expect(engine.scene.getComponentInChildren(GMotionStreak)).toBeNull();
   });
 
-  it('and numbers do not change the outcome of a seeded fight', async () => {
+  it('numbers and clips do not change the outcome of a seeded fight', async () => {
     const outcome = async (isOn: boolean) => {
       const fight = await startFight({ heroes: [20, 80, 240], level: 30 });
+      engine.isWatched = isOn;
       GRecord.setEffectSetting(isOn);
       GRecord.setHitNumSetting(isOn);
       for (const id of [1, 2, 3]) await fight.addFoe(id, { offset: { x: 200, y: id * 60 }, level: 20, hp: 1e6 });
@@ -71,6 +74,25 @@ describe('effects', () => {
     };
     expect(await outcome(false)).toEqual(await outcome(true));
   });
+});
+
+it('a mark on the ground stops filling while the battle is halted', async () => {
+  const fight = await startFight();
+  engine.isWatched = true;
+  const boss = await fight.addFoe(21, { offset: { x: 380, y: 0 }, hp: 1e9, level: 1 });
+  boss.skCounts[2] = 99;
+  const findMark = () => BulletManager.bullets.find(({ data }) => parseBulletModel(data.model).look === 'mark');
+  await fight.until(findMark);
+  const disc = findMark()!.node.find('layer0')!;
+  await fight.play(0.2);
+  game.isPause = true;
+  await fight.play(0.05);
+  const filled = disc.scale;
+  await fight.play(0.5);
+  expect(disc.scale).toBe(filled);
+  game.isPause = false;
+  await fight.play(0.2);
+  expect(disc.scale).toBeGreaterThan(filled);
 });
 
 describe('a number', () => {
@@ -94,6 +116,14 @@ describe('a number', () => {
     expect([numbers[2].word.text, numbers[2].digits.text]).toEqual(['Miss', '']);
     GRecord.setHitNumSetting(false);
     expect(HitNumManager.addHitNum(5, PLACE)).toBeNull();
+  });
+
+  it('is left out of a crowd, unless it is a critical hit or a gain', async () => {
+    await startFight();
+    const crowd = Array.from({ length: 40 }, () => HitNumManager.addHitNum(5, PLACE));
+    expect(crowd.filter(Boolean).length).toBeLessThan(15);
+    expect(HitNumManager.addHitNum(9, PLACE, null, true)).not.toBeNull();
+    expect(HitNumManager.addHitNum('+1', PLACE, GD.Color.GoldenChar)).not.toBeNull();
   });
 });
 

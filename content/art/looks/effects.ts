@@ -38,17 +38,17 @@ import { billow, debris, drift, spray, stream } from './particles.ts';
 /** For effects whose origin is at the feet. */
 const AT_FEET = { ...ON_GROUND, y: 0 };
 
-const confetti = (count: number, reach: number) =>
+export const confetti = (count: number, reach: number) =>
   [HONEY, CORAL, TEAL, VIOLET].map((tint) => debris('confetti', count, reach, { tint, size: 20, seconds: 1 }));
 
 /** Placed at the centre of a fighter. */
 const AT_CENTRE = {
-  eft_hit_0: withSound('se_hit', once(bang(31, HONEY, { seconds: 0.18 }))),
+  eft_hit_0: withSound('se_hit', once(bang(22, HONEY, { seconds: 0.18 }))),
   eft_hit_1: withSound(
     'se_hit',
-    once(together(lit('twinkle', CORAL), { scale: 0.85, seconds: 0.16, tilts: true }, flash)),
+    once(together(lit('twinkle', CORAL), { scale: 0.65, seconds: 0.16, tilts: true }, flash)),
   ),
-  eft_hit_2: withSound('se_hit', once(bang(29, VIOLET, { seconds: 0.18 }))),
+  eft_hit_2: withSound('se_hit', once(bang(21, VIOLET, { seconds: 0.18 }))),
   eft_hit_3: once(drift('sparkle', 2, 34, { tint: MINT, size: 22, seconds: 0.4 })),
   eft_cast: withSound(
     'se_cast',

@@ -1,7 +1,7 @@
 import { DBManager } from '../../base/data/DBManager.ts';
 import type { BulletData } from '../../base/tables/battle.ts';
 import { JSTools } from '../../base/utils/JSTools.ts';
-import { Collider, Component, type ContactListener, isValid, type Point } from '../../engine/index.ts';
+import { Animation, Collider, Component, type ContactListener, isValid, type Point } from '../../engine/index.ts';
 import { angleTo, polar } from '../fighters/geometry.ts';
 import { Role } from '../fighters/Role.ts';
 import { game } from '../running.ts';
@@ -61,6 +61,7 @@ export class Bullet extends Component implements ContactListener {
   isReflect = false;
   collider!: Collider;
 
+  private look: Animation | null = null;
   private angle = 0;
   private wantsBounce = false;
   /** The fighters' colliders that it overlaps. Several of one fighter make one contact. */
@@ -83,6 +84,7 @@ export class Bullet extends Component implements ContactListener {
     this.id = id;
     this.data = row;
     this.collider = collider;
+    this.look = this.node.getComponentInChildren(Animation);
     this.moveType = row.moveType;
     this.life = this.maxLife = row.life;
     this.speed = row.speed;
@@ -132,6 +134,8 @@ export class Bullet extends Component implements ContactListener {
   }
 
   protected override update(seconds: number): void {
+    // The look waits too: a mark on the ground shows how much time is left.
+    if (this.look) this.look.speed = game.isPause ? 0 : 1;
     if (game.isPause || !this.isValid) return;
     if (this.wantsBounce) this.bounce();
     this.move(seconds);

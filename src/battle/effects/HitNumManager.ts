@@ -19,8 +19,11 @@ const LANES: readonly Point[] = [
 /** Texts closer than this, which rise at about the same time, cover each other. */
 const NEAR = { x: 56, y: 22, seconds: 0.35 };
 
+/** More numbers than this cannot be read and would bury the fighters. Critical hits and gains still get one. */
+const MAX_NUMBERS = 12;
+
 /** The size of the type: it shrinks as the screen fills with numbers. */
-export const numberSize = (showing: number): number => Math.max(22, Math.min(32, 36 - showing / 2));
+const numberSize = (showing: number): number => Math.max(22, Math.min(32, 36 - showing));
 
 /** Shows the floating numbers of a fight, and keeps their nodes in a pool. */
 export class HitNumManager extends GameComponent {
@@ -32,10 +35,11 @@ export class HitNumManager extends GameComponent {
   /** Oldest first. */
   private static showing: HitNum[] = [];
 
-  /** Returns the number's node, whose `HitNum` can change the text while it shows; null when numbers are off. */
+  /** Returns the number's node, whose `HitNum` can change the text while it shows; null when it gets none. */
   static addHitNum(text: string | number, position: Point, color?: number | null, isCritical = false): Node | null {
     const { mgrNode, showing } = HitNumManager;
     if (!HitNumManager.hitNumSwitch || !isValid(mgrNode)) return null;
+    if (showing.length >= MAX_NUMBERS && !isCritical && color !== GD.Color.GoldenChar) return null;
     const number = HitNumManager.getFromPool()?.getComponent(HitNum);
     if (!number) return null;
     number.arrange(HitNumManager.laneAt(position), numberSize(showing.length), isCritical);

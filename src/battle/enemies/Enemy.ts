@@ -22,7 +22,7 @@ import { EnemyLook } from './EnemyLook.ts';
 import { EnemyManager, findEnemyRow } from './EnemyManager.ts';
 import * as respawn from './respawn.ts';
 import { payOut } from './rewards.ts';
-import { EnemyType, FOOT_HEIGHT, RUSH_FACTOR, resistFactors } from './rules.ts';
+import { depthBeside, EnemyType, FOOT_HEIGHT, RUSH_FACTOR, resistFactors } from './rules.ts';
 import { readSettings } from './settings.ts';
 import { fireSkill, loadSkills } from './skills.ts';
 import { clearWarnings, showBand, showCircle, showLane } from './warnings.ts';
@@ -74,7 +74,7 @@ export class Enemy extends Role {
   isBack = false;
   path: GridCell[] | null = null;
   /** The solid circle that walls and other fighters stop. */
-  feet!: CircleCollider;
+  declare feet: CircleCollider;
 
   /** The basic attack, then the special skills. */
   skills: SkillData[] = [];
@@ -175,6 +175,11 @@ export class Enemy extends Role {
     if (this.life < 0) return;
     this.life = Math.max(0, this.life - seconds);
     if (this.life === 0) this.parseOrder_destroy();
+  }
+
+  override updateZIndex(): void {
+    const hero = this.isBoss ? null : this.targetRole?.node;
+    this.node.zIndex = depthBeside(this.node, hero);
   }
 
   protected override onDestroy(): void {

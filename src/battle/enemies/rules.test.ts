@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { GD } from '../../base/define/GD.ts';
 import { EnemyFormula } from './EnemyFormula.ts';
-import { aggroRadius, getAvailableSkill, levelBand, NO_SKILL, resistFactors } from './rules.ts';
+import { aggroRadius, depthBeside, getAvailableSkill, levelBand, NO_SKILL, resistFactors } from './rules.ts';
 
 const { BuffType } = GD;
 
@@ -48,4 +48,12 @@ test.each([
 
 test('a level belongs to the first bound that holds it, and to band 0 above all', () => {
   expect([20, 35, 60, 70].map((level) => levelBand([20, 40, 60], level))).toEqual([0, 1, 2, 0]);
+});
+
+test('draws enemies that would cover their target behind it, in their own order', () => {
+  const hero = { x: 0, y: 500 };
+  const [near, farther, clear] = [470, 430, 380].map((y) => depthBeside({ x: 20, y }, hero));
+  expect(near).toBeLessThan(farther);
+  expect(farther).toBeLessThan(-hero.y);
+  expect(clear).toBe(-380);
 });

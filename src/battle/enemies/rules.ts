@@ -1,6 +1,7 @@
 // The rules of enemies that are only numbers.
 import { GD } from '../../base/define/GD.ts';
 import type { SkillData } from '../../base/tables/battle.ts';
+import type { Point } from '../../engine/index.ts';
 import { isDamageOverTime } from '../combat/damage.ts';
 
 const { BuffType } = GD;
@@ -28,6 +29,19 @@ export interface Setting {
 export function aggroRadius(base: number, skillRange: number, { isCamp, isMaze, isSiege }: Setting): number {
   const mazeFactor = isSiege ? 200 : 2;
   return base * (isCamp ? CAMP_FACTOR : 1) * (isMaze ? mazeFactor : 1) + skillRange;
+}
+
+/** An enemy that stands this near below a hero would cover it. */
+const COVERING = { x: 90, y: 90 };
+
+/**
+ * The drawing order of an enemy. Lower on the screen is in front, but one that presses against its target goes behind
+ * it, so that the player never loses sight of a hero.
+ */
+export function depthBeside({ x, y }: Point, target?: Point | null): number {
+  const covers = target && y < target.y && target.y - y < COVERING.y && Math.abs(target.x - x) < COVERING.x;
+  // Those behind one hero keep their order among themselves.
+  return covers ? -target.y - 1 + (target.y - y) / COVERING.y : -y;
 }
 
 export const NO_SKILL = -1;

@@ -13,9 +13,9 @@ export type RoleKind = 'hero' | 'leader' | 'enemy' | 'building' | 'relic';
 /** The forms of a bullet's `func` list, told apart by its first entry. */
 const OnHit = { PerBuffType: 0, Always: 1 } as const;
 
-/** A large fighter is hit by a whole team at once. It rests between flashes, or it would flicker all the time. */
+/** Heroes and large fighters are hit by many at once. They rest between flashes, or they would be red all the time. */
 const LARGE_RADIUS = 70;
-const LARGE_FLASH_REST = 0.35;
+const FLASH_REST = 0.35;
 
 /**
  * The base of everything that fights: heroes, their leader, enemies, hero buildings and relics. To the body and figure
@@ -140,7 +140,8 @@ export abstract class Role extends Actor {
   }
 
   injury(): void {
-    if (this.drawNode) this.flash.start(this.drawNode, this.hitR >= LARGE_RADIUS ? LARGE_FLASH_REST : 0);
+    const rests = this.kind === 'hero' || this.hitR >= LARGE_RADIUS;
+    if (this.drawNode) this.flash.start(this.drawNode, rests ? FLASH_REST : 0);
   }
 
   protected showHpBar(): void {
