@@ -1,0 +1,141 @@
+import { describe, expect, it } from 'vitest';
+import { GD } from '../../../src/base/define/GD.ts';
+import { stub } from '../../../src/base/testStubs.ts';
+import { collectProduce } from '../../../src/battle/objects/producers.ts';
+import { heroMgr } from '../../../src/battle/running.ts';
+import { GRecord } from '../../../src/record/GRecord.ts';
+import { gameRecord } from '../../../src/record/live.ts';
+import { GViewTop } from '../../../src/screens/GViewTop.ts';
+import { screenFlags } from '../../../src/screens/screenFlags.ts';
+import { collectPond, tendDispatch, trainHero } from '../bot/houses.ts';
+import { DAY, enter, HOUR, MINUTE, owned, shiftClock, startPlayer, watchSaves } from './testKit.ts';
+
+const { View } = GD;
+const { Coin, Diamond, Wood } = GD.ItemId;
+/** Pip is white: a piece every 15 minutes, at most 24. */
+const [PIP, BURDOCK, MOSSY] = [10, 20, 30];
+
+const chestsIn = (record = gameRecord) => record.t_chest;
+
+describe('time away', () => {
+  // The woodcutter makes 10 wood in 25 minutes and keeps 100.
+  it.each([
+    { away: '1 minute', time: MINUTE, wood: 0, chests: 0, pieces: 0 },
+    { away: '1 hour', time: HOUR, wood: 20, chests: 0, pieces: 4 },
+    { away: '8 hours', time: 8 * HOUR, wood: 100, chests: 1, pieces: 24 },
+    { away: '30 days', time: 30 * DAY, wood: 100, chests: 1, pieces: 24 },
+  ])('pays what is due after $away, and not again after the clock was set back', async ({ time, away: _, ...due }) => {
+    const bot = await startPlayer({});
+    const paid = { wood: 0, chests: 0, pieces: 0 };
+    const makeTheRound = async () => {
+      const [wood] = owned(Wood);
+      collectProduce(0, heroMgr.node);
+      paid.wood += owned(Wood)[0] - wood;
+
+      const pieces = GRecord.getHeroExp(PIP);
+      await enter(bot, View.ViewAshram);
+      if (GRecord.getAshramHero(0) < 0) await trainHero(bot, PIP);
+      await collectPond(bot);
+      await bot.closeAll();
+      paid.pieces += GRecord.getHeroExp(PIP) - pieces;
+
+      await enter(bot, View.ViewOfflineAfk);
+      await tendDispatch(bot);
+      await bot.closeAll();
+      paid.chests = chestsIn();
+    };
+    GRecord.setAfkBuildingTime(0);
+    await makeTheRound();
+    for (const shift of [time, -time, time]) {
+      shiftClock(shift);
+      await makeTheRound();
+      expect(paid).toEqual(due);
+    }
+  });
+});
+
+describe('the balloon dock', () => {
+  const withThreeBack = async () => {
+    const prepare = () => Object.assign(gameRecord, { afkV: 1, afkIndex: 2 });
+    const bot = await startPlayer({ heroes: [PIP, BURDOCK, MOSSY], prepare });
+    GRecord.addResTime(0, 30);
+    await enter(bot, View.ViewOfflineAfk);
+    await bot.tap('ViewOfflineAfk/btn_free');
+    shiftClock(1000);
+    await bot.wait(1.1);
+    expect(bot.read('slot0')).toEqual(['7 h 59 min']);
+    shiftClock(8 * HOUR - 21_000);
+    await bot.wait(1.1);
+    expect(bot.read('slot0')).toEqual(['0 h 1 min']);
+    shiftClock(20_000);
+    await bot.waitFor('slot2/chest');
+    return bot;
+  };
+
+  it('stores an emptied slot only together with its chest, and lists all rewards once', async () => {
+    const bot = await withThreeBack();
+    const saves = watchSaves();
+    await bot.tap('ViewOfflineAfk/btn_gather');
+    expect(bot.sees('ViewGetRes')).toBe(false);
+    await bot.waitFor('ViewGetRes');
+    const heroesOut = (record = gameRecord) => record.afkIdArr.filter((id) => id >= 0).length;
+    expect(new Set(saves.map((record) => heroesOut(record) + chestsIn(record)))).toEqual(new Set([3]));
+    expect([heroesOut(), screenFlags.showRes.length >= 3]).toEqual([0, true]);
+    await bot.close();
+    expect([bot.screens, screenFlags.isAutoGathering]).toEqual([['ViewOfflineAfk'], false]);
+  });
+
+  it('keeps its chests when their screen fails to load', async () => {
+    const bot = await withThreeBack();
+    stub(GViewTop, { loadView: (_name, _parent, _done, fail) => fail?.() });
+    await bot.tap('ViewOfflineAfk/slot0');
+    await bot.tap('ViewOfflineAfk/btn_gather');
+    await bot.wait(0.5);
+    expect(gameRecord.afkIdArr.slice(0, 3)).toEqual([PIP, BURDOCK, MOSSY]);
+    expect([bot.sees('slot0/chest'), screenFlags.isAutoGathering]).toEqual([true, false]);
+  });
+
+  it('sells a slot for coins at once, and one for diamonds after asking', async () => {
+    const prepare = () => Object.assign(gameRecord, { afkV: 1, afkIndex: 3 });
+    const bot = await startPlayer({ items: { [Coin]: 1600, [Diamond]: 600 }, prepare });
+    const state = () => [gameRecord.afkIndex, ...owned(Coin, Diamond)];
+    await enter(bot, View.ViewOfflineAfk);
+    await bot.tap('slot4');
+    await bot.tap('slot5');
+    await bot.tap('ViewConfirm/btn_cancel');
+    expect(state()).toEqual([4, 0, 600]);
+    await bot.tap('slot5');
+    await bot.tap('ViewConfirm/btn_confirm');
+    // The next one needs level 40.
+    await bot.tap('slot6');
+    expect([state(), bot.screens]).toEqual([[5, 0, 400], ['ViewOfflineAfk']]);
+  });
+});
+
+describe('the training pond', () => {
+  it('carries a begun piece over a collection, forfeits it on leaving, and sells its next slot', async () => {
+    const bot = await startPlayer({ heroes: [PIP, BURDOCK], items: { [Diamond]: 100 } });
+    const before = GRecord.getHeroExp(PIP);
+    await enter(bot, View.ViewAshram);
+    await trainHero(bot, PIP);
+    await trainHero(bot, BURDOCK);
+    expect(GRecord.getAllAshramHero()).toEqual([PIP, -1, -1, -1]);
+
+    shiftClock(37.5 * MINUTE);
+    await bot.tap('ViewAshram/slot0');
+    await bot.waitFor('ViewGetRes');
+    await bot.close();
+    expect(bot.read('slot0')).toEqual(['0/24', '00:07:30']);
+
+    shiftClock(10 * MINUTE);
+    await trainHero(bot, PIP);
+    await bot.tap('ViewConfirm/btn_confirm');
+    await bot.waitFor('ViewGetRes');
+    await bot.close();
+    expect([GRecord.getHeroExp(PIP) - before, GRecord.getAshramHero(0)]).toEqual([3, -1]);
+
+    expect(bot.sees('slot2')).toBe(false);
+    await bot.tap('ViewAshram/slot1');
+    expect([GRecord.getAshramLv(), ...owned(Diamond), bot.sees('slot2')]).toEqual([2, 0, true]);
+  });
+});
