@@ -1,0 +1,39 @@
+// What a player does on the gear screens. Each function expects its screen to be open.
+import { CptResBox } from '../../../src/screens/resources/CptResBox.ts';
+import type { Bot } from './Bot.ts';
+
+/** Taps the first visible cell of a screen's grid that shows a design. */
+export async function selectPiece(bot: Bot, designId: number, screen = 'ViewEquipList'): Promise<void> {
+  const grid = await bot.waitFor(`${screen}/content`);
+  const shows = (cell: (typeof grid.children)[number]) => cell.getComponent(CptResBox)?.getRes()?.id === designId;
+  await bot.tap(await bot.until(() => grid.children.find((cell) => cell.active && shows(cell))));
+}
+
+/** Wears the piece that the gear list has selected, and closes the list. */
+export async function wearSelected(bot: Bot): Promise<void> {
+  await bot.tap('ViewEquipList/btn_equip');
+  await bot.close();
+}
+
+/** Takes apart all spare white and blue gear below level 10 on the bag's open page. */
+export async function tidyBag(bot: Bot): Promise<void> {
+  await bot.tap('ViewBag/btn_auto_decompose');
+  await bot.tap('ViewAutoDecompose/btn_confirm');
+  await bot.wait(1);
+  if (bot.screens.at(-1) === 'ViewGetRes') await bot.close();
+}
+
+/** Fills the four slots of the open relic with its best parts and wakes it. */
+export async function wakeRelic(bot: Bot): Promise<void> {
+  for (const slot of [0, 1, 2, 3]) {
+    await bot.tap(`ViewRemains/slot${slot}`);
+    await wearSelected(bot);
+  }
+  await bot.tap('ViewRemains/btn_activate');
+}
+
+/** Gives the open relic to a hero, or takes it back from the hero who has it. */
+export async function bindRelic(bot: Bot, heroId: number): Promise<void> {
+  await bot.tap('ViewRemains/btn_hero');
+  await bot.tap(`ViewChooseHero/hero${heroId}`);
+}
