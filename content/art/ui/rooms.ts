@@ -11,7 +11,7 @@ import { chestOpen } from '../town/things.ts';
 const { wood, darkWood, stone, gold, cloth, red, steel } = MATTER;
 
 /** Repeats seamlessly: what leaves on one side comes back on the other. */
-const tile = (width: number, height: number, svg: Svg) =>
+export const tile = (width: number, height: number, svg: Svg) =>
   frame(width, height, clipped(`M0,0H${width}V${height}H0Z`, svg));
 
 const bubbles = (colour: string): Svg =>

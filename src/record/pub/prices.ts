@@ -1,9 +1,10 @@
 import { DbHelper } from '../../base/data/DbHelper.ts';
 import { GD } from '../../base/define/GD.ts';
+import type { ResInfo } from '../../base/utils/rewardLists.ts';
 import { gameRecord } from '../live.ts';
 import { ports } from '../ports.ts';
 import { checkResItem, reduceResItem } from '../resources/items.ts';
-import { isOpenHero, isOpenWeapon } from './pools.ts';
+import { isOpenHero, isOpenWeapon, OFFERS } from './pools.ts';
 import { getPubHeroes, getPubTimes } from './state.ts';
 
 const { Coin, Diamond, WhiteGold, ExWeaponCoin } = GD.ItemId;
@@ -24,14 +25,30 @@ function priceOf(open: number, coin: number, inCoins: boolean, costs: readonly n
   return open === 1 ? { item: Diamond, count: third } : null;
 }
 
-function heroPrice(isUp: boolean, inCoins: boolean): Price | null {
-  const open = getPubHeroes(isUp).filter(isOpenHero).length;
+const openHeroes = (isUp: boolean): number => getPubHeroes(isUp).filter(isOpenHero).length;
+
+const openWeapons = (): number => gameRecord.pubWeapon.filter(isOpenWeapon).length;
+
+function heroPrice(isUp: boolean, inCoins: boolean, open = openHeroes(isUp)): Price | null {
   if (isUp) return priceOf(open, WhiteGold, inCoins, DbHelper.getConstArray('RECRUIT_COST_UP'));
   const [coins, second, third] = (['RECRUIT_COST_0', 'RECRUIT_COST_1', 'RECRUIT_COST_2'] as const).map((key) =>
     DbHelper.getConstNumber(key),
   );
   return priceOf(open, Coin, true, [coins, 0, second, third]);
 }
+
+const weaponPrice = (inCoins: boolean, open = openWeapons()): Price | null =>
+  priceOf(open, ExWeaponCoin, inCoins, DbHelper.getConstArray('RECRUIT_COST_W'));
+
+const asCost = (price: Price | null, times: number): ResInfo[] =>
+  price ? [{ type: GD.ResType.Item, id: price.item, count: price.count * times }] : [];
+
+/** What the next recruit costs; without an open offer, what the first of new ones will. */
+export const getRecruitCost = (isUp: boolean, inCoins: boolean): ResInfo[] =>
+  asCost(heroPrice(isUp, inCoins, openHeroes(isUp) || OFFERS), getPubTimes(isUp));
+
+export const getRecruitWeaponCost = (inCoins: boolean): ResInfo[] =>
+  asCost(weaponPrice(inCoins, openWeapons() || OFFERS), gameRecord.pubWTimes);
 
 /** Whether the player can pay the next recruit, so many times over. */
 export const checkRecruitCost = (isUp: boolean, times: number): boolean =>
@@ -52,7 +69,4 @@ function pay(price: Price | null, times: number): boolean {
 export const reduceRecruitCost = (isUp: boolean, inCoins: boolean): boolean =>
   pay(heroPrice(isUp, inCoins), getPubTimes(isUp));
 
-export const reduceRecruitWeaponCost = (inCoins: boolean): boolean => {
-  const open = gameRecord.pubWeapon.filter(isOpenWeapon).length;
-  return pay(priceOf(open, ExWeaponCoin, inCoins, DbHelper.getConstArray('RECRUIT_COST_W')), gameRecord.pubWTimes);
-};
+export const reduceRecruitWeaponCost = (inCoins: boolean): boolean => pay(weaponPrice(inCoins), gameRecord.pubWTimes);

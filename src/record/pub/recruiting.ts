@@ -9,13 +9,12 @@ import { gameRecord } from '../live.ts';
 import { addRes, addResByParam } from '../resources/gains.ts';
 import { saveGameRecord, savingOnce } from '../saving/save.ts';
 import { addFundRecruitCount } from '../season/funds.ts';
-import type { PubOffer } from '../shapes.ts';
 import { countTask } from '../tasks/counting.ts';
 import { unlockFunc } from '../tasks/functions.ts';
 import { addPCount, getPerByPCount, resetPCount } from './growingChances.ts';
 import { firstOffers, refreshPub } from './heroOffers.ts';
 import { BONUS_COUNT, isOpenHero, isOpenWeapon, OFFERS, poolOf } from './pools.ts';
-import { getPubTimes } from './state.ts';
+import { getPubHero, getPubHeroes, getPubTimes } from './state.ts';
 import { refreshPubWeapon } from './weaponOffers.ts';
 
 const { ProbId, Rare, ResType } = GD;
@@ -77,11 +76,12 @@ function recruitHero(isUp: boolean): RecruitResult | null {
   const isNew = !hasHero(hero);
   const times = getPubTimes(isUp);
 
-  const [, pieces, isLucky] = offers[places[idx]];
+  const [, pieces] = offers[places[idx]];
+  const score = getPubScore(isUp, places[idx]);
   offers[places[idx]][1] = 0;
   const reward = { type: ResType.Hero, id: hero, count: pieces * times };
   addRes(reward, false, false);
-  addResByParam(ResType.Item, GD.ItemId.PubScore, scoreOf(isLucky, OFFERS - places.length) * times, false, false);
+  addResByParam(ResType.Item, GD.ItemId.PubScore, score, false, false);
 
   const others = heroes.toSpliced(idx, 1);
   const refresh = isPoor(others.map(rarityOf));
@@ -115,10 +115,12 @@ function dueRarity(recruits: number): number {
   return Rare.Max;
 }
 
-/** The pub's points for a recruit. They are more for lucky offers, and the more of the offers were taken before. */
-function scoreOf(isLucky: PubOffer[2], taken: number): number {
+/** The pub's points for taking an open offer now. They are more for lucky offers, and the more offers were taken before. */
+export function getPubScore(isUp: boolean, position: number): number {
+  const [, , isLucky] = getPubHero(isUp, position);
+  const taken = OFFERS - getPubHeroes(isUp).filter(isOpenHero).length;
   const base = DbHelper.getConstNumber(isLucky === 1 ? 'PUB_BASE_SCORE2' : 'PUB_BASE_SCORE1');
-  return base * DbHelper.getConstArray('PUB_SCORE_N')[taken];
+  return base * DbHelper.getConstArray('PUB_SCORE_N')[taken] * getPubTimes(isUp);
 }
 
 /** Takes one of the open offers of weapons, which was paid before; null without one. Saved together with the payment. */
