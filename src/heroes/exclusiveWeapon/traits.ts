@@ -19,7 +19,7 @@ const ATTRIBUTE_SKILL = 0;
 export const levelText = (level: number): string => DictManager.getFormatString('hero_level', level);
 
 const bonusText = (attribute: number, value: number): string =>
-  `${DictManager.getString(DBManager.getProperty(attribute)?.name ?? '')}+${attributeText(attribute, value)}`;
+  `${DictManager.getString(DBManager.getProperty(attribute)?.name ?? '')} +${attributeText(attribute, value)}`;
 
 /** The weapon's five properties at their present levels. */
 export function propertyTraits(weapon: ExclusiveWeaponData): (Trait & { level: number })[] {
