@@ -5,7 +5,7 @@ export default {
   btn_house_upgrade: ['Upgrade', '升级', '升級'],
   lb_house_level: ['House level', '建筑等级', '建築等級'],
   lb_house_seconds: ['%s s', '%s秒', '%s秒'],
-  lb_house_owned: ['%s of %s', '已有%s/%s', '已有%s/%s'],
+  lb_house_owned: ['Have %s/%s', '已有%s/%s', '已有%s/%s'],
 
   title_forge: ['Forge Lv. %s', '锻造屋 %s级', '鍛造屋 %s級'],
   tab_forge_equip: ['Gear', '装备', '裝備'],

@@ -210,6 +210,12 @@ const berryCrate = (): Svg =>
 export const houseRoomPictures = (): Pictures =>
   below('texture/ui/house', {
     forge_floor: tile(240, 120, '#8B5A48', line('M20,30H90M130,74H210M10,100H50', 5, '#7A4B40')),
+    chimney: tile(
+      176,
+      96,
+      stone[0],
+      line('M0,0H176M0,48H176M0,96H176M58,0V48M118,0V48M88,48V96', 4, stone[1]) + line('M2,-9V105M174,-9V105', 6),
+    ),
     tool_rack: part(toolRack()),
     coal_bucket: part(coalBucket()),
     spark: part(star(0, 0, 1.4, gold[2])),

@@ -43,8 +43,13 @@ const SWING_SECONDS = 1.2;
 
 const Smithy = () => (
   <Room wall="room/bricks" floor="house/forge_floor" depth={108}>
-    <Prop of="room/hearth" x={-190} y={-14} scale={0.92} />
     <Glow x={-190} y={30} scale={5} tint={colour(EMBER.glow)} />
+    <node x={-190} y={-14} scale={0.92}>
+      <node y={360} width={176} height={900} anchorY={0}>
+        <Sprite frame="texture/ui/house/chimney" type="tiled" />
+      </node>
+      <Prop of="room/hearth" />
+    </node>
     <Prop of="house/tool_rack" x={250} y={190} />
     <Prop of="house/coal_bucket" x={300} y={-14} scale={0.9} />
     <node x={40} y={-36} scale={1.15}>

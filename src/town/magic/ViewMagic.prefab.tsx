@@ -18,9 +18,9 @@ const Laboratory = () => (
     <Prop of="house/potions_1" x={-216} y={90} />
     <Prop of="house/rug" y={-56} />
     <Prop of="house/books" x={262} y={-20} />
+    <Glow x={40} y={92} scale={3.6} tint={colour(JELLY.teal[0])} />
     <Prop of="house/cauldron" x={40} y={-58} />
     <node name="cauldron" x={40} y={72}>
-      <Glow y={20} scale={3.6} tint={colour(JELLY.teal[0])} />
       {[-44, 30, -12, 50, 8].map((x, index) => (
         <Prop
           of="house/bubble"
