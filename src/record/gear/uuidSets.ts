@@ -4,6 +4,7 @@ import {
   hexStrToArray,
   removeElementFormHexStr,
 } from '../../base/utils/tools/hexFields.ts';
+import { resetOnRestart } from '../../engine/index.ts';
 import { localRecord } from '../device/localRecord.ts';
 import { gameRecord } from '../live.ts';
 import type { HexStrField } from '../shapes.ts';
@@ -26,7 +27,14 @@ export function setLocked(kind: GearKind, uuid: number, isLocked: boolean): void
   gameRecord[locks] = changed(gameRecord[locks], uuid, isLocked);
 }
 
-export const markedEquips = (kind: GearKind): number[] => hexStrToArray(localRecord[gear[kind].marks], BITS);
+/** The marks that were decoded last: every cell of a bag asks for them. */
+const decoded = resetOnRestart<{ text: HexStrField; uuids: readonly number[] }>({ text: '', uuids: [] });
+
+export function markedEquips(kind: GearKind): readonly number[] {
+  const text = localRecord[gear[kind].marks];
+  if (text !== decoded.text) Object.assign(decoded, { text, uuids: hexStrToArray(text, BITS) });
+  return decoded.uuids;
+}
 
 /** What was worked out from the marks, until they change. */
 export const redArrays: { s_arrEqpRed?: boolean[][]; s_arrRemainsEqpRed?: boolean[][] } = {};
