@@ -22,6 +22,7 @@ import {
   RoundButton,
   Row,
   Small,
+  Space,
   TabBar,
   Tabs,
   Text,
@@ -138,7 +139,7 @@ const Refining = () => (
       advancedLabel={at('lb_refine_ex', Label)}
     />
     <Column name="rows" gap={GAP.near} />
-    <Row height={TOUCH} gap={GAP.near}>
+    <Row width={CONTENT_WIDTH} height={TOUCH} gap={GAP.near}>
       <RoundButton
         name="btn_tip"
         icon="help"
@@ -146,11 +147,12 @@ const Refining = () => (
         scale={0.88}
         tap={handler(PanelRefine, 'onTipBtnClicked', '', 'PanelRefine')}
       />
-      <Small text="lb_refine_select" color={QUIET} wrap={250} />
+      <Small text="lb_refine_select" color={QUIET} align="left" wrap={150} />
+      <Space />
       <CheckBox
         name="bless"
         text="lb_use_bless"
-        width={250}
+        width={HALF - GAP.far}
         tap={handler(PanelRefine, 'onUseBlessTgClicked', '', 'PanelRefine')}
       />
     </Row>

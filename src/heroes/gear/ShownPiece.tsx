@@ -13,7 +13,7 @@ export const ShownPiece = (place: NodeProps) => (
       enhanceLabel={at('lb_enhanced', Label)}
       scoreLabel={at('lb_score', Label)}
     />
-    <Glow size={210} tint={BRIGHT} />
+    <Glow size={176} tint={BRIGHT} />
     <node name="piece" />
     <OnMap name="lb_enhanced" color={BRIGHT} align="right" x={54} y={-38} scale={1.2} />
   </node>

@@ -72,8 +72,8 @@ const Hollows = ({ rows }: { rows: number }) => (
 
 /** The nodes "sv" and "content" for `createBoxGrid`, and the note "empty" for a grid without entries. */
 export const BoxGridArea = ({ height, emptyText }: { height: number; emptyText: string }) => (
-  <node name="grid" width={660} height={height}>
-    <ScrollArea width={660} height={height}>
+  <node name="grid" width={668} height={height}>
+    <ScrollArea width={668} height={height}>
       <Hollows rows={Math.floor(height / 130)} />
     </ScrollArea>
     <Card name="empty" width={640} height={height - 16} active={false}>
