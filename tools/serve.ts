@@ -1,4 +1,8 @@
-import { createServer, type InlineConfig, preview } from 'vite';
+import { mkdtempSync, rmSync, symlinkSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join, resolve } from 'node:path';
+import { build, createServer, type InlineConfig, preview } from 'vite';
+import { prefabs } from './vite/prefabs.ts';
 
 /** A server on this machine only, at a free port. */
 export interface Served {
@@ -30,3 +34,28 @@ export async function serveSource(changes: InlineConfig = {}): Promise<Served> {
 /** Serves a finished production build. */
 export const serveBuild = async (folder = 'dist', headers?: Record<string, string>): Promise<Served> =>
   served(await preview({ logLevel: 'warn', build: { outDir: folder }, preview: { ...place, headers } }));
+
+/**
+ * Serves one development page as a single script, which a browser opens several times faster than its two thousand
+ * modules. The content is served as it stands.
+ */
+export async function serveBundled(page: string): Promise<Served> {
+  const outDir = mkdtempSync(join(tmpdir(), 'gloobs-page-'));
+  await build({
+    configFile: false,
+    logLevel: 'error',
+    plugins: [prefabs({ byFile: true })],
+    build: {
+      outDir,
+      emptyOutDir: false,
+      assetsDir: 'code',
+      minify: false,
+      reportCompressedSize: false,
+      modulePreload: false,
+      rolldownOptions: { input: page, treeshake: false, output: { keepNames: true, codeSplitting: false } },
+    },
+  });
+  symlinkSync(resolve('build/assets'), join(outDir, 'assets'), 'junction');
+  const server = await serveBuild(outDir);
+  return { address: server.address, close: () => server.close().finally(() => rmSync(outDir, { recursive: true })) };
+}

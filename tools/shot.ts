@@ -18,7 +18,7 @@ import type { Browser, Page } from 'playwright-core';
 import sharp from 'sharp';
 import { launchBrowser } from './browser.ts';
 import { runTool } from './processes.ts';
-import { serveSource } from './serve.ts';
+import { serveBundled, serveSource } from './serve.ts';
 
 const LONGEST_WAIT = 120_000;
 const LANGUAGES = ['en', 'zh', 'tw'];
@@ -136,7 +136,8 @@ try {
   const orders = readOrders();
   // Content that is broken somewhere else need not spoil these pictures.
   await runTool('tools/build.ts');
-  const server = await serveSource();
+  // Code that is broken somewhere else fails the bundle, but need not spoil these pictures either.
+  const server = await serveBundled('src/dev/shot.html').catch(() => serveSource());
   const browser = await launchBrowser();
   for (const order of orders) await takePicture(browser, server.address, order).catch(report);
   await browser.close();

@@ -80,15 +80,15 @@ hearFaults((fault) => {
   if (fault instanceof Error) failure ??= fault;
 });
 
-/** Runs a step without drawing, which most machines that take pictures do slowly, then draws the frames after it. */
-async function drawAfter(step: () => Promise<void>, frames: number): Promise<void> {
+/** Runs a step without drawing, which most machines that take pictures do slowly, then draws one frame. */
+async function drawAfter(step: () => Promise<void>): Promise<void> {
   window.outcome = undefined;
   try {
     if (!screen) throw new Error('This browser cannot draw the game.');
     screen.draw = () => {};
     await step();
     Reflect.deleteProperty(screen, 'draw');
-    await play(frames * FRAME);
+    await play(FRAME);
     if (failure) throw failure;
     for (const fault of findOpenLayoutFaults()) console.error(`Layout of ${name}: ${fault}`);
     window.outcome = '';
@@ -106,6 +106,6 @@ async function open(): Promise<void> {
   await play(Number(wanted.get('after') ?? OPENING));
 }
 
-window.playOn = (seconds) => drawAfter(() => play(seconds - FRAME), 1);
+window.playOn = (seconds) => drawAfter(() => play(seconds - FRAME));
 await openScreen();
-await drawAfter(open, 6);
+await drawAfter(open);

@@ -114,15 +114,16 @@ const folderOf = (source: string, files: PrefabFiles, folder: string) =>
     .map(([place, file]) => `export { default as '${posix.basename(place)}' } from '${file}';`)
     .join('\n');
 
-/** Gives `virtual:prefabs`, which loads any prefab of the game by its place among the assets, and `virtual:maps`. */
-export function prefabs(): Plugin {
+/** Gives `virtual:prefabs`, which loads any prefab of the game by its place among the assets, and `virtual:maps`.
+ * A build groups the prefabs into downloads, unless they are wanted `byFile`. */
+export function prefabs({ byFile = false } = {}): Plugin {
   let source = '';
   let forProduction = false;
   return {
     name: 'prefabs',
     configResolved(config) {
       source = posix.join(config.root.replaceAll('\\', '/'), 'src');
-      forProduction = config.command === 'build';
+      forProduction = config.command === 'build' && !byFile;
     },
     resolveId: (id) => (id === MAPS || id === LIST || id.startsWith(`${LIST}/`) ? `\0${id}` : undefined),
     load(id) {
