@@ -1,4 +1,5 @@
 import {
+  BlockInput,
   Button,
   engine,
   input,
@@ -83,12 +84,26 @@ function findExceeded(node: Node, rect: Rect, { inBox }: { inBox: boolean }): st
     // A caption that stands clear of a box does not belong into it.
     if (!scroll && !intersects(rect, outer)) continue;
     const sideways = !scroll?.horizontal && leavesSideways(rect, outer);
-    if (sideways || (!scroll?.vertical && leavesUpright(rect, outer))) return nameOf(above);
+    // A view that a lesson holds still is an upright one.
+    const scrollsUpright = scroll !== null && (scroll.vertical || !scroll.horizontal);
+    if (sideways || (!scrollsUpright && leavesUpright(rect, outer))) return nameOf(above);
     if (scroll) return null;
     hasBox = true;
   }
   const screen = { x: 0, y: 0, ...engine.visibleSize };
   return leavesSideways(rect, screen) || leavesUpright(rect, screen) ? 'the screen' : null;
+}
+
+/** Leaves out what lies under a bubble or a second panel: those are meant to cover the screen below them. */
+function uncovered(nodes: readonly Node[]): Node[] {
+  const boxes = nodes.filter((node) => node.getComponent(BlockInput) && isBox(node));
+  const mainPanel = boxes.find((box) => box.getComponent(Sprite));
+  const popups = boxes
+    .filter((box) => box !== mainPanel)
+    .map((box) => ({ order: nodes.indexOf(box), rect: screenRect(box) }));
+  return nodes.filter(
+    (node, index) => !popups.some(({ order, rect }) => index < order && intersects(rect, screenRect(node))),
+  );
 }
 
 function* textFaults(nodes: readonly Node[]): Generator<string> {
@@ -136,7 +151,7 @@ function* buttonFaults(nodes: readonly Node[]): Generator<string> {
  * their box or the screen, texts on top of each other and covered buttons.
  */
 export function findLayoutFaults(screen: Node): string[] {
-  const nodes = visibleNodes(screen);
+  const nodes = uncovered(visibleNodes(screen));
   return [...textFaults(nodes), ...contentFaults(nodes), ...buttonFaults(nodes)];
 }
 
