@@ -47,7 +47,8 @@ export class CptPubHero extends OfferSlot {
       isNew: level === 0,
       level,
       pieces: GRecord.getHeroExp(id),
-      needed: DBManager.getUpgradeData(level)?.count1,
+      // A new hero joins at level 1.
+      needed: DBManager.getUpgradeData(Math.max(level, 1))?.count1,
     });
     this.refreshScore();
   }

@@ -61,7 +61,7 @@ export abstract class PubScreen<Slot extends OfferSlot> extends GameScreen {
   // --- recruiting
 
   /** `data` is "0" on the main button and "1" on the one that pays in diamonds. */
-  onClickRecruit(_button: Button, data: string): void {
+  onClickRecruit(_button: Button | null, data: string): void {
     const result = this.pool.recruit(data === '0');
     if (!result) {
       this.endLessonStep();

@@ -7,7 +7,7 @@ import { ViewPub } from './ViewPub.ts';
 
 const Furniture = () => (
   <>
-    <node y={1140} width={3600} height={108}>
+    <node y={1092} width={3600} height={108}>
       <Sprite frame="texture/ui/taproom/pennants" type="tiled" />
     </node>
     {[-1, 1].map((side) => (

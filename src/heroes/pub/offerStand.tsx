@@ -32,7 +32,7 @@ export const OfferStand = ({ piece, children }: { piece?: Child; children?: Chil
       <Sprite frame="texture/ui/main/pub/wt0" />
     </node>
     <node name="content">
-      <node name="glow" y={140} scale={0.85} opacity={110}>
+      <node name="glow" y={160} scale={0.72} opacity={110}>
         <Sprite frame="texture/ui/room/burst" />
         <Animation clips={{ turn }} auto="turn" />
       </node>

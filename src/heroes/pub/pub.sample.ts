@@ -55,6 +55,7 @@ export default {
     pub(true, { pubUpTimes: 3, pubUpCount: 10, pubUpBonus: GD.Rare.Orange })();
   },
   'ViewPub-rates': pub(false, {}, (view) => view.onClickShowPbRate()),
+  'ViewPub-recruit': pub(false, { pubTotalCount: 20 }, (view) => view.onClickRecruit(null, '0')),
   ViewPubWeapon: weaponPub(12),
   'ViewPubWeapon-two': weaponPub(0),
   'ViewPubWeapon-rates': weaponPub(12, true),

@@ -2,6 +2,7 @@ import { MATTER } from '../../../content/art/palette.ts';
 import {
   Align,
   at,
+  BlockInput,
   Button,
   type Child,
   type ComponentClass,
@@ -248,6 +249,7 @@ export const PubLayout = ({ screen, wall, furniture, recruit, alwaysRefreshes = 
       </Panel>
       <Well name="pity_info" active={false}>
         <Align bottom={470} middleX={0} />
+        <BlockInput />
         <Layout type="vertical" fit paddingTop={GAP.far} paddingBottom={GAP.far} />
         <Button handlers={[handler(screen, 'onClickPbInfo')]} />
         <Text text="pub_pb_info" wrap={560} />

@@ -1,5 +1,5 @@
 import { INTERFACE } from '../../../content/art/palette.ts';
-import { Align, at, Button, handler, Mask, prefab, ScrollView, Shape, Sprite } from '../../engine/index.ts';
+import { Align, at, handler, Mask, prefab, ScrollView, Shape, Sprite } from '../../engine/index.ts';
 import { Backdrop } from '../../screens/kit/Backdrop.ts';
 import { Action, CloseButton, colour, FRAME, FullScreen, MARGIN, TabBar, Tabs } from '../../screens/kit/index.ts';
 import { AdvancedPage } from './advancedPage.tsx';
@@ -12,7 +12,7 @@ import { Bubble, bubbleFields, FAR, Picture } from './talentParts.tsx';
 import { ViewTalent } from './ViewTalent.ts';
 
 /** The bands above and below the pages. */
-const HEAD = 148;
+const HEAD = 160;
 const FOOT = 166;
 /** The middles of the left track, the level signs and the right track. */
 const TOP_X = -142;
@@ -96,7 +96,7 @@ export default prefab('game', 'prefab/ui/view/ViewTalent', () => (
       upTip={at('up_tip')}
       tabs={at('tabs', TabBar)}
       advancedPage={at('advanced')}
-      advancedLock={at('btn_locked')}
+      advancedLock={at('lock')}
     />
     <node>
       <Align left={0} right={0} top={0} bottom={0} />
@@ -113,11 +113,8 @@ export default prefab('game', 'prefab/ui/view/ViewTalent', () => (
     <node name="foot">
       <Align bottom={MARGIN.bottom + 57} middleX={0} safe />
       <Tabs texts={['lb_tal', 'lb_tal_adv']} width={570} x={-55} />
-      <node name="btn_locked" width={281} height={98} x={90} y={8}>
-        <Button handlers={[handler(ViewTalent, 'onTalAdvLockBtnClicked')]} />
-        <node x={116} y={26} scale={0.9}>
-          <Sprite frame="texture/ui/lock" />
-        </node>
+      <node name="lock" x={206} y={34} scale={0.9}>
+        <Sprite frame="texture/ui/lock" />
       </node>
       <CloseButton x={296} tap={handler(ViewTalent, 'onClickBack')} />
       <node name="up_tip" x={214} y={150} active={false}>

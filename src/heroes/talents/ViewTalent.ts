@@ -91,7 +91,11 @@ export class ViewTalent extends GameScreen {
     this.showLevels([...new Set(tops.map(({ level }) => level))]);
 
     this.advancedLock.active = GRecord.getUserLv() < ViewTalent.advUnlockUserLv;
-    this.tabs.onSelect = (tab) => (tab === 0 ? this.onTalBtnClicked() : this.onTalAdvBtnClicked());
+    this.tabs.onSelect = (tab) => {
+      if (tab === 0) this.onTalBtnClicked();
+      else if (this.advancedLock.active) this.onTalAdvLockBtnClicked();
+      else this.onTalAdvBtnClicked();
+    };
     this.scrollView.node.on(NodeEvent.Scrolling, this.onScrollingTriggerUpTipsEnableCheck, this);
     this.onScrollingTriggerUpTipsEnableCheck();
   }
@@ -235,6 +239,7 @@ export class ViewTalent extends GameScreen {
   }
 
   onTalAdvLockBtnClicked(): void {
+    this.tabs.selected = 0;
     GViewTop.showToast(DictManager.getFormatString('toast_user_lv_target', ViewTalent.advUnlockUserLv));
   }
 

@@ -52,7 +52,7 @@ const Limb = ({ from, to }: { from: TreeNode; to: TreeNode }) => {
         <Shape color={colour(JELLY.honey[0])} />
         <Animation clips={{ draw }} />
       </node>
-      {isTrunk(to) && <Picture of="leaves" x={length * 0.6} y={to.id % 2 ? 32 : -32} angle={to.id % 2 ? 0 : 180} />}
+      {isTrunk(to) && <Picture of="leaves" x={length * 0.47} y={to.id % 2 ? 32 : -32} angle={to.id % 2 ? 0 : 180} />}
     </node>
   );
 };
