@@ -32,7 +32,7 @@ export default prefab('game', 'prefab/ui/view/ViewPub', () => (
         <ButtonSlot prefabName="BtnFundRecruitPub" width={100} />
       </node>
       <OnMap name="lb_double" color={BRIGHT} maxWidth={CONTENT_WIDTH}>
-        <Align top={124} middleX={0} />
+        <Align bottom={904} middleX={0} />
       </OnMap>
     </PubLayout>
   </FullScreen>
