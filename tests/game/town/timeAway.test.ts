@@ -95,6 +95,15 @@ describe('the balloon dock', () => {
     expect([bot.sees('slot0/chest'), screenFlags.isAutoGathering]).toEqual([true, false]);
   });
 
+  it('takes back slots of the old prices only when the player has confirmed it', async () => {
+    const bot = await startPlayer({ prepare: () => Object.assign(gameRecord, { afkV: 0, afkIndex: 2 }) });
+    await enter(bot, View.ViewOfflineAfk);
+    await bot.tapAt({ x: 8, y: 12 });
+    expect([bot.screens, gameRecord.afkIndex]).toEqual([['ViewOfflineAfk', 'ViewConfirm'], 2]);
+    await bot.tap('ViewConfirm/btn_confirm');
+    expect([gameRecord.afkV, bot.sees('slot1/add')]).toEqual([1, true]);
+  });
+
   it('sells a slot for coins at once, and one for diamonds after asking', async () => {
     const prepare = () => Object.assign(gameRecord, { afkV: 1, afkIndex: 3 });
     const bot = await startPlayer({ items: { [Coin]: 1600, [Diamond]: 600 }, prepare });
