@@ -4,6 +4,7 @@
 import { ports as basePorts } from './base/ports.ts';
 import { EffectManager } from './battle/effects/EffectManager.ts';
 import { HitNumManager } from './battle/effects/HitNumManager.ts';
+import { ports as battlePorts } from './battle/ports.ts';
 import * as running from './battle/running.ts';
 import { GameMap } from './battle/world/GameMap.ts';
 import { analyticsPorts } from './online/analytics/ports.ts';
@@ -16,6 +17,7 @@ import { GViewTop } from './screens/GViewTop.ts';
 import { ports as screenPorts } from './screens/ports.ts';
 import { CptVeskScript } from './scripts/CptVeskScript.ts';
 import { VeskScript } from './scripts/VeskScript.ts';
+import { RestoreManager } from './shop/restore/RestoreManager.ts';
 
 /** Connects the layers. Call it once before the first scene. */
 export function wire(): void {
@@ -34,4 +36,6 @@ export function wire(): void {
 
   screenPorts.VeskScript = VeskScript;
   screenPorts.CptVeskScript = CptVeskScript;
+
+  battlePorts.RestoreManager = RestoreManager;
 }

@@ -2,6 +2,9 @@ import type { Texts } from './kit/texts.ts';
 
 /** Cards, gifts and packs. */
 export default {
+  toast_pay_fail: ['The payment did not go through (%s)', '支付没有成功（%s）', '付款沒有成功（%s）'],
+  btn_offer_free: ['Free', '免费', '免費'],
+
   card_name_0: ['Lamp Card', '灯火卡', '燈火卡'],
   card_desc_0: ['Diamonds every day for a month.', '一个月里，每天都有露钻。', '一個月裡，每天都有露鑽。'],
   card_name_1: ['Wick Card', '灯芯卡', '燈芯卡'],

@@ -1,3 +1,4 @@
+import { definePorts } from '../base/definePorts.ts';
 import { resetOnRestart } from '../engine/index.ts';
 
 /** What the battle needs from the feature folders. `src/wiring.ts` fills the slots. */
@@ -10,8 +11,9 @@ interface Ports {
   RestoreManager: { restore(): void };
 }
 
-export const ports: Ports = resetOnRestart({
-  ViewChAbyss: { boss1: -1, boss2: -1 },
-  MgrActivity: { getActDrop: () => -1 },
-  RestoreManager: { restore() {} },
-});
+export const ports: Ports = resetOnRestart(
+  Object.assign(definePorts<Ports>('battle'), {
+    ViewChAbyss: { boss1: -1, boss2: -1 },
+    MgrActivity: { getActDrop: () => -1 },
+  }),
+);

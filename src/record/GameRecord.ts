@@ -282,6 +282,8 @@ export interface GameRecord {
   adCount: number;
   /** 1 once the one-time ad-free trial was taken. */
   adTry: 0 | 1;
+  /** The ids of the latest orders whose goods were granted. */
+  deliveredOrders: string[];
   /** Payments made. */
   chargeCount: number;
   /** Money paid in total. */

@@ -163,6 +163,7 @@ export const defaultGameRecord = (chestSeed = newChestSeeds()): GameRecord => ({
   diamondBuy: '',
   adCount: 0,
   adTry: 0,
+  deliveredOrders: [],
   chargeCount: 0,
   totalCharge: 0,
   curCharge: 0,

@@ -11,7 +11,7 @@ import { EngineEvent, engine, type Node, type Platform, TextComponent } from '..
 import { tap } from '../../src/engine/input/testInput.ts';
 import { nodeAssets } from '../../src/engine/platform/nodeAssets.ts';
 import { createTestPlatform } from '../../src/engine/platform/testPlatform.ts';
-import { Channel } from '../../src/online/channel/Channel.ts';
+import { Channel, type OpenOrder } from '../../src/online/channel/Channel.ts';
 import { ChannelConfig } from '../../src/online/channel/ChannelConfig.ts';
 import { FirstScene } from '../../src/online/FirstScene.ts';
 import { createBrowserHost } from '../../src/online/platform/createBrowserHost.ts';
@@ -348,7 +348,7 @@ describe('in play', () => {
 
   it('a purchase goes from the order through the pay sheet to its close', async () => {
     await start();
-    const paid = vi.fn();
+    const paid = vi.fn((order?: OpenOrder) => order?.finish());
     Channel.instance.pay('jf52', 0, 0.99, false, paid);
     await game.play(1);
     expect(paid).toHaveBeenCalledOnce();

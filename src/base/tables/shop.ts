@@ -127,7 +127,7 @@ export const DailyProChargeGift = {
   ...pack,
   /** Shown name. */
   name: words,
-  /** The first is the main thing, and all that buying everything gives. */
+  /** What is sold, alone or with all other packs. The first is the main thing. */
   res: list(reward),
   /** What is shown beside it. */
   showRes: list(reward),

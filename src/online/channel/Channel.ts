@@ -18,6 +18,13 @@ export interface ShareObject {
   query?: string;
 }
 
+/** A paid order that the server or the store keeps listing until it is finished. */
+export interface OpenOrder {
+  id: string;
+  /** Reports the order as delivered. Call it only when the goods are safely stored. */
+  finish(): void;
+}
+
 /** A purchase on its way to the platform. Only the first call of `paid` or `failed` counts, and returns true. */
 export interface Payment {
   productId: string;
@@ -25,7 +32,8 @@ export interface Payment {
   subId: number;
   price: number;
   sandbox: boolean;
-  paid(): boolean;
+  /** Platforms that can list their undelivered orders pass the order. */
+  paid(order?: OpenOrder): boolean;
   failed(code: string | number): boolean;
 }
 
@@ -147,13 +155,16 @@ export class Channel {
 
   // --- payment
 
-  /** Buys a product, one at a time. On `success` the caller grants the goods; `fail` gets a code for "toast_pay_fail". */
+  /**
+   * Buys a product, one at a time. On `success` the caller grants the goods and finishes the order; `fail` gets a code
+   * for "toast_pay_fail". Screens use `buyProduct`, which does all of that.
+   */
   pay(
     productId: string,
     subId: number,
     price: number,
     sandbox = false,
-    success?: () => void,
+    success?: (order?: OpenOrder) => void,
     fail?: (code: string | number) => void,
   ): void {
     const now = engine.platform.now();
@@ -170,7 +181,7 @@ export class Channel {
       report();
       return true;
     };
-    const paid = () => close(() => success?.());
+    const paid = (order?: OpenOrder) => close(() => success?.(order));
     const failed = (code: string | number) => close(() => fail?.(code));
     this.startPayment({ productId, subId, price, sandbox, paid, failed });
   }

@@ -7,6 +7,7 @@ import { log } from '../../base/utils/log.ts';
 import { TDUtils } from '../analytics/TDUtils.ts';
 import { ServerTool } from '../server/ServerTool.ts';
 import { Channel, PayFailure, type Payment } from './Channel.ts';
+import { serverOrder } from './serverOrder.ts';
 
 const AdResult = { Watched: 0, ClosedEarly: 1 } as const;
 
@@ -82,9 +83,7 @@ function payThroughHost({ productId, subId, price, paid, failed }: Payment, orde
   };
   const report = [orderId, 'USD', price, order.prodName, productId] as const;
   const onPaid = () => {
-    if (!paid()) return;
-    ServerTool.finishRecharge(orderId);
-    TDUtils.paySuccess(...report);
+    if (paid(serverOrder(orderId))) TDUtils.paySuccess(...report);
   };
   const onFailed = (code: string | number) => {
     log('pay fail! code:', code);

@@ -106,7 +106,10 @@ describe('a payment', () => {
       3,
       0.99,
       false,
-      () => outcomes.push('paid'),
+      (order) => {
+        outcomes.push('paid');
+        order?.finish();
+      },
       (code) => outcomes.push(code),
     );
     return outcomes;

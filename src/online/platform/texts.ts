@@ -16,7 +16,7 @@ export interface HostTexts {
 }
 
 const english: HostTexts = {
-  trial: 'A trial purchase: it costs nothing.',
+  trial: 'This is a trial purchase. No money is taken.',
   pay: 'Pay',
   refuse: 'Not now',
   fail: 'Let it fail',
@@ -30,7 +30,7 @@ const english: HostTexts = {
 };
 
 const simplified: HostTexts = {
-  trial: '试用购买，完全免费。',
+  trial: '这是试用购买，不会扣款。',
   pay: '支付',
   refuse: '以后再说',
   fail: '让支付失败',
@@ -44,7 +44,7 @@ const simplified: HostTexts = {
 };
 
 const traditional: HostTexts = {
-  trial: '試用購買，完全免費。',
+  trial: '這是試用購買，不會扣款。',
   pay: '付款',
   refuse: '以後再說',
   fail: '讓付款失敗',

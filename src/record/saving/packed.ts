@@ -16,8 +16,9 @@ export function setPacked(field: PackedField, id: number, value: number, width =
   if (isIndex(id)) gameRecord[field] = setValueToHexStr(gameRecord[field], id, value, width);
 }
 
+/** The count stops at the largest value that fits, instead of starting over at 0. */
 export function addPacked(field: PackedField, id: number, count: number, width: number): void {
-  setPacked(field, id, getPacked(field, id, width) + count, width);
+  setPacked(field, id, Math.min(getPacked(field, id, width) + count, 2 ** width - 1), width);
 }
 
 /** Sets a flag; false when it was set, so that nothing is claimed twice. */

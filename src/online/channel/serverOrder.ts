@@ -1,0 +1,5 @@
+import { ServerTool } from '../server/ServerTool.ts';
+import type { OpenOrder } from './Channel.ts';
+
+/** A paid order that the game server tracks. */
+export const serverOrder = (id: string): OpenOrder => ({ id, finish: () => ServerTool.finishRecharge(id) });

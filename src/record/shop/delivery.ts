@@ -1,0 +1,49 @@
+import { error } from '../../base/utils/log.ts';
+import type { ResInfo } from '../../base/utils/rewardLists.ts';
+import type { OpenOrder } from '../../online/channel/Channel.ts';
+import { gameRecord } from '../live.ts';
+import { saveGameRecord, savingOnce } from '../saving/save.ts';
+import { checkCheat } from '../saving/upload.ts';
+import { findProduct } from './products.ts';
+
+// A payment is never lost and never delivered twice. The goods and the order's id go into the record in one save, and
+// the order is finished only when the server has accepted that record. Wherever this is cut off, the order is listed
+// again at the next start: the record then either lacks both goods and id, or has both.
+
+export interface Purchase {
+  prodId: string;
+  subId: number;
+  /** Missing on platforms that keep no list of open orders. */
+  order?: OpenOrder;
+}
+
+/** Each start finishes the open orders, so older ids are of no use. */
+const REMEMBERED_ORDERS = 200;
+
+/** Grants a purchase unless its order was delivered before. Returns false if it could not be granted. */
+function grantOnce({ prodId, subId, order }: Purchase, gains: ResInfo[]): boolean {
+  if (order && gameRecord.deliveredOrders.includes(order.id)) return true;
+  const product = findProduct(prodId, subId);
+  if (!product) {
+    error(`The order ${order?.id} stays open: this game does not know the product ${prodId}/${subId}`);
+    return false;
+  }
+  savingOnce(() => {
+    product.book();
+    product.grant(gains);
+    if (order) gameRecord.deliveredOrders = [...gameRecord.deliveredOrders, order.id].slice(-REMEMBERED_ORDERS);
+    saveGameRecord(false);
+  });
+  return true;
+}
+
+/** Grants paid purchases, uploads the record and then finishes their orders. Returns what the player gained. */
+export function deliverPurchases(purchases: readonly Purchase[]): ResInfo[] {
+  const gains: ResInfo[] = [];
+  const granted = purchases.filter((purchase) => grantOnce(purchase, gains));
+  const finishOrders = (isStored: boolean) => {
+    if (isStored) for (const { order } of granted) order?.finish();
+  };
+  if (granted.length > 0) checkCheat(finishOrders, false, true);
+  return gains;
+}

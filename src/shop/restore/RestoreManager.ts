@@ -1,0 +1,85 @@
+import { CD } from '../../base/define/CD.ts';
+import { VeskJsb } from '../../base/host/VeskJsb.ts';
+import { error, log } from '../../base/utils/log.ts';
+import { ChannelConfig } from '../../online/channel/ChannelConfig.ts';
+import { serverOrder } from '../../online/channel/serverOrder.ts';
+import { ServerTool } from '../../online/server/ServerTool.ts';
+import { showGains } from '../../record/resources/showGains.ts';
+import { deliverPurchases, type Purchase } from '../../record/shop/delivery.ts';
+
+const { PlatformType } = CD;
+
+/** Platforms whose orders the game server tracks. */
+const WITH_SERVER_ORDERS: readonly CD.PlatformType[] = [
+  PlatformType.TapTap,
+  PlatformType.Hykb,
+  PlatformType.Pelvar,
+  PlatformType.Bramor,
+];
+
+/** An unconsumed purchase as the Qoo store lists it. */
+interface StorePurchase {
+  purchase_id: string;
+  token: string;
+  product_id: string;
+  /** Missing if it was not bought in this game. */
+  cpOrderId?: string;
+  /** The sub id. */
+  developerPayload: string;
+}
+
+/** Delivers, when the game starts, the purchases that were paid for but never finished. */
+export class RestoreManager {
+  static restore(): void {
+    if (WITH_SERVER_ORDERS.includes(ChannelConfig.platform)) RestoreManager.restoreRecharge();
+    else if (ChannelConfig.platform === PlatformType.Qoo) RestoreManager.restoreQoo();
+  }
+
+  static restoreRecharge(): void {
+    ServerTool.getPayedRecharge((orders) => {
+      if (!Array.isArray(orders)) return;
+      deliver(
+        orders.map(({ orderId, prodId, subId }) => ({ prodId, subId: Number(subId), order: serverOrder(orderId) })),
+      );
+    });
+  }
+
+  static restoreQoo(): void {
+    const onListed = (text: string) => {
+      const purchases = parseStorePurchases(text);
+      for (const foreign of purchases.filter(({ cpOrderId }) => !cpOrderId)) consume(foreign);
+      deliver(purchases.filter(({ cpOrderId }) => cpOrderId).map(fromStore));
+    };
+    VeskJsb.restoreQoo(onListed, () => log('restore failed!!'));
+  }
+}
+
+function deliver(purchases: readonly Purchase[]): void {
+  const gains = deliverPurchases(purchases);
+  if (gains.length > 0) showGains(gains);
+}
+
+function parseStorePurchases(text: string): StorePurchase[] {
+  try {
+    const purchases: (StorePurchase | null)[] = JSON.parse(text);
+    return purchases.filter((purchase) => purchase !== null);
+  } catch (failure) {
+    error('The store sent no list of purchases', failure);
+    return [];
+  }
+}
+
+const fromStore = (purchase: StorePurchase): Purchase => ({
+  prodId: purchase.product_id,
+  subId: Number(purchase.developerPayload),
+  order: { id: purchase.purchase_id, finish: () => consume(purchase) },
+});
+
+function consume({ purchase_id, token }: StorePurchase): void {
+  VeskJsb.consumeQoo(
+    purchase_id,
+    token,
+    () => log('consumed', purchase_id),
+    (code) => log('consume failed', purchase_id, code),
+  );
+}
