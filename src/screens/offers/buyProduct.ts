@@ -1,0 +1,52 @@
+import { DictManager } from '../../base/data/DictManager.ts';
+import { GD } from '../../base/define/GD.ts';
+import { GConfig } from '../../base/events/GConfig.ts';
+import { error } from '../../base/utils/log.ts';
+import type { ResInfo } from '../../base/utils/rewardLists.ts';
+import type { Component } from '../../engine/index.ts';
+import { Channel, type OpenOrder, PayFailure } from '../../online/channel/Channel.ts';
+import { showGains } from '../../record/resources/showGains.ts';
+import { deliverPurchases } from '../../record/shop/delivery.ts';
+import { findProduct } from '../../record/shop/products.ts';
+import { GViewTop } from '../GViewTop.ts';
+
+interface BuyOptions {
+  /** The id of a limited pack. */
+  subId?: number;
+  /** Shows the goods as toasts instead of on the reward screen. */
+  asToasts?: boolean;
+  /** Runs after the delivery, unless the seller has been destroyed meanwhile. */
+  onDelivered?: () => void;
+}
+
+/**
+ * Sells a product of `record/shop/products.ts` for money: payment, booking, counter, goods, save and the reward screen.
+ * The goods arrive even if the selling screen or cell is gone by then.
+ */
+export function buyProduct(seller: Component, prodId: string, options: BuyOptions = {}): void {
+  const { subId = 0, asToasts = false, onDelivered } = options;
+  const product = findProduct(prodId, subId);
+  if (!product) {
+    error(`This build does not sell ${prodId}/${subId}`);
+    showFailure(PayFailure.NoStore);
+    return;
+  }
+  const onPaid = (order?: OpenOrder) => {
+    const gains = deliverPurchases([{ prodId, subId, order }]);
+    if (asToasts) showToasts(gains);
+    else if (gains.length > 0) showGains(gains);
+    if (seller.isValid) onDelivered?.();
+  };
+  Channel.instance.pay(prodId, subId, product.price, false, onPaid, showFailure);
+}
+
+function showFailure(code: string | number): void {
+  GViewTop.showToast(DictManager.getFormatString('toast_pay_fail', code));
+}
+
+function showToasts(gains: readonly ResInfo[]): void {
+  for (const { type, id, count } of gains) {
+    if (type === GD.ResType.Item) GConfig.emitEvent(GD.OnMessage.RefreshItem, id);
+    GConfig.emitEvent(GD.OnMessage.ShowGetResToast, type, id, count);
+  }
+}
