@@ -1,4 +1,5 @@
 // game.html plays the real game on the screen, as the tool that opened it asks through `window.bench`.
+
 import { prefabs } from 'virtual:prefabs';
 import { game } from '../../src/battle/running.ts';
 import { Fight } from '../../src/dev/Fight.ts';
@@ -6,6 +7,7 @@ import { FRAME, startGame } from '../../src/dev/startGame.ts';
 import { createBrowserPlatform, decodedPageBytes, openScreen, screen } from '../../src/engine/index.ts';
 import { EndlessFight } from './EndlessFight.ts';
 import { TOUR, TRAVELLERS } from './tour.ts';
+import { watchUploads } from './watchUploads.ts';
 
 declare global {
   interface Window {
@@ -23,16 +25,8 @@ const canvas = document.querySelector('canvas') as HTMLCanvasElement;
 const run = startGame(createBrowserPlatform(canvas, prefabs).assets, { canvas });
 let endless: EndlessFight;
 let drawCalls = 0;
-/** Milliseconds. Without a graphics device an upload waits until the processor has drawn all before it. */
-let uploading = 0;
 
-function watchDevice(context: WebGL2RenderingContext): void {
-  const upload = context.texImage2D;
-  context.texImage2D = (...values: unknown[]) => {
-    const start = performance.now();
-    Reflect.apply(upload, context, values);
-    uploading += performance.now() - start;
-  };
+function countDrawCalls(context: WebGL2RenderingContext): void {
   for (const name of ['drawElements', 'drawArrays'] as const) {
     const draw = context[name];
     context[name] = (...values: number[]) => {
@@ -58,12 +52,11 @@ async function longestTask(during: () => Promise<void>) {
   const { port1, port2 } = new MessageChannel();
   const longest = { whole: 0, script: 0 };
   let last = performance.now();
-  uploading = 0;
+  takeUploadTime();
   port1.onmessage = () => {
     const now = performance.now();
     longest.whole = Math.max(longest.whole, now - last);
-    longest.script = Math.max(longest.script, now - last - uploading);
-    uploading = 0;
+    longest.script = Math.max(longest.script, now - last - takeUploadTime());
     last = now;
     port2.postMessage(null);
   };
@@ -121,5 +114,6 @@ const bench = {
 
 await openScreen();
 const context = canvas.getContext('webgl2') as WebGL2RenderingContext;
-watchDevice(context);
+countDrawCalls(context);
+const takeUploadTime = watchUploads(context);
 window.bench = bench;

@@ -1,19 +1,25 @@
 // screens.html opens the screens of the developer's list over the town, and scrolls a bag of 1,000 pieces.
+
 import { prefabs } from 'virtual:prefabs';
 import { AD } from '../../src/base/define/AD.ts';
 import { openTown } from '../../src/dev/openTown.ts';
 import { screens } from '../../src/dev/screens.ts';
 import { startGame } from '../../src/dev/startGame.ts';
 import { AssetType, assets, createBrowserPlatform, input, openScreen, screen } from '../../src/engine/index.ts';
-import { fillBag } from '../../src/heroes/gear/sampleGear.ts';
 import { GViewTop } from '../../src/screens/GViewTop.ts';
+import { watchUploads } from './watchUploads.ts';
 
-/** Milliseconds of script. */
+/** Milliseconds, without and with the upload of pictures. */
+export interface FrameTime {
+  script: number;
+  whole: number;
+}
+
 export interface ScreenTimes {
   /** Of the longest frame while a screen opens, for each one. */
-  opening: number[];
+  opening: Record<string, FrameTime>;
   /** Of each frame in which the list was scrolled. */
-  scrolling: number[];
+  scrolling: FrameTime[];
 }
 
 declare global {
@@ -23,6 +29,8 @@ declare global {
 }
 
 const FRAMES = 150;
+/** A screen that holds the input for longer is playing its entrance. */
+const OPENING_FRAMES = 8;
 const STEP = 1 / 60;
 const ROW = 130;
 
@@ -40,14 +48,16 @@ async function quiet(): Promise<void> {
 }
 
 /** Plays a frame, after what the player does, and gives the time of both. */
-async function play(act?: () => unknown): Promise<number> {
+async function play(act?: () => unknown): Promise<FrameTime> {
   await quiet();
+  takeUploadTime();
   const start = performance.now();
   act?.();
   run.platform.advance(STEP * 1000);
   engine.step(STEP);
   await null; // screens are made between two frames
-  return performance.now() - start;
+  const whole = performance.now() - start;
+  return { script: whole - takeUploadTime(), whole };
 }
 
 /** Lets a second pass that nobody looks at. */
@@ -59,34 +69,36 @@ function rest(): void {
 }
 
 /** Opens a screen and plays on until the player can use it; gives the longest frame. */
-async function open(name: string): Promise<number> {
-  let longest = await play(screens[name]);
-  do longest = Math.max(longest, await play());
-  while (GViewTop.instance?.m_ndBlock.active);
-  return longest;
+async function open(name: string): Promise<FrameTime> {
+  // What a sample does to the record beforehand is not the screen's work.
+  void screens[name]();
+  const frames = [await play()];
+  do frames.push(await play());
+  while (GViewTop.instance?.m_ndBlock.active && frames.length < OPENING_FRAMES);
+  const longest = (key: keyof FrameTime) => Math.max(...frames.map((frame) => frame[key]));
+  return { script: longest('script'), whole: longest('whole') };
 }
 
 async function close(): Promise<void> {
   const top = GViewTop.instance;
-  for (const layer of [top?.gameUI, top?.scriptUI, top?.gonggaoUI]) layer?.destroyChildren();
+  top?.unscheduleAll();
+  for (const layer of [top?.gameUI, top?.topGameUI, top?.scriptUI, top?.gonggaoUI]) layer?.destroyChildren();
   rest();
   await play();
 }
 
 await openScreen();
+const takeUploadTime = watchUploads(canvas.getContext('webgl2') as WebGL2RenderingContext);
 await openTown(run);
 await play();
 const game = await assets.loadBundle(AD.BundleName.Game);
 await Promise.all([game.loadDir(AD.Path.PrefabView, AssetType.Prefab), game.loadDir('texture/ui/', AssetType.Frame)]);
 rest();
 
-// Filled beforehand, so that only the bag's own work is timed.
-fillBag(1000);
-
-const times: ScreenTimes = { opening: [], scrolling: [] };
-const views = Object.keys(screens).filter((name) => name.startsWith('View'));
-for (const name of views) {
-  times.opening.push(await open(name));
+const times: ScreenTimes = { opening: {}, scrolling: [] };
+const views = Object.keys(screens).filter((name) => /^View\w+$/.test(name));
+for (const name of [...views, 'ViewBag-full']) {
+  times.opening[name] = await open(name);
   rest();
   await close();
 }
