@@ -1,0 +1,43 @@
+import { VeskAssetManager } from '../../base/assets/VeskAssetManager.ts';
+import { Component, type Label, type Node, type Sprite } from '../../engine/index.ts';
+import type { RankedPlayer } from '../../online/server/protocol.ts';
+import type { Avatar } from './Avatar.ts';
+
+const MEDALS = 3;
+
+export const playerName = ({ nickname, uid }: RankedPlayer): string => nickname || String(uid);
+
+/** What the rows of all rankings share: the place or its medal, the player's picture and the name. */
+export class RankLine extends Component {
+  background!: Sprite;
+  medal!: Sprite;
+  place!: Label;
+  avatar!: Avatar;
+  playerName!: Label;
+  /** Shows while the row is empty. */
+  dash!: Node;
+
+  /** A negative place is beyond the listed ones. */
+  show(place: number, player: RankedPlayer): void {
+    const hasMedal = place >= 1 && place <= MEDALS;
+    this.showMedal(hasMedal ? place : 0);
+    if (!hasMedal) this.place.text = place < 0 ? '100+' : String(place);
+    this.playerName.text = playerName(player);
+    this.avatar.show(player);
+    this.dash.active = false;
+  }
+
+  clear(): void {
+    this.showMedal(0);
+    this.playerName.text = '';
+    this.avatar.clear();
+    this.dash.active = true;
+  }
+
+  private showMedal(medal: number): void {
+    this.place.text = '';
+    this.medal.node.active = medal > 0;
+    if (medal > 0) VeskAssetManager.setSpriteFrame(this.medal, `texture/ui/ranking/medal${medal}`);
+    VeskAssetManager.setSpriteFrame(this.background, `texture/ui/ranking/row${medal}`);
+  }
+}
