@@ -11,6 +11,11 @@ import { commonIcons, gearIcons, placeIcons, shopBoxes } from './icons/pictures.
 import { landmarkPictures } from './landmarks/pictures.ts';
 import { collectionPictures } from './town/collections.ts';
 import { fieldPictures, townPictures, wickPictures } from './town/pictures.ts';
+import { abyssPictures } from './ui/abyss.ts';
+import { boardPictures } from './ui/boards.ts';
+import { challengePictures } from './ui/challenges.ts';
+import { expeditionPictures } from './ui/expedition.ts';
+import { festivalPictures } from './ui/festival.ts';
 import { framePictures } from './ui/frames.ts';
 import { gearScenePictures } from './ui/gearScenes.ts';
 import { houseRoomPictures } from './ui/houses.ts';
@@ -18,11 +23,13 @@ import { islandPictures } from './ui/islands.ts';
 import { loadingPictures, loadingScene } from './ui/loading.ts';
 import { numberPictures } from './ui/numbers.ts';
 import { boxPictures, piecePictures } from './ui/pieces.ts';
+import { rankingPictures } from './ui/ranking.ts';
 import { roomPictures } from './ui/rooms.ts';
 import { scenePictures } from './ui/scenes.ts';
 import { talentPictures } from './ui/talents.ts';
 import { taproomPictures } from './ui/taproom.ts';
 import { travelPictures, worldPictures } from './ui/travel.ts';
+import { welcomePictures } from './ui/welcome.ts';
 import { workshopPictures } from './ui/workshop.ts';
 
 /** Pictures that lie together on pages, because one screen shows them together. */
@@ -55,11 +62,18 @@ export function sheets(emojiNames: readonly string[] = []): Record<string, Sheet
     rooms: game({ ...roomPictures(), ...workshopPictures() }),
     places: game(placeIcons()),
     houses: game(houseRoomPictures()),
+    boards: game(boardPictures()),
     gear_scenes: game(gearScenePictures()),
     taproom: game(taproomPictures()),
     talents: game(talentPictures()),
+    abyss: game(abyssPictures()),
+    expedition: game(expeditionPictures()),
+    welcome: game(welcomePictures()),
+    festival: game(festivalPictures()),
     islands: game(islandPictures()),
     travel: game(travelPictures()),
+    challenges: game(challengePictures(), 1.25),
+    ranking: game(rankingPictures()),
     worlds: game(worldPictures(), 1.25),
     heroes: game({ ...heroPictures(), ...helperPictures(), ...speechPictures() }),
     effects: game(effectPictures()),

@@ -6,8 +6,7 @@ import type { GameComponent } from '../../base/events/GameComponent.ts';
 import type { EventName } from '../../base/events/GameEvents.ts';
 import type { ResInfo } from '../../base/utils/rewardLists.ts';
 import { GRecord } from '../../record/GRecord.ts';
-import { rowsOf } from '../../record/rowsOf.ts';
-import { TaskManager } from '../../record/tasks/TaskManager.ts';
+import { BOARD_PAGES, hasRewardWaiting } from '../../record/tasks/boardPages.ts';
 import { AshramManager } from '../../record/town/AshramManager.ts';
 import { ObjectId, PRODUCERS } from './ids.ts';
 
@@ -38,16 +37,6 @@ const canLearnTalent = () =>
 const canRecruit = () =>
   GRecord.checkRecruitCost(false, 1) ||
   (hasLevel(DbHelper.getConstNumber('PUB_UP_LV')) && GRecord.checkRecruitCost(true, 1));
-
-function hasTaskReward(): boolean {
-  const [daily, weekly] = [TaskManager.getDailyTaskProgress(), TaskManager.getWeeklyTaskProgress()];
-  return (
-    TaskManager.getAllDailyTask().some((task) => GRecord.getDailyTaskCount(task) >= task.count) ||
-    TaskManager.getAllWeeklyTask().some((task) => GRecord.getWeeklyTaskCount(task) >= task.count) ||
-    rowsOf('DailyTaskRewardData').some((chest) => daily >= chest.progress && GRecord.checkDailyTaskReward(chest)) ||
-    rowsOf('WeeklyTaskRewardData').some((chest) => weekly >= chest.progress && GRecord.checkWeeklyTaskReward(chest))
-  );
-}
 
 function canUpgradeWarehouse(): boolean {
   const next = DBManager.getWarehouseData(GRecord.getWareHouseLv() + 1);
@@ -111,12 +100,13 @@ const HOUSE_TIPS: Readonly<Record<number, Tip | undefined>> = {
   },
   [ObjectId.Pub]: { isDue: canRecruit, items: () => [ItemId.Coin, ItemId.Diamond] },
   [ObjectId.TaskBoard]: {
-    isDue: hasTaskReward,
+    isDue: () => BOARD_PAGES.some(hasRewardWaiting),
     events: [
       OnMessage.RefreshDailyTask,
       OnMessage.RefreshWeeklyTask,
       OnMessage.CompleteDailyTask,
       OnMessage.CompleteWeeklyTask,
+      OnMessage.DayChange,
     ],
     closing: View.ViewTask,
   },

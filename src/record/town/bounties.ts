@@ -1,3 +1,4 @@
+import { DBManager } from '../../base/data/DBManager.ts';
 import type { ResInfo } from '../../base/utils/rewardLists.ts';
 import { ServerTool } from '../../online/server/ServerTool.ts';
 import { getter, setter } from '../fields.ts';
@@ -9,6 +10,7 @@ import { _setArray } from '../saving/elements.ts';
 
 const BLOCK_HOURS = 6;
 const NONE = -1;
+const CLAIMS_PER_DAY = 2;
 
 // --- board
 
@@ -81,6 +83,16 @@ export function clearBountyProgress(): void {
 
 /** How many bounties were finished today. */
 export const getBountyComplete = getter('bountyComplete');
+
+export const getBountyClaimsLeft = (): number => Math.max(CLAIMS_PER_DAY - gameRecord.bountyComplete, 0);
+
+/** Whether a bounty is accepted and its goal is reached. */
+export function isBountyReached(): boolean {
+  const bounty = DBManager.getBountyTaskData(getBountyTask(gameRecord.bountyCur));
+  return bounty !== null && gameRecord.bountyProgress >= bounty.count;
+}
+
+export const canAcceptBounty = (): boolean => gameRecord.bountyCur === NONE && getBountyClaimsLeft() > 0;
 
 /** The player has got the awards. */
 export function bountyTaskComplete(): void {

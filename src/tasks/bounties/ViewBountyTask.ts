@@ -1,0 +1,52 @@
+import { DictManager } from '../../base/data/DictManager.ts';
+import { AD } from '../../base/define/AD.ts';
+import { GD } from '../../base/define/GD.ts';
+import { secondToHMC } from '../../base/utils/tools/durations.ts';
+import type { Label, Node } from '../../engine/index.ts';
+import { PausingScreen } from '../../modes/common/PausingScreen.ts';
+import { GRecord } from '../../record/GRecord.ts';
+import { GViewTop } from '../../screens/GViewTop.ts';
+import { type Part, showParts } from '../../screens/kit/index.ts';
+import type { CptBountyTask } from './CptBountyTask.ts';
+import { BOUNTY_SLOTS, rollOffers } from './offers.ts';
+
+/** The bounty board: three offers, of which the player takes one at a time. New ones come every six hours. */
+export class ViewBountyTask extends PausingScreen {
+  protected override readonly view = GD.View.ViewBountyTask;
+
+  claimsLeft!: Label;
+  countdown!: Label;
+  slots!: Node;
+  slotPart!: Part<CptBountyTask>;
+
+  protected override start(): void {
+    this.subscribe(GD.OnMessage.RefreshBountyTask, this.refresh);
+    this.subscribe(GD.OnMessage.DayChange, this.refresh);
+    this.refresh();
+  }
+
+  protected override update(): void {
+    if (GRecord.checkBountyUpdate()) rollOffers();
+    this.countdown.text = DictManager.getFormatString('lb_bounty_cd', secondToHMC(GRecord.getBountyCD()));
+  }
+
+  private refresh(): void {
+    this.claimsLeft.text = DictManager.getFormatString('lb_bounty_count', GRecord.getBountyClaimsLeft());
+    showParts(this.slotPart, this.slots, BOUNTY_SLOTS, (card, slot) => card.initTask(slot));
+  }
+
+  onClickRefresh(): void {
+    GViewTop.loadView(AD.CptName.ViewBountyRefresh);
+  }
+
+  override onClickBack(): void {
+    GRecord.unlockFunc(GD.FuncId.BountyTask, false, false);
+    super.onClickBack();
+  }
+}
+
+declare module '../../base/assets/Components.ts' {
+  interface Components {
+    ViewBountyTask: ViewBountyTask;
+  }
+}
