@@ -9,7 +9,7 @@ const { ItemId, Rare } = GD;
 const heroes = [...pubHeroes(Rare.Orange), ...pubHeroes(Rare.Red)];
 
 export default table('BattlePassData', (row) => {
-  for (const [id, days] of seasons(18, 42).entries()) {
+  for (const [id, days] of seasons(42).entries()) {
     row({
       id,
       ...days,

@@ -1,5 +1,3 @@
-import levels from './FundGrowRewardData.ts';
-import { sumOf } from './kit/rewards.ts';
 import { table } from './kit/table.ts';
 import { offerTracks } from './kit/tracks.ts';
 
@@ -10,6 +8,5 @@ export default table('FundGrowData', (row) => {
     version: 1,
     ...offerTracks('fund_grow_title', ['jf39', 'jf40', 'jf53']),
     tip: ['lb_track_all', 'lb_track_all', 'lb_track_both'],
-    reward: sumOf(levels.rows.flatMap(({ reward1, reward2 }) => [reward1, reward2])),
   });
 });

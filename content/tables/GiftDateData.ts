@@ -1,9 +1,8 @@
 import { GD } from '../../src/base/define/GD.ts';
-import levels from './GiftData.ts';
 import { addDays, firstOfMonth, LAST_DAY, MONTHS } from './kit/days.ts';
 import { FRIEND_BOXES } from './kit/itemIds.ts';
 import { range } from './kit/range.ts';
-import { diamonds, item, sumOf } from './kit/rewards.ts';
+import { diamonds, item } from './kit/rewards.ts';
 import { table } from './kit/table.ts';
 import { offerTracks } from './kit/tracks.ts';
 
@@ -15,7 +14,6 @@ const AT_ONCE = [
 /** One for each month; the last one stays. */
 export default table('GiftDateData', (row) => {
   for (const month of range(1, MONTHS)) {
-    const ofMonth = levels.rows.filter(({ version }) => version === month);
     row({
       id: month - 1,
       startDay: firstOfMonth(month),
@@ -24,7 +22,6 @@ export default table('GiftDateData', (row) => {
       ...offerTracks('gift_title', ['jf37', 'jf38', 'jf41']),
       reward1: AT_ONCE[0],
       reward2: AT_ONCE[1],
-      reward3: sumOf([...AT_ONCE.flat(), ...ofMonth.flatMap(({ reward1, reward2 }) => [reward1, reward2])]),
       tip1: ['lb_track_now', 'lb_track_now', 'lb_track_both'],
       tip2: ['lb_track_all', 'lb_track_all'],
     });

@@ -1,13 +1,13 @@
 import { GD } from '../../src/base/define/GD.ts';
 import constants from './DbConstArray.ts';
-import { addDays, FIRST_DAY, LAST_DAY } from './kit/days.ts';
+import { addDays, FIRST_DAY, LAST_DAY, periodsOf } from './kit/days.ts';
 import { pubHeroes } from './kit/pubHeroes.ts';
 import { range } from './kit/range.ts';
 import { table } from './kit/table.ts';
 
 const { Purple, Orange, Red } = GD.Rare;
-const POOLS = 24;
 const DAYS = 30;
+const POOLS = periodsOf(DAYS);
 /** How often a featured hero comes; the others of the pub weigh 10. */
 const WEIGHT = 40;
 

@@ -17,13 +17,3 @@ export const hero = (id: number, count: number): Reward => ({ type: ResType.Hero
 
 /** Days without ads. */
 export const quietTime = (days: number): Reward => ({ type: ResType.TimeItem, id: 0, count: days });
-
-/** All rewards together, each thing once. */
-export function sumOf(rewards: readonly Reward[]): Reward[] {
-  const sums = new Map<string, Reward>();
-  for (const { type, id, count } of rewards) {
-    const key = `${type}:${id}`;
-    sums.set(key, { type, id, count: count + (sums.get(key)?.count ?? 0) });
-  }
-  return [...sums.values()];
-}

@@ -92,8 +92,6 @@ export const GiftDateData = {
   reward1: list(reward),
   /** At once with the luxury track. */
   reward2: list(reward),
-  /** What both together are said to give. */
-  reward3: list(reward),
   /** Over what the two tracks give at once, and over both together. */
   tip1: list(words),
   /** Over what the two tracks give in all. */
@@ -101,7 +99,7 @@ export const GiftDateData = {
 };
 export interface GiftDateData extends Row<typeof GiftDateData> {}
 
-/** Levels of the gift pass, at least 6 in a season, in their order. */
+/** Levels of the gift pass, in their order. A season without any repeats the latest earlier ones. */
 export const GiftData = {
   /** Key of the row. */
   id: whole,
@@ -116,8 +114,6 @@ const fundOffer = {
   ...trackOffers,
   /** Over what the two tracks give, and over both together. */
   tip: list(words),
-  /** What both together are said to give. */
-  reward: list(reward),
 };
 
 /** The growth fund. The last row that fits counts. */
@@ -132,7 +128,7 @@ export const FundGrowData = {
 };
 export interface FundGrowData extends Row<typeof FundGrowData> {}
 
-/** Levels of the growth fund, at least 6, ascending. All rewards are items. */
+/** Levels of the growth fund, ascending. All rewards are items. */
 export const FundGrowRewardData = {
   /** Records hold a bit for each id over all versions: keep it small. */
   id: whole,
@@ -168,7 +164,7 @@ export const FundRecruitData = {
 };
 export interface FundRecruitData extends Row<typeof FundRecruitData> {}
 
-/** Levels of the recruit fund, at least 6 in a season, ascending. */
+/** Levels of the recruit fund, ascending. A season without any repeats the latest earlier ones. */
 export const FundRecruitRewardData = {
   /** Records hold a bit for each id over all versions: keep it small. */
   id: whole,

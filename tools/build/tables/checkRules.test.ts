@@ -34,7 +34,7 @@ test('broken rules are told with their row, in words', async () => {
   spoil('LimitChargeGift', 20, { desc: 'null' }, 'needs one pack with "lcg_desc6"');
   spoil('TotalChargeAward', 4, { price_2: 1 }, 'the steps of price_2 rise');
   spoil('ActBingoData', 1, { costItem: [1, 2] }, 'all 25 cards need a price');
-  spoil('BattlePassData', 17, { endDay: 20280101 }, 'the last season ends on');
+  spoil('BattlePassData', 130, { endDay: 20420101 }, 'the last season ends on');
   spoil('GiftDateData', 4, { reward1: [] }, 'the rewards at once are always those of row 0');
   spoil('DbChannel', 0, { serverAddress: 'https://play.example' }, 'serverAddress ends in "/"');
   spoil('DbConstArray', 'PUB_LIST', { value: [10, 10, 20] }, 'PUB_LIST holds three different heroes');

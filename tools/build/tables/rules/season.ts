@@ -4,8 +4,6 @@ import type { Checker } from '../Checker.ts';
 import { isEverywhere, rises, sum } from './kit.ts';
 
 const { ItemId, ResType, TaskId } = GD;
-/** Screens of passes and funds scroll by what is beyond the fifth level. */
-const FEWEST_LEVELS = 6;
 const CARDS = 25;
 const MONTHS = 12;
 /** What purchases that were paid but not delivered are booked with. */
@@ -68,10 +66,8 @@ export function checkSeason(check: Checker): void {
       ({ priceId, prodId, bg, title }) =>
         priceId.length === 3 && prodId.length === 3 && bg.length === 2 && title.length === 2,
     );
-    check.each(
-      table,
-      `${levels} needs ${FEWEST_LEVELS} levels or more for it`,
-      ({ version }) => check.rows(levels).filter((level) => level.version === version).length >= FEWEST_LEVELS,
+    check.each(table, `${levels} needs levels of its version or an earlier one`, ({ version }) =>
+      check.rows(levels).some((level) => level.version <= version),
     );
   }
   for (const table of ['FundGrowRewardData', 'FundRecruitRewardData'] as const) {
