@@ -22,10 +22,15 @@ import { houseRoomPictures } from './ui/houses.ts';
 import { islandPictures } from './ui/islands.ts';
 import { loadingPictures, loadingScene } from './ui/loading.ts';
 import { numberPictures } from './ui/numbers.ts';
+import { offerScenePictures } from './ui/offerScenes.ts';
+import { packPictures } from './ui/packs.ts';
+import { passPictures } from './ui/passes.ts';
 import { boxPictures, piecePictures } from './ui/pieces.ts';
 import { rankingPictures } from './ui/ranking.ts';
 import { roomPictures } from './ui/rooms.ts';
 import { scenePictures } from './ui/scenes.ts';
+import { shopPictures } from './ui/shop.ts';
+import { socialPictures } from './ui/social.ts';
 import { talentPictures } from './ui/talents.ts';
 import { taproomPictures } from './ui/taproom.ts';
 import { travelPictures, worldPictures } from './ui/travel.ts';
@@ -65,6 +70,10 @@ export function sheets(emojiNames: readonly string[] = []): Record<string, Sheet
     boards: game(boardPictures()),
     gear_scenes: game(gearScenePictures()),
     taproom: game(taproomPictures()),
+    shop: game(shopPictures()),
+    packs: game(packPictures()),
+    offer_scenes: game(offerScenePictures(), 1.25),
+    passes: game(passPictures()),
     talents: game(talentPictures()),
     abyss: game(abyssPictures()),
     expedition: game(expeditionPictures()),
@@ -74,6 +83,7 @@ export function sheets(emojiNames: readonly string[] = []): Record<string, Sheet
     travel: game(travelPictures()),
     challenges: game(challengePictures(), 1.25),
     ranking: game(rankingPictures()),
+    social: game(socialPictures()),
     worlds: game(worldPictures(), 1.25),
     heroes: game({ ...heroPictures(), ...helperPictures(), ...speechPictures() }),
     effects: game(effectPictures()),

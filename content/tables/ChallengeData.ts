@@ -19,6 +19,7 @@ export default table('ChallengeData', (row) => {
     drop: gives(ItemId.MagicRes0, ItemId.MagicRes2, ItemId.Diamond),
     view: 'ViewChTowerType',
     icon: 'great_wick_3',
+    bg: 'card_towers',
   });
   row({
     id: ChallengeType.Coin,
@@ -29,26 +30,7 @@ export default table('ChallengeData', (row) => {
     drop: gives(ItemId.Coin),
     view: 'ViewChCoin',
     icon: 'chest',
-  });
-  row({
-    id: ChallengeType.Guard,
-    name: 'ch_name2',
-    level: 30,
-    count: 2,
-    cid: ItemId.ChGuardTicket,
-    drop: watch.rows[0].awards,
-    view: 'ViewChGuard',
-    icon: 'lantern',
-  });
-  row({
-    id: ChallengeType.Abyss,
-    name: 'ch_name3',
-    level: 35,
-    count: FREE,
-    cid: ItemId.AbExTicket,
-    drop: gives(ItemId.AbGachaCoin, ItemId.AbExchangeCoin, ItemId.EquipTree3Show),
-    view: 'ViewChAbyss',
-    icon: 'burrow',
+    bg: 'card_vault',
   });
   row({
     id: ChallengeType.Boss,
@@ -59,6 +41,29 @@ export default table('ChallengeData', (row) => {
     drop: gives(ItemId.ChBossExchangeCoin, ItemId.RedCrystal),
     view: 'ViewChBoss',
     icon: 'build7',
+    bg: 'card_boss',
+  });
+  row({
+    id: ChallengeType.Guard,
+    name: 'ch_name2',
+    level: 30,
+    count: 2,
+    cid: ItemId.ChGuardTicket,
+    drop: watch.rows[0].awards,
+    view: 'ViewChGuard',
+    icon: 'lantern',
+    bg: 'card_watch',
+  });
+  row({
+    id: ChallengeType.Abyss,
+    name: 'ch_name3',
+    level: 35,
+    count: FREE,
+    cid: ItemId.AbExTicket,
+    drop: gives(ItemId.AbGachaCoin, ItemId.AbExchangeCoin, ItemId.EquipTree3Show),
+    view: 'ViewChAbyss',
+    icon: 'burrow',
+    bg: 'card_deep',
   });
   row({
     id: ChallengeType.Story,
@@ -68,5 +73,6 @@ export default table('ChallengeData', (row) => {
     drop: story.rows[0].awards,
     view: 'null',
     icon: 'camp_fire',
+    bg: 'card_story',
   });
 });

@@ -12,7 +12,7 @@ const { wood, darkWood, stone, steel, iron, gold, cloth, red, blue, purple, teal
 const box = (width: number, height: number): string => `M0,0H${width}V${height}H0Z`;
 
 /** A picture that repeats seamlessly, on a background colour if it has one. */
-const tile = (width: number, height: number, background: string | null, svg: Svg): Picture =>
+export const tile = (width: number, height: number, background: string | null, svg: Svg): Picture =>
   frame(width, height, clipped(box(width, height), (background ? shape(box(width, height), background) : '') + svg));
 
 const star = (x: number, y: number, size: number, colour: string): Svg =>
@@ -175,7 +175,7 @@ const lotus = (): Svg =>
 // --- what lies in the yards of the pantry and the producers
 
 /** Six things in a triangle. */
-const heap = (thing: Svg, step: number): Svg =>
+export const heap = (thing: Svg, step: number): Svg =>
   groundShadow(1.9 * step, 16) +
   [
     [-1, 0],
@@ -193,7 +193,7 @@ const log = (): Svg =>
   oval(0, 0, 15, 15, wood[2]) +
   line(ovalPath(0, 0, 7, 7), 3, wood[1]);
 
-const coin = (): Svg => matte(ovalPath(0, 0, 20, 20), gold, { depth: 0.5, ink: 4.5 }) + star(0, 0, 1.1, gold[1]);
+export const coin = (): Svg => matte(ovalPath(0, 0, 20, 20), gold, { depth: 0.5, ink: 4.5 }) + star(0, 0, 1.1, gold[1]);
 
 const berryCrate = (): Svg =>
   groundShadow(70, 16) +

@@ -22,12 +22,12 @@ function scene(sky: string, svg: Svg) {
 const star = (x: number, y: number, size: number): Svg =>
   at(x, y, shape('M0,-10Q2,-2 10,0Q2,2 0,10Q-2,2 -10,0Q-2,-2 0,-10Z', MOONLIGHT), 0, size);
 
-const stars = (width: number, height: number, count: number): Svg =>
+export const stars = (width: number, height: number, count: number): Svg =>
   Array.from({ length: count }, (_, i) =>
     star(((i + 0.5) * width) / count, 16 + scatter(i, 3) * height, 0.5 + 0.7 * scatter(i, 7)),
   ).join('');
 
-const moon: Svg = matte('M10,-40A41,41 0 1 0 40,14A33,33 0 0 1 10,-40Z', MATTER.gold, { depth: 0.7 });
+export const moon: Svg = matte('M10,-40A41,41 0 1 0 40,14A33,33 0 0 1 10,-40Z', MATTER.gold, { depth: 0.7 });
 
 const FAR_HILLS = 'M0,150C60,90 150,96 210,140C280,84 390,88 450,136C510,96 580,104 620,130V280H0Z';
 const MEADOW = 'M0,176C140,140 420,142 620,172V280H0Z';
@@ -104,7 +104,7 @@ function nightMeadow(things: Svg) {
   );
 }
 
-const lightOnGround = (x: number, y: number): Svg =>
+export const lightOnGround = (x: number, y: number): Svg =>
   oval(x, y, 230, 54, MOONLIGHT, { opacity: 0.18 }) + oval(x, y, 130, 32, MOONLIGHT, { opacity: 0.22 });
 
 /** The scenes of mazes and camps, and the trimmings of a run's result. */

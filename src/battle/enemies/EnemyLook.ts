@@ -73,7 +73,7 @@ export class EnemyLook {
   }
 }
 
-function addHeroModel(drawNode: Node, row: EnemyModuleData): void {
+export function addHeroModel(drawNode: Node, row: EnemyModuleData): void {
   const model = VeskAssetManager.getAndCreatePf(AD.Path.PrefabHeroModule + row.model, drawNode);
   if (!model) return;
   // Hero models face right.

@@ -1,0 +1,164 @@
+import { DBManager } from '../../base/data/DBManager.ts';
+import { DictManager } from '../../base/data/DictManager.ts';
+import { AD } from '../../base/define/AD.ts';
+import { GD } from '../../base/define/GD.ts';
+import type { BossChData } from '../../base/tables/challenges.ts';
+import { JSTools } from '../../base/utils/JSTools.ts';
+import { Enemy } from '../../battle/enemies/Enemy.ts';
+import type { Label, Node, RichText, Toggle } from '../../engine/index.ts';
+import type { BossChallengeInfo } from '../../online/server/protocol.ts';
+import { ServerTool } from '../../online/server/ServerTool.ts';
+import { GRecord } from '../../record/GRecord.ts';
+import { MainHeroManager } from '../../record/heroes/MainHeroManager.ts';
+import { GameScreen } from '../../screens/GameScreen.ts';
+import { GViewTop } from '../../screens/GViewTop.ts';
+import { ask } from '../../screens/top/systemDialogs.ts';
+import { ViewLayers } from '../../screens/top/ViewLayers.ts';
+import { pickTeam, startRun } from '../common/modeRoad.ts';
+import { showRewardBoxes } from '../common/rewardBoxes.ts';
+import { addFoeModel } from '../common/showFoe.ts';
+
+const { ChBossTicket } = GD.ItemId;
+const DAYS_A_WEEK = 7;
+/** Between bosses that stand side by side. */
+const BOSS_SPACING = 170;
+
+const isOn = ({ startTime, endTime }: BossChallengeInfo): boolean =>
+  ServerTool.timestamp >= startTime && ServerTool.timestamp <= endTime;
+
+/** The ticket is spent before the record is checked, so that the server has seen it spent. */
+function enterBossRun(boss: BossChData, wantsExtra: boolean): void {
+  const curChEx = wantsExtra && GRecord.reduceResItem(ChBossTicket, 1, true);
+  GViewTop.forceCheckCheat(() => {
+    Enemy.bossDmg = 0;
+    startRun(boss.mazeId, GD.TeamId.All, {
+      curChallenge: GD.ChallengeType.Boss,
+      curChId: boss.id,
+      curChEx,
+      curChRate: 0,
+      chDmgs: [...boss.chestDmgs],
+    });
+  });
+}
+
+/** The boss of the day: a race for damage that the server ranks. */
+export class ViewChBoss extends GameScreen {
+  protected override readonly view = GD.View.ViewChBoss;
+
+  /** Everything but the scene; it shows once the server has named the day. */
+  controls!: Node;
+  stand!: Node;
+  bossName!: Label;
+  description!: RichText;
+  bestDamage!: Label;
+  timeLeft!: Label;
+  extraToggle!: Toggle;
+  /** The rewards and the count of tickets, while a ticket is to be used. */
+  extraDetails!: Node;
+  extraCount!: Label;
+  rewards!: Node;
+  noTicketHint!: Node;
+
+  chInfo: BossChallengeInfo | null = null;
+  /** Whether the run will use a ticket for the extra reward. */
+  isExtra = false;
+
+  static getTodayBossChData(day: number): BossChData | null {
+    return DBManager.getBossChData(day % DAYS_A_WEEK);
+  }
+
+  protected override start(): void {
+    const release = ViewLayers.holdInputAndWait();
+    ServerTool.getChallengeInfo((info) => {
+      release();
+      if (!this.isValid) return;
+      const boss = info && ViewChBoss.getTodayBossChData(info.day);
+      if (info && boss) this.show(info, boss);
+      else this.node.destroy();
+    });
+  }
+
+  private show(info: BossChallengeInfo, boss: BossChData): void {
+    this.chInfo = info;
+    GRecord.tryRefreshBossCh(info.day);
+    this.controls.active = true;
+    this.bossName.text = DictManager.getString(boss.nameKey);
+    this.description.text = DictManager.getString(boss.infoKey);
+    this.bestDamage.text = DictManager.getFormatString(
+      'lb_ch_dmg_max',
+      JSTools.numWithComma(GRecord.getBossChDmgMax()),
+    );
+    this.showBosses(boss.bossIdArray);
+    for (const box of showRewardBoxes(this.rewards, boss.rewardArray)) box.hideCount();
+
+    const tickets = GRecord.getResItemCount(ChBossTicket);
+    this.extraCount.text = DictManager.getFormatString('lb_extra_award', tickets, boss.rewardNum);
+    this.extraToggle.node.active = tickets > 0;
+    this.extraToggle.isChecked = tickets > 0;
+    this.noTicketHint.active = tickets <= 0;
+    this.onToggleBtnClicked();
+
+    this.showTimeLeft(info);
+    this.schedule(() => this.showTimeLeft(info), 1);
+  }
+
+  private showBosses(ids: readonly number[]): void {
+    for (const [index, id] of ids.entries()) {
+      const figure = addFoeModel(this.stand, `boss${id}`);
+      figure.x = (index - (ids.length - 1) / 2) * BOSS_SPACING;
+      figure.scale = 1 / Math.sqrt(ids.length);
+    }
+  }
+
+  private showTimeLeft(info: BossChallengeInfo): void {
+    const minutes = isOn(info) ? Math.floor((info.endTime - ServerTool.timestamp) / 60_000) : 0;
+    this.timeLeft.text = DictManager.getFormatString('lb_hour_min', Math.floor(minutes / 60), minutes % 60);
+  }
+
+  onToggleBtnClicked(): void {
+    this.isExtra = this.extraToggle.isChecked;
+    this.extraDetails.active = this.isExtra;
+  }
+
+  onEnterBtnClicked(): void {
+    const { chInfo, isExtra } = this;
+    const boss = chInfo && ViewChBoss.getTodayBossChData(chInfo.day);
+    if (!chInfo || !boss) return;
+    if (!isOn(chInfo)) {
+      GViewTop.showDictToast('toast_boss_ch_no_time');
+      return;
+    }
+    MainHeroManager.resetTempAllProp();
+    pickTeam(this, GD.TeamId.All, () => enterBossRun(boss, isExtra));
+  }
+
+  onRankBtnClicked(): void {
+    GViewTop.loadView(AD.CptName.ViewRank, null, (ranks) => ranks.init(GD.RankType.Boss));
+  }
+
+  onTipBtnClicked(): void {
+    ask((view) => {
+      view.title = DictManager.getString('title_ch_boss_tip');
+      view.tips = DictManager.getString('lb_ch_boss_tip');
+      view.confirmString = DictManager.getString('btn_i_know');
+      view.showCancel = false;
+      view.resize();
+    });
+  }
+
+  onShopBtnClicked(): void {
+    GViewTop.loadView(AD.CptName.ViewChBossShop);
+  }
+
+  override onClickBack(): void {
+    super.onClickBack();
+    GViewTop.loadView(AD.CptName.ViewChallenge);
+    MainHeroManager.resetTempAllProp();
+  }
+}
+
+declare module '../../base/assets/Components.ts' {
+  interface Components {
+    ViewChBoss: ViewChBoss;
+  }
+}
