@@ -68,6 +68,7 @@ export default table('LimitChargeGift', (row) => {
       tag: 'lcg_tag_new',
       res: [hero(heroId, isRed(id) ? 4 : 6), item(ItemId.RandomMaze1, 1)],
       heroId,
+      iconPath: 'limit_luggage',
       bgIndex: isRed(id) ? Red : Orange,
     });
   }
@@ -79,6 +80,7 @@ export default table('LimitChargeGift', (row) => {
     name: 'lcg_name_pub',
     desc: 'lcg_desc6',
     bubble: 'lcg_bubble_pub',
+    iconPath: 'limit_round',
     res: [coins(1000), item(ItemId.WhiteGold, 1)],
     bgIndex: Purple,
   });
@@ -90,6 +92,7 @@ export default table('LimitChargeGift', (row) => {
       bubble: 'lcg_bubble_talent',
       res: [rosedrops(count), crystals(100 + 50 * tier)],
       group: TALENT_GROUP,
+      iconPath: `limit_roses_${tier}`,
       bgIndex: Purple,
     });
   }
@@ -105,6 +108,7 @@ export default table('LimitChargeGift', (row) => {
       res,
       heroId: GLOOBS[host].id,
       group,
+      iconPath: `limit_vip_${group}`,
       bgIndex: group < 3 ? Orange : Red,
     });
   }
@@ -118,6 +122,7 @@ export default table('LimitChargeGift', (row) => {
       name: 'lcg_name_level',
       bubble: `lcg_bubble_level_${index}`,
       res,
+      iconPath: `limit_cake_${index}`,
       bgIndex: index < 3 ? Blue : Purple,
     });
   }
