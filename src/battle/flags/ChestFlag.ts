@@ -31,7 +31,7 @@ export class ChestFlag extends GameComponent {
   }
 
   addFlag(target: Node): void {
-    this.chests.push(target);
+    if (!this.chests.includes(target)) this.chests.push(target);
   }
 
   removeFlag(target: Node): void {

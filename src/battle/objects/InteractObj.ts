@@ -47,6 +47,13 @@ const UNBUILT_LOOKS = ['build_lock', 'tree_lock'];
 /** The tutorial's objects that are steps of the analytics funnel. */
 const FUNNEL_STEPS: Readonly<Record<number, number | undefined>> = { 2290: 9, 2291: 10, 2292: 11 };
 
+/** Whether a main task asks to open this object, and that is still to do. */
+function isWantedBy(mainTask: number, object: number): boolean {
+  const task = DBManager.getMainTaskData(mainTask);
+  const goal = task && DBManager.getMainTaskDetailData(task.detail);
+  return goal?.taskId === GD.TaskId.CompleteIa && goal.param === object && !GRecord.isIaOpen(object);
+}
+
 /** Something on a map that the player walks up to and uses: a portal, a building, a chest. */
 export class InteractObj extends GameComponent {
   /** The panel shows while the leader is nearer than this. */
@@ -89,6 +96,7 @@ export class InteractObj extends GameComponent {
     for (const event of [OnMessage.CompleteMainTask, OnMessage.RefreshFunc, OnMessage.ExitMaze]) {
       this.subscribe(event, this.updateLock);
     }
+    this.subscribe(OnMessage.CompleteMainTask, this.initFlag);
     this.subscribe(OnMessage.LanguageChange, this.updateName);
     this.initLevel();
     this.initScript();
@@ -158,12 +166,14 @@ export class InteractObj extends GameComponent {
     if (tip) tip.active = isOn;
   }
 
+  /** Arrows point at the town's portal, at the portal that the main task asks for, and at what can be built. */
   initFlag(): void {
     const { iaId, iaParams, level, taskId } = this.dbData;
     const flag = (kind: FlagType) => GConfig.emitEvent(OnMessage.ChestFlag, this.node, kind, true);
-    if (iaId === ObjectAction.WorldPortal && [0, 1].includes(iaParams[0]) && this.hasFunction) flag(FlagType.BATTLE);
-    if (iaId !== ObjectAction.Screen || !UNBUILT_LOOKS.includes(this.node.name)) return;
     const [task] = GRecord.getMainTask(GRecord.getWorld(), GRecord.getDifficulty());
+    if (iaId === ObjectAction.WorldPortal && [0, 1].includes(iaParams[0]) && this.hasFunction) flag(FlagType.BATTLE);
+    if (iaId === ObjectAction.Portal && isWantedBy(task, this.id)) flag(FlagType.BATTLE);
+    if (iaId !== ObjectAction.Screen || !UNBUILT_LOOKS.includes(this.node.name)) return;
     if (GRecord.getUserLv() >= level && task >= taskId) flag(FlagType.BUILDABLE);
   }
 
