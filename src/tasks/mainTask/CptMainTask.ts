@@ -46,6 +46,13 @@ function liveValueOf({ taskId, param }: MainTaskDetailData): number | null {
   return taskId === TaskId.AdvLv ? GRecord.getUserLv() : null;
 }
 
+/**
+ * The first level-up comes before the roster has its button. A lesson opens the roster once; for a player who leaves
+ * the game in the middle of that, the tracker is the only way there.
+ */
+const needsRoster = ({ taskId }: MainTaskDetailData): boolean =>
+  taskId === TaskId.LvUpHero && !GRecord.funcIsUnlock(GD.FuncId.HeroList);
+
 /** The tracker of the main task on the heads-up display. A press claims the reward, or shows where to go. */
 export class CptMainTask extends CptButton {
   text!: Label;
@@ -92,7 +99,7 @@ export class CptMainTask extends CptButton {
     if (this.shownGoal !== goal) VeskAssetManager.setMainTaskIcon(this.icon, goal.icon);
     this.shownGoal = goal;
     this.text.text = TaskManager.getMainTaskDesc(goal);
-    this.goTag.active = goal.stage.length > 0;
+    this.goTag.active = goal.stage.length > 0 || needsRoster(goal);
 
     if (isNext && value > 0) this.fillUp(Math.min(value, goal.count), goal.count);
     else if (value >= goal.count) this.showReward(task);
@@ -143,6 +150,7 @@ export class CptMainTask extends CptButton {
     if (this.isAnimating || !progress) return;
     const { task, goal, value } = progress;
     if (value >= goal.count) this.claim(task);
+    else if (needsRoster(goal)) GViewTop.loadView(AD.CptName.ViewHeroList);
     else if (goal.stage[0] === NEEDS_LEVEL) explainLevels();
     else if (goal.stage.length > 0) {
       GViewTop.loadView(AD.CptName.ViewMiniMap, null, (view) => view.initView(goal.stage));
