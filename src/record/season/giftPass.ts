@@ -17,7 +17,7 @@ import { isRunning, removeItems } from './seasons.ts';
 const { PrincessGift, giftReward1, giftReward2 } = GD.ItemId;
 
 /** Points for each level. */
-const LEVEL = 100;
+export const GIFT_LEVEL_POINTS = 100;
 
 const PAID = [giftReward1, giftReward2];
 const TRACKS = ['giftRF0', 'giftRF1', 'giftRF2'] as const;
@@ -27,10 +27,10 @@ export const getGiftValue = (): number => getResItemCount(PrincessGift);
 export const addGiftValue = (points: number): ResInfo[] => addResItem(PrincessGift, points);
 
 /** The level of the pass, from 1. */
-export const getGiftLevel = (): number => Math.floor(getGiftValue() / LEVEL) + 1;
+export const getGiftLevel = (): number => Math.floor(getGiftValue() / GIFT_LEVEL_POINTS) + 1;
 
 /** How much of the level is done, from 0 to 1. */
-export const getGiftProgress = (): number => (getGiftValue() % LEVEL) / LEVEL;
+export const getGiftProgress = (): number => (getGiftValue() % GIFT_LEVEL_POINTS) / GIFT_LEVEL_POINTS;
 
 /** Whether a paid track was bought: 0 the advanced one, 1 the luxury one. */
 export const isGiftROn = (paidTrack: number): boolean => paidTrack in PAID && checkResItem(PAID[paidTrack], 1);

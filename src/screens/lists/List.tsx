@@ -1,6 +1,7 @@
 import { GD } from '../../base/define/GD.ts';
 import {
   at,
+  type Child,
   Component,
   type ListItem,
   type Node,
@@ -73,6 +74,8 @@ interface ListAreaProps extends NodeProps {
   /** Rows side by side, across the direction in which the list grows. */
   across?: number;
   gap?: number;
+  /** More components for the node of the scroll view. */
+  beside?: Child;
 }
 
 /**
@@ -82,7 +85,7 @@ interface ListAreaProps extends NodeProps {
  *     <ViewTask list={tasks.ref} /> … <tasks.Area width={620} height={700} />
  */
 export function listOf<Row extends Component>(row: Part<Row>, name = 'list') {
-  const Area = ({ grows = 'down', across = 1, gap = GAP.near, ...place }: ListAreaProps) => {
+  const Area = ({ grows = 'down', across = 1, gap = GAP.near, beside, ...place }: ListAreaProps) => {
     const { width, height } = row.prefab.root.props;
     if (typeof width !== 'number' || typeof height !== 'number') {
       throw new Error(`The root of "${row.prefab.path}" needs a width and a height to be the row of a list`);
@@ -95,7 +98,12 @@ export function listOf<Row extends Component>(row: Part<Row>, name = 'list') {
         content={`${name}_content`}
         grows={grows}
         {...place}
-        beside={<List row={row} layout={layout} content={at(`${name}_content`)} />}
+        beside={
+          <>
+            <List row={row} layout={layout} content={at(`${name}_content`)} />
+            {beside}
+          </>
+        }
       />
     );
   };

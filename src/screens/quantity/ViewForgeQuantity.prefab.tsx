@@ -29,9 +29,10 @@ const Step = ({ name, tap, children }: { name: string; tap: ComponentHandler; ch
   </node>
 );
 
-export default prefab('game', 'prefab/ui/view/ViewForgeQuantity', () => (
+/** The root of a quantity dialog. */
+export const QuantityDialog = ({ of: Screen }: { of: new () => ViewForgeQuantity }) => (
   <FullScreen tap={handler(ViewForgeQuantity, 'onClickBlank')}>
-    <ViewForgeQuantity
+    <Screen
       cptCost={at('cost', CptCost)}
       m_ndBtnCancel={at('btn_cancel')}
       m_lbTitle={at('lb_title', Label)}
@@ -73,4 +74,6 @@ export default prefab('game', 'prefab/ui/view/ViewForgeQuantity', () => (
       </Panel>
     </SafeArea>
   </FullScreen>
-));
+);
+
+export default prefab('game', 'prefab/ui/view/ViewForgeQuantity', () => <QuantityDialog of={ViewForgeQuantity} />);

@@ -8,7 +8,7 @@ import type { CptCost } from '../resources/CptCost.ts';
 
 /** Asks how many of something the player wants. It spends nothing: the caller does that in `confirmFunc`. */
 export class ViewForgeQuantity extends GameScreen {
-  protected override readonly view = GD.View.ViewForgeQuantity;
+  protected override readonly view: GD.View = GD.View.ViewForgeQuantity;
 
   cptCost!: CptCost;
   m_ndBtnCancel!: Node;
@@ -110,7 +110,7 @@ export class ViewForgeQuantity extends GameScreen {
     this.updateNum();
   }
 
-  private updateNum(): void {
+  protected updateNum(): void {
     const { curNum, maxNum, cost, cptCost } = this;
     this.m_lbNum.text = String(curNum);
     this.bar.progress = curNum / Math.max(1, maxNum);

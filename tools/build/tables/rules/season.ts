@@ -10,7 +10,7 @@ const MONTHS = 12;
 const GIFT_PRICES = [3, 5, 8];
 const MARKS: readonly number[] = [ItemId.giftReward1, ItemId.giftReward2];
 /** The bar of the new-server event is drawn for these. */
-const EVENT_CHESTS = [100, 300, 500, 700, 1000];
+const EVENT_CHESTS = [100, 300, 500, 700, 740];
 /** Of the goals that are read from the record, the event knows these. */
 const EVENT_GOALS: readonly number[] = [TaskId.AdvLv, TaskId.DailyTaskProgress];
 const FROM_RECORD: readonly number[] = [TaskId.OwnRes, TaskId.CompleteIa, TaskId.WeeklyTaskProgress, ...EVENT_GOALS];
