@@ -5,7 +5,7 @@ import type { Placement } from '../../base/tables/system.ts';
 import { CCTools } from '../../base/utils/CCTools.ts';
 import { JSTools } from '../../base/utils/JSTools.ts';
 import { error, log } from '../../base/utils/log.ts';
-import { engine, type Handler, isValid, resetOnRestart, type Sprite } from '../../engine/index.ts';
+import { engine, type Handler, isValid, type Rect, resetOnRestart, type Sprite } from '../../engine/index.ts';
 import { hostTexts } from '../platform/texts.ts';
 
 const { MessageKey } = CD;
@@ -16,6 +16,12 @@ export interface ShareObject {
   imageUrl?: string;
   imageUrlId?: string;
   query?: string;
+}
+
+/** The player's name and picture on the platform. */
+export interface UserInfo {
+  nickName: string;
+  avatarUrl: string;
 }
 
 /** A paid order that the server or the store keeps listing until it is finished. */
@@ -35,6 +41,8 @@ export interface Payment {
   /** Platforms that can list their undelivered orders pass the order. */
   paid(order?: OpenOrder): boolean;
   failed(code: string | number): boolean;
+  /** Nobody waits for an answer any more, so the next payment may begin. A late `paid` still counts. */
+  abandoned(): void;
 }
 
 /** Failure codes of the game itself; all others come from the platform. */
@@ -59,8 +67,6 @@ export class Channel {
   protected m_oBannerStyle: Placement | null = null;
   protected m_bBannerActive = false;
   protected m_bHasRewardAd = false;
-  protected m_bHasInterAd = false;
-  protected m_bHasGamePortal = false;
   /** Null until the host has been asked. */
   protected m_bHasShortcut: boolean | null = null;
   protected m_setShareObject: ShareObject[] = [];
@@ -174,16 +180,19 @@ export class Channel {
     }
     this.payingSince = now;
     let isOpen = true;
+    const abandoned = () => {
+      if (this.payingSince === now) this.payingSince = null;
+    };
     const close = (report: () => void) => {
       if (!isOpen) return false;
       isOpen = false;
-      if (this.payingSince === now) this.payingSince = null;
+      abandoned();
       report();
       return true;
     };
     const paid = (order?: OpenOrder) => close(() => success?.(order));
     const failed = (code: string | number) => close(() => fail?.(code));
-    this.startPayment({ productId, subId, price, sandbox, paid, failed });
+    this.startPayment({ productId, subId, price, sandbox, paid, failed, abandoned });
   }
 
   /** Hands a payment to the platform. Only builds without any platform give goods away. */
@@ -268,7 +277,7 @@ export class Channel {
   hideContactButton(): void {}
 
   get hasInterAd(): boolean {
-    return this.m_bHasInterAd;
+    return false;
   }
 
   showInterAd(): void {
@@ -284,7 +293,7 @@ export class Channel {
   }
 
   get hasGamePortal(): boolean {
-    return this.m_bHasGamePortal;
+    return false;
   }
 
   showGamePortal(): void {
@@ -346,6 +355,9 @@ export class Channel {
     Channel.sendMessage(MessageKey.ShareComplete);
   }
 
+  startGameRecorder(): void {}
+  stopGameRecorder(): void {}
+
   hasGameRecorder(): boolean {
     return false;
   }
@@ -357,7 +369,7 @@ export class Channel {
     success?: () => void,
     complete?: () => void,
     _fail?: () => void,
-    _error?: () => void,
+    _error?: (code: CD.GameRecordShareErrorCode) => void,
   ): void {
     success?.();
     complete?.();
@@ -407,9 +419,21 @@ export class Channel {
     return false;
   }
 
-  getUserInfo(_done: (info: { nickName: string; avatarUrl: string }) => void, fail?: () => void): void {
+  getUserInfo(_done: (info: UserInfo) => void, fail?: () => void): void {
     fail?.();
   }
+
+  requirePrivacyAuthorize(agreed: () => void, _refused: () => void): void {
+    agreed();
+  }
+
+  /** Lays the host's consent button over a rectangle of the canvas. A refusal is answered without `userInfo`. */
+  createUserInfoButton(_area: Rect, _onTap: (answer: { userInfo?: UserInfo }) => void): void {}
+  hideUserInfoBtn(): void {}
+  destroyUserInfoButton(): void {}
+  /** Opens the host's page of permissions. */
+  openSetting(): void {}
+  openPrivacy(): void {}
 
   setClipboardData(_text: string, _done?: () => void, _fail?: () => void): void {}
 
@@ -419,6 +443,14 @@ export class Channel {
       if (isValid(sprite)) sprite.frame = frame;
     });
   }
+
+  /** Reports whether the host has a side bar from which the game can be entered. */
+  checkSideBar(done: (exists: boolean) => void): void {
+    done(false);
+  }
+
+  /** Opens a scene of the host, such as "sidebar". */
+  navigateToScene(_scene: string): void {}
 
   navigateToMiniProgram(_appId: string, _path?: string): void {}
 

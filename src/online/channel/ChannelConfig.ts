@@ -10,6 +10,7 @@ import { VeskJsb } from '../../base/host/VeskJsb.ts';
 import type { DbChannel } from '../../base/tables/index.ts';
 import { JSTools } from '../../base/utils/JSTools.ts';
 import { error, log } from '../../base/utils/log.ts';
+import { isWebAddress } from '../../base/utils/webAddress.ts';
 import { engine, resetOnRestart } from '../../engine/index.ts';
 import { Statist } from '../analytics/Statist.ts';
 import { Channel, type ShareObject } from './Channel.ts';
@@ -297,7 +298,7 @@ export class ChannelConfig {
 
   /** Opens a web page outside the game. Addresses other than http and https are refused. */
   static openUrl(address: string): void {
-    if (!/^https?:\/\//i.test(address)) return;
+    if (!isWebAddress(address)) return;
     if (ChannelConfig.platform === PlatformType.Null) engine.platform.page.openUrl(address);
     else if (NATIVE.includes(ChannelConfig.platform)) VeskJsb.callFunction('jsOpenUrl', address);
   }

@@ -5,6 +5,7 @@ import { GD } from '../../base/define/GD.ts';
 import { GConfig } from '../../base/events/GConfig.ts';
 import { VeskJsb } from '../../base/host/VeskJsb.ts';
 import { CCTools } from '../../base/utils/CCTools.ts';
+import { isWebAddress } from '../../base/utils/webAddress.ts';
 import { isValid, type Label, type Node, type ScrollView, type Sprite } from '../../engine/index.ts';
 import { ChannelConfig } from '../../online/channel/ChannelConfig.ts';
 import { FirstScene } from '../../online/FirstScene.ts';
@@ -108,9 +109,6 @@ function noticeText(): string {
   if (channel === ChannelId.Pelvar) return gg;
   return (language === CD.Language.ZhHk && gg_hk) || (language === CD.Language.EnUs && gg_en) || gg;
 }
-
-/** What comes from outside may name anything; only pages of the web are opened. */
-const isWebAddress = (address: string | undefined): address is string => /^https?:\/\//i.test(address ?? '');
 
 declare module '../../base/assets/Components.ts' {
   interface Components {

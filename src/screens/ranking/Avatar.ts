@@ -1,13 +1,11 @@
 import { VeskAssetManager } from '../../base/assets/VeskAssetManager.ts';
+import { isWebAddress } from '../../base/utils/webAddress.ts';
 import { Component, type Node, type Sprite } from '../../engine/index.ts';
 import { Channel } from '../../online/channel/Channel.ts';
 import type { RankedPlayer } from '../../online/server/protocol.ts';
 import { isOffered } from '../../record/heroes/offered.ts';
 import { rowsOf } from '../../record/rowsOf.ts';
 import { showPortrait } from '../heroes/heroIcons.ts';
-
-const isWebAddress = (address: unknown): address is string =>
-  typeof address === 'string' && /^https?:\/\//i.test(address);
 
 /** A player's picture. A hero that depends on the player's id stands in for a missing one. */
 export class Avatar extends Component {
@@ -18,7 +16,7 @@ export class Avatar extends Component {
   show({ uid, avatar }: RankedPlayer): void {
     this.clear();
     const heroes = rowsOf('HeroData').filter(({ id }) => isOffered(id));
-    const hero = heroes[uid % heroes.length];
+    const hero = heroes[Math.max(0, uid) % heroes.length];
     this.standIn.node.active = hero !== undefined;
     if (hero) showPortrait(this.standIn, hero);
     if (!isWebAddress(avatar)) return;

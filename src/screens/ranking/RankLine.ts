@@ -1,11 +1,12 @@
 import { VeskAssetManager } from '../../base/assets/VeskAssetManager.ts';
 import { Component, type Label, type Node, type Sprite } from '../../engine/index.ts';
 import type { RankedPlayer } from '../../online/server/protocol.ts';
+import { writeOneLine } from '../kit/oneLine.ts';
 import type { Avatar } from './Avatar.ts';
 
 const MEDALS = 3;
 
-export const playerName = ({ nickname, uid }: RankedPlayer): string => nickname || String(uid);
+export const playerName = ({ nickname, uid }: RankedPlayer): string => String(nickname || uid);
 
 /** What the rows of all rankings share: the place or its medal, the player's picture and the name. */
 export class RankLine extends Component {
@@ -22,7 +23,7 @@ export class RankLine extends Component {
     const hasMedal = place >= 1 && place <= MEDALS;
     this.showMedal(hasMedal ? place : 0);
     if (!hasMedal) this.place.text = place < 0 ? '100+' : String(place);
-    this.playerName.text = playerName(player);
+    writeOneLine(this.playerName, playerName(player));
     this.avatar.show(player);
     this.dash.active = false;
   }

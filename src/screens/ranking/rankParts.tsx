@@ -17,8 +17,13 @@ export const AvatarFrame = ({ name = 'avatar', ...place }: NodeProps) => (
 
 export const RANK_ROW_HEIGHT = 104;
 
+interface RankRowProps extends NodeProps {
+  /** Moves the name up and lets it reach to x 174, for rows that write their score below it. */
+  hasSecondLine?: boolean;
+}
+
 /** A row of a ranking. The node carries a `RankLine`; children stand between x 70 and 294. One for each prefab. */
-export const RankRow = ({ children, ...place }: NodeProps) => (
+export const RankRow = ({ hasSecondLine = false, children, ...place }: RankRowProps) => (
   <node width={CONTENT_WIDTH} height={RANK_ROW_HEIGHT} {...place}>
     <RankLine
       background={at('rank_background', Sprite)}
@@ -39,7 +44,7 @@ export const RankRow = ({ children, ...place }: NodeProps) => (
       <Shape color={QUIET} radius={3} />
     </node>
     <AvatarFrame x={-168} />
-    <Text name="lb_player" align="left" x={-116} maxWidth={184} />
+    <Text name="lb_player" align="left" x={-116} y={hasSecondLine ? 20 : 0} maxWidth={hasSecondLine ? 290 : 184} />
     {children}
   </node>
 );
