@@ -18,7 +18,7 @@ export abstract class PausingScreen extends GameScreen {
     if (open.delete(this) && open.size === 0) GConfig.emitEvent(GD.OnMessage.GameResume);
   }
 
-  /** Closes the screen before a map change, which resumes the world itself. */
+  /** Closes the screen before a map change or another screen, which resumes the world itself. */
   protected closeForTravel(): void {
     PausingScreen.open.delete(this);
     this.node.destroy();

@@ -22,3 +22,6 @@ export const LoginRecordKey = {
   Bramor: 'js_save_brm_login',
 } as const;
 export type LoginRecordKey = (typeof LoginRecordKey)[keyof typeof LoginRecordKey];
+
+/** Where the chosen server area is stored. */
+export const STORED_AREA_KEY = 'js_server_area';

@@ -117,9 +117,12 @@ export function setLangSetting(language: string, save = true): void {
   change('lang', language, save);
 }
 
+/** Stores the slot of the next start without telling the server. */
+export const setSaveIdSetting = (slot: number): void => change('saveid', slot, true);
+
 /** Plays the account's other record from the next start on. */
 export function changeSaveId(slot: number): void {
   if (slot === settingRecord.saveid) return;
-  change('saveid', slot, true);
+  setSaveIdSetting(slot);
   ServerTool.changeSaveid(slot);
 }

@@ -69,13 +69,16 @@ export function showBindTip(): void {
   });
 }
 
+/** Whether this platform offers binding. Hykb accounts are bound only through `bindAccountHykb`. */
+export const canBindAccount = (): boolean =>
+  ChannelConfig.platform in PLATFORMS && ChannelConfig.platform !== CD.PlatformType.Hykb;
+
 /**
  * Ties the player to an account of the platform and tells whether that worked; platforms without accounts do nothing. A
  * player who turns the app's login down needs no message.
  */
 export function bindAccount(done?: Bound): void {
-  // That store's accounts are bound only when asked for by name.
-  if (ChannelConfig.platform !== CD.PlatformType.Hykb) bindTo(ChannelConfig.platform, done);
+  if (canBindAccount()) bindTo(ChannelConfig.platform, done);
 }
 
 export const bindAccountTap = (done?: Bound): void => bindTo(CD.PlatformType.TapTap, done);

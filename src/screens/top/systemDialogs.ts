@@ -1,8 +1,10 @@
 import { DictManager } from '../../base/data/DictManager.ts';
 import { AD } from '../../base/define/AD.ts';
+import { JSTools } from '../../base/utils/JSTools.ts';
 import { engine, type Node } from '../../engine/index.ts';
 import { ChannelConfig } from '../../online/channel/ChannelConfig.ts';
 import { ServerTool } from '../../online/server/ServerTool.ts';
+import { GRecord } from '../../record/GRecord.ts';
 import type { ViewConfirm } from '../confirm/ViewConfirm.ts';
 import { ViewLayers } from './ViewLayers.ts';
 
@@ -18,7 +20,7 @@ export function ask(question: (view: ViewConfirm) => void, parent?: Node | null)
 }
 
 /** Tells something after which the game can only end. */
-function tellTheEnd(title: string, text: string, more?: (view: ViewConfirm) => void): void {
+export function tellTheEnd(title: string, text: string, more?: (view: ViewConfirm) => void): void {
   ask((view) => {
     view.node.zIndex = IN_FRONT;
     view.title = DictManager.getString(title);
@@ -39,21 +41,33 @@ export function onBanPermission(): void {
   tellTheEnd('lb_title_tip', text, (view) => {
     view.showCancel = true;
     view.cancelString = DictManager.getString('btn_switch_account');
-    view.cancelFunc = switchSaveAndExit;
+    view.cancelFunc = () => switchSaveSlot(exitGame);
   });
 }
 
-function switchSaveAndExit(): void {
+/** Blocks input until the server has answered a request, or for three seconds, and then goes on. */
+export function waitForServer(send: (answered: () => void) => void, goOn: () => void): void {
   const release = ViewLayers.holdInputAndWait();
-  let exits = false;
-  const exit = () => {
-    if (exits) return;
-    exits = true;
+  let isWaiting = true;
+  const end = () => {
+    if (!isWaiting) return;
+    isWaiting = false;
     release();
-    exitGame();
+    goOn();
   };
-  engine.platform.setTimer(exit, LONGEST_WAIT);
-  ServerTool.changeSaveid(ServerTool.saveId === 1 ? 2 : 1, exit);
+  engine.platform.setTimer(end, LONGEST_WAIT);
+  send(end);
+}
+
+/** The save slot that is not being played. */
+export const otherSaveSlot = (): number => (ServerTool.saveId === 1 ? 2 : 1);
+
+/** Chooses the other save slot for the next start. */
+export function switchSaveSlot(done: () => void): void {
+  const slot = otherSaveSlot();
+  // Without an area list the next start does not ask the server for the slot.
+  if (JSTools.isNullStr(ChannelConfig.config.serverArea)) GRecord.setSaveIdSetting(slot);
+  waitForServer((answered) => ServerTool.changeSaveid(slot, answered), done);
 }
 
 /** The device's clock runs faster than time. */

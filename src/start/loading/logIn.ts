@@ -6,6 +6,7 @@ import { CCTools } from '../../base/utils/CCTools.ts';
 import { JSTools } from '../../base/utils/JSTools.ts';
 import { TDUtils } from '../../online/analytics/TDUtils.ts';
 import { ChannelConfig } from '../../online/channel/ChannelConfig.ts';
+import { STORED_AREA_KEY } from '../../online/server/loginRecord.ts';
 import { type PreloginData, ReplyCode } from '../../online/server/protocol.ts';
 import { ServerTool } from '../../online/server/ServerTool.ts';
 import { GRecord } from '../../record/GRecord.ts';
@@ -28,7 +29,6 @@ export interface LoginScreen {
 }
 
 const ATTEMPTS = 3;
-const STORED_AREA_KEY = 'js_server_area';
 const ONLY_AREA: Area = { id: 1 };
 
 const toast = (key: StartTextKey) => GViewTop.showPreToast(startText(key, ChannelConfig.language));

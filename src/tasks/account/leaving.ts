@@ -1,0 +1,48 @@
+// Logging out and switching the save slot. Both end the game.
+
+import { DictManager } from '../../base/data/DictManager.ts';
+import { CD } from '../../base/define/CD.ts';
+import { VeskJsb } from '../../base/host/VeskJsb.ts';
+import { CCTools } from '../../base/utils/CCTools.ts';
+import { ChannelConfig } from '../../online/channel/ChannelConfig.ts';
+import { LoginRecordKey, STORED_AREA_KEY } from '../../online/server/loginRecord.ts';
+import { ServerTool } from '../../online/server/ServerTool.ts';
+import { GRecord } from '../../record/GRecord.ts';
+import { ask, switchSaveSlot, tellTheEnd, waitForServer } from '../../screens/top/systemDialogs.ts';
+
+const { PlatformType } = CD;
+
+/** The mini-game platforms are missing because they store no login. */
+const LOGINS: Partial<Record<CD.PlatformType, { key: LoginRecordKey; logOutOfApp?(): void }>> = {
+  [PlatformType.Google]: { key: LoginRecordKey.Google, logOutOfApp: VeskJsb.logoutGoogle },
+  [PlatformType.Bramor]: { key: LoginRecordKey.Bramor, logOutOfApp: VeskJsb.logoutBramor },
+  [PlatformType.Qoo]: { key: LoginRecordKey.Qoo, logOutOfApp: VeskJsb.logoutQoo },
+  [PlatformType.TapTap]: { key: LoginRecordKey.TapTap, logOutOfApp: VeskJsb.logoutTap },
+  [PlatformType.Hykb]: { key: LoginRecordKey.Hykb },
+  [PlatformType.Null]: { key: LoginRecordKey.Test },
+};
+
+/** The record is uploaded first, because the next start replaces the device's copy. */
+function askToLeave(title: string, question: string, leave: (done: () => void) => void, farewell: string): void {
+  ask((view) => {
+    view.title = DictManager.getString(title);
+    view.tips = DictManager.getString(question);
+    view.confirmFunc = () =>
+      waitForServer(
+        (answered) => GRecord.checkCheat(answered, false, true),
+        () => leave(() => tellTheEnd('lb_tip', DictManager.getString(farewell))),
+      );
+  });
+}
+
+function logOut(done: () => void): void {
+  const login = LOGINS[ChannelConfig.platform];
+  CCTools.removeRecord(STORED_AREA_KEY);
+  login?.logOutOfApp?.();
+  if (login) CCTools.removeRecord(login.key);
+  waitForServer(ServerTool.clearLoginStatus, done);
+}
+
+export const askToLogOut = (): void => askToLeave('lb_logout', 'lb_logout_sure', logOut, 'lb_account_logout');
+
+export const askToSwitchSlot = (): void => askToLeave('lb_tip', 'lb_tip_account', switchSaveSlot, 'lb_account_restart');

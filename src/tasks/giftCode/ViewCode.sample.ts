@@ -1,0 +1,3 @@
+import { opening, type Samples } from '../../screens/samples.ts';
+
+export default { ViewCode: opening('ViewCode') } satisfies Samples;
