@@ -7,6 +7,8 @@ import { HitNumManager } from './battle/effects/HitNumManager.ts';
 import { ports as battlePorts } from './battle/ports.ts';
 import * as running from './battle/running.ts';
 import { GameMap } from './battle/world/GameMap.ts';
+import { ports as heroPorts } from './heroes/ports.ts';
+import { abyssScreen } from './modes/common/abyssScreen.ts';
 import { analyticsPorts } from './online/analytics/ports.ts';
 import { Channel } from './online/channel/Channel.ts';
 import { ChannelConfig } from './online/channel/ChannelConfig.ts';
@@ -17,6 +19,8 @@ import { GViewTop } from './screens/GViewTop.ts';
 import { ports as screenPorts } from './screens/ports.ts';
 import { CptVeskScript } from './scripts/CptVeskScript.ts';
 import { VeskScript } from './scripts/VeskScript.ts';
+import { MgrActivity } from './season/activity/MgrActivity.ts';
+import { LimitPackPopup } from './shop/packPopups/LimitPackPopup.ts';
 import { RestoreManager } from './shop/restore/RestoreManager.ts';
 
 /** Connects the layers. Call it once before the first scene. */
@@ -37,5 +41,9 @@ export function wire(): void {
   screenPorts.VeskScript = VeskScript;
   screenPorts.CptVeskScript = CptVeskScript;
 
+  battlePorts.ViewChAbyss = abyssScreen;
+  battlePorts.MgrActivity = MgrActivity;
   battlePorts.RestoreManager = RestoreManager;
+
+  heroPorts.LimitPackPopup = LimitPackPopup;
 }

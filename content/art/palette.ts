@@ -55,6 +55,9 @@ export const HUSK = {
 /** The stolen light in foes, and fire. */
 export const EMBER = { glow: '#FF9D1F', core: '#FFF1A3', hollow: '#3A2440' } as const;
 
+/** The well of the Deep. */
+export const DEEP = { mortar: '#12263F', brick: '#1C4157', rock: '#23305A', ledge: '#3D5A8C' } as const;
+
 export const INTERFACE = {
   well: '#1E1433',
   panel: '#3A2A5C',

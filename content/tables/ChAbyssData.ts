@@ -30,9 +30,9 @@ export default table('ChAbyssData', (row) => {
       bsCoin1: 300 + 20 * floor,
       bsDrop: deepDrop(floor),
       awards: [ItemId.AbGachaCoin, ItemId.AbExchangeCoin, ItemId.EquipTree3Show, ItemId.EquipTree1Show].map((id) =>
-        item(id, 1),
+        item(id, 0),
       ),
-      awards2: [item(ItemId.AbGachaCoin, 1)],
+      awards2: [item(ItemId.AbGachaCoin, 0)],
       first: [item(ItemId.AbExchangeCoin, 10 + 2 * floor), ...(floor % 5 === 4 ? [item(ItemId.Diamond, 30)] : [])],
       coinBase: 20 + 5 * floor,
     });

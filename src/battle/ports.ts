@@ -1,5 +1,4 @@
 import { definePorts } from '../base/definePorts.ts';
-import { resetOnRestart } from '../engine/index.ts';
 
 /** What the battle needs from the feature folders. `src/wiring.ts` fills the slots. */
 interface Ports {
@@ -11,9 +10,4 @@ interface Ports {
   RestoreManager: { restore(): void };
 }
 
-export const ports: Ports = resetOnRestart(
-  Object.assign(definePorts<Ports>('battle'), {
-    ViewChAbyss: { boss1: -1, boss2: -1 },
-    MgrActivity: { getActDrop: () => -1 },
-  }),
-);
+export const ports = definePorts<Ports>('battle');

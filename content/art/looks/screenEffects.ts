@@ -17,6 +17,15 @@ export const offerTaken = (rarity: number): Look =>
     drift('glint', 8, 110, { size: 40 }),
   );
 
+/** The reel of the Deep has stopped. */
+export const abilityDrawn = once(
+  ring(260, BUTTER, { seconds: 0.5 }),
+  spray('glint', 16, 300, { size: 44, seconds: 0.7 }),
+);
+
+/** A bingo card has been turned. */
+export const cardFlipped = once(ring(90, BUTTER), spray('glint', 8, 110, { size: 34, seconds: 0.5 }));
+
 export const talentLearnt = {
   EftTalUp0: once(ring(100, LILAC), sunburst(120, LILAC, { seconds: 0.5 })),
   EftTalUp1: once(ring(130, PINK), sunburst(150, PINK, { seconds: 0.5 })),

@@ -133,18 +133,6 @@ const sparkTower = (): Svg => {
   );
 };
 
-/** A look down a well of stairs. */
-const abyss = (tones: Tones): Svg =>
-  [0, 1, 2, 3]
-    .map((step) =>
-      matte(
-        ovalPath(0, -50 + step * 5, 60 - step * 14, 50 - step * 12),
-        step % 2 ? [tones[1], tones[1], tones[0]] : tones,
-        { depth: 0.8, ink: step ? 4 : 5 },
-      ),
-    )
-    .join('') + oval(0, -30, 12, 9, EMBER.hollow, { ink: 4 });
-
 /** Larger pictures of screens: worlds and towers. */
 export function scenePictures(): Pictures {
   const pictures: Pictures = {
@@ -152,8 +140,6 @@ export function scenePictures(): Pictures {
     'texture/ui/challenge/tower1': part(hearthTower()),
     'texture/ui/challenge/tower2': part(wildTower()),
     'texture/ui/challenge/tower3': part(sparkTower()),
-    'texture/ui/challenge/abyss/a': part(abyss(MATTER.teal)),
-    'texture/ui/challenge/abyss/b': part(abyss(MATTER.purple)),
   };
   for (const world of WORLD.keys())
     pictures[`texture/ui/main/world/map${world}`] = frame(WIDTH, HEIGHT, worldScene(world));

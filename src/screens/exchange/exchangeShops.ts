@@ -79,9 +79,12 @@ export function goodsListedIn(shop: ExchangeShopType, answer: string | null): Go
   }
 }
 
-/** Says in how many days and hours the goods and their limits are renewed. */
-export function restockText(): string {
+/** The time until the new week. A started hour counts as a whole one. */
+export function timeToMonday(): [days: number, hours: number] {
   const now = ServerTool.timestamp;
   const hours = Math.ceil((JSTools.getNextMonday(now).getTime() - now) / HOUR);
-  return DictManager.getFormatString('lb_refresh_time', Math.floor(hours / 24), hours % 24);
+  return [Math.floor(hours / 24), hours % 24];
 }
+
+/** Says in how many days and hours the goods and their limits are renewed. */
+export const restockText = (): string => DictManager.getFormatString('lb_refresh_time', ...timeToMonday());

@@ -1,8 +1,13 @@
+import { TOWN_NEWS_TAGS } from '../../../content/scripts/teach/unlocks.ts';
+import type { TestServer } from '../../../server/testServer.ts';
 import { GD } from '../../../src/base/define/GD.ts';
 import { stub } from '../../../src/base/testStubs.ts';
+import { seeded } from '../../../src/engine/platform/testPlatform.ts';
 import { ChannelConfig } from '../../../src/online/channel/ChannelConfig.ts';
 import { GRecord } from '../../../src/record/GRecord.ts';
+import { VeskScript } from '../../../src/scripts/VeskScript.ts';
 import { startFight } from '../../../tools/fight.ts';
+import { bootGame } from '../../../tools/game.ts';
 import { Bot } from '../bot/Bot.ts';
 
 /** A strong team after the tutorial, in the town unless another map is given. */
@@ -24,4 +29,19 @@ export function holdAds(): (() => void)[] {
   const ads: (() => void)[] = [];
   stub(ChannelConfig, { showRewardAd: (_placement, watched) => void ads.push(() => watched?.()) });
   return ads;
+}
+
+const AFTER_TUTORIAL = [0, 1, 2, 3, 4, 5, ...TOWN_NEWS_TAGS];
+
+/** Starts the game as a player does; a new account is taken past the tutorial. */
+export async function signIn(server: TestServer, device: number | ReadonlyMap<string, string>): Promise<Bot> {
+  const isNew = typeof device === 'number';
+  const random = isNew ? { random: seeded(device) } : {};
+  const bot = new Bot(await bootGame({ server, stored: isNew ? undefined : device }, random));
+  await bot.wait(3);
+  await bot.followLesson();
+  for (const tag of AFTER_TUTORIAL) VeskScript.setEventTag(tag, 1);
+  GRecord.unlockFunc(GD.FuncId.Map, false, false);
+  GRecord.setUserLv(30, false);
+  return bot;
 }

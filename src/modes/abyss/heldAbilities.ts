@@ -1,0 +1,28 @@
+import { VeskAssetManager } from '../../base/assets/VeskAssetManager.ts';
+import { DBManager } from '../../base/data/DBManager.ts';
+import { AD } from '../../base/define/AD.ts';
+import type { ChAbyssAbility } from '../../base/tables/challenges.ts';
+import type { Sprite } from '../../engine/index.ts';
+import { GRecord } from '../../record/GRecord.ts';
+import { MainHeroManager } from '../../record/heroes/MainHeroManager.ts';
+
+export const abilityOf = (floor: number): ChAbyssAbility | null =>
+  DBManager.getChAbyssAbility(GRecord.getChAbility(floor));
+
+/** Makes the abilities of all floors the team's temporary attributes. */
+export function calcProp(): void {
+  MainHeroManager.resetTempAllProp();
+  for (let floor = 0; floor < GRecord.getChAbilityMax(); floor++) {
+    const ability = abilityOf(floor);
+    if (ability) MainHeroManager.changeTempAllProp(ability.prop, ability.value);
+  }
+}
+
+/** Shows the frame and the icon of an ability, or hides both. */
+export function showAbilityBadge(frame: Sprite, icon: Sprite, ability: ChAbyssAbility | null): void {
+  frame.node.active = ability !== null;
+  icon.node.active = ability !== null;
+  if (!ability) return;
+  VeskAssetManager.setSpriteFrame(frame, `texture/ui/public/box/board-grade-${ability.rare}`);
+  VeskAssetManager.setSpriteFrame(icon, AD.Path.ChAbyss + (ability.type === 0 ? 'a' : 'b'));
+}
