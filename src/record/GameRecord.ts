@@ -446,6 +446,8 @@ export interface GameRecord {
   inviteProgress: number;
   /** Extra invitation reward: 0 not bound to an inviter, 1 bound and not yet taken, -1 taken or no longer possible. */
   inviteExtra: number;
+  /** The ids of the latest mails whose attachments were granted. */
+  claimedMails: number[];
   /** Community rewards taken. */
   communityReward: [boolean, boolean];
   /** Exploration maps whose progress reached 100. */

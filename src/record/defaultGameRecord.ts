@@ -249,6 +249,7 @@ export const defaultGameRecord = (chestSeed = newChestSeeds()): GameRecord => ({
   nsGiftCount: [],
   inviteProgress: 0,
   inviteExtra: 0,
+  claimedMails: [],
   communityReward: [false, false],
   exploredMap: [],
   exploredEntry: [],

@@ -32,7 +32,7 @@ describe('failures', () => {
     ['a gift code', (done) => ServerTool.exchangeCode('PICNIC', done), [[], true], [REFUSAL], [FAIL]],
     ['an order', (done) => ServerTool.createRechargeOrder('jf52', 0, done), [null], [], []],
     ['a like', (done) => ServerTool.addLike(1, done), [false], [REFUSAL], []],
-    ['the mail', ServerTool.getMail, [[]], [], []],
+    ['the mail', ServerTool.getMail, [null], [], []],
     ['the inviter', ServerTool.getInviteBy, [-1], [], []],
     ['a weekly shop', ServerTool.getPubShopData, [null], [REFUSAL], []],
   ];
@@ -203,14 +203,14 @@ describe('rewards from the server', () => {
     ...['[[0,1,0]]', '[[0,1,-5]]', '[[0,-1,5]]', '[[-1,1,5]]', '[[99,1,5]]', '[[0,1,5],null]'],
   ])('%s is not', (text) => expect(parseRewards(text)).toBeNull());
 
-  test('a gift code and a mail with such a text grant nothing', async () => {
+  test('a gift code with such a text grants nothing, and such a mail is still listed', async () => {
     const { server, answersOf, shown } = await logIn();
     const res = '[[0,1,-5]]';
     server.fail('code/exchange_res', { code: 200, data: { res } });
     expect([await answersOf((done) => ServerTool.exchangeCode('X', done)), shown]).toEqual([[[[], true]], [FAIL]]);
     const letter: Partial<MailEntry> = { id: 2, res: '' };
-    server.fail('mail', { code: 200, data: [{ id: 1, res }, letter] });
-    expect(await answersOf(ServerTool.getMail)).toEqual([[[letter]]]);
+    server.fail('mail', { code: 200, data: [{ id: 1, res }, null, letter] });
+    expect(await answersOf(ServerTool.getMail)).toEqual([[[{ id: 1, res }, letter]]]);
   });
 });
 

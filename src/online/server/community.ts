@@ -1,15 +1,14 @@
 import type { CCD } from '../../base/define/CCD.ts';
 import { ChannelConfig } from '../channel/ChannelConfig.ts';
 import type { MailEntry } from './protocol.ts';
-import { type Answer, command, query, showToast } from './request.ts';
-import { parseRewards } from './rewards.ts';
+import { type Answer, command, query, request, showToast } from './request.ts';
 
 // Mail
 
-/** A mail whose attachments cannot be read is left out, so that it stays unclaimed on the server. */
-export function getMail(done?: Answer<MailEntry[]>): void {
-  const answer = (mails: MailEntry[]) => done?.(mails.filter((mail) => mail && parseRewards(mail.res)));
-  query('mail', { ver: ChannelConfig.gameVer }, answer, { failed: [] });
+/** Answers with null when the request fails, which is not the same as an empty mailbox. */
+export function getMail(done?: Answer<MailEntry[] | null>): void {
+  const answer = (mails: MailEntry[] | null) => done?.(mails?.filter((mail) => Number.isFinite(mail?.id)) ?? null);
+  query('mail', { ver: ChannelConfig.gameVer }, answer, { failed: null, offline: [] });
 }
 
 export function updateMailStatus(id: number, status: CCD.MailStatus, done?: Answer): void {
@@ -37,9 +36,10 @@ export function getInvites(done?: Answer<number[] | null>): void {
   query('invite/data', {}, answer, { failed: null, offline: { uids: [100001, 100007] } });
 }
 
-/** Answers with the inviter's id, or -1. */
-export function getInviteBy(done?: Answer<number>): void {
-  query('invite/by', {}, (data: { uid: number }) => done?.(data.uid), { failed: { uid: -1 } });
+/** Answers with the inviter's id, or -1. A failed request also answers -1, unless there is a `fail` to call. */
+export function getInviteBy(done?: Answer<number>, fail?: () => void): void {
+  const nobody = () => done?.(-1);
+  request('invite/by', {}, { success: ({ uid }) => done?.(uid), failure: fail ?? nobody, offline: nobody });
 }
 
 /** Reports whose share opened the game. */

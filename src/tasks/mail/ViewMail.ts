@@ -1,0 +1,31 @@
+import { GD } from '../../base/define/GD.ts';
+import type { Node } from '../../engine/index.ts';
+import { PausingScreen } from '../../modes/common/PausingScreen.ts';
+import type { List } from '../../screens/lists/List.tsx';
+import { getMails, mailbox } from '../mailbox.ts';
+import type { CptMailItem } from './CptMailItem.ts';
+
+/** The list of mails. Opening it asks the server for new ones. */
+export class ViewMail extends PausingScreen {
+  protected override readonly view = GD.View.ViewMail;
+
+  list!: List<CptMailItem>;
+  noMail!: Node;
+
+  protected override start(): void {
+    this.subscribe(GD.OnMessage.RefreshMail, this.initMail);
+    this.initMail();
+    getMails();
+  }
+
+  initMail(): void {
+    this.list.show(mailbox.mails, (row, mail) => row.initMailData(mail));
+    this.noMail.active = mailbox.mails.length === 0;
+  }
+}
+
+declare module '../../base/assets/Components.ts' {
+  interface Components {
+    ViewMail: ViewMail;
+  }
+}
