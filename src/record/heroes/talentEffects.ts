@@ -9,6 +9,8 @@ export const TalentEffect = {
   MorePresets: 1006,
   /** How many heroes more a world's expedition takes. */
   expeditionPlaces: ofWorld(166, 176),
+  /** How much more a world's expedition brings, in percent. */
+  expeditionBonus: ofWorld(169, 177),
   /** How much of a world's relic material a day can bring, in percent. */
   materialLimit: ofWorld(172, 178),
   /** How much of it an expedition brings, in percent. */

@@ -11,6 +11,7 @@ import { getUserLv } from '../progress/level.ts';
 import { checkAdFree } from '../resources/timeItems.ts';
 import { funcIsUnlock, unlockFunc } from '../tasks/functions.ts';
 import { fixMainTask } from '../tasks/mainQuest.ts';
+import { freeUnsentHeroes } from '../world/expeditions.ts';
 import { isIaOpen } from '../world/objects.ts';
 
 const WAREHOUSE = 2405;
@@ -28,6 +29,7 @@ export function initData(): void {
   fixMainTask();
   if (!funcIsUnlock(GD.FuncId.QuickAccess) && isIaOpen(WAREHOUSE)) unlockFunc(GD.FuncId.QuickAccess, false, false);
   if (isTalAdvUnlocked(0)) unlockFunc(GD.FuncId.Expedite);
+  freeUnsentHeroes();
   ServerTool.userLv = getUserLv();
   ChannelConfig.skipAd = checkAdFree();
 }

@@ -67,3 +67,10 @@ export function finishExpedite(world: number): void {
   placesOf(world).length = 0;
   setExpediteSec(world, 0);
 }
+
+/** Frees the heroes that were placed but never sent, as when the game was closed on the expedition's screen. */
+export function freeUnsentHeroes(): void {
+  for (const [world, places] of gameRecord.expedId.entries()) {
+    if (places?.length && getExpediteSec(world) === 0) finishExpedite(world);
+  }
+}
