@@ -42,6 +42,9 @@ const THANKS: readonly (readonly [host: GloobName, ...res: Reward[]])[] = [
   ['thistle_rex', item(FRIEND_BOXES[2], 2)],
 ];
 
+/** Never honey, on which the price button would be lost. */
+const CARD_COLOURS = [10, 1, 5, 2, 1, 4];
+
 /** On the way out of the talents, for each ten levels. */
 const ROSEDROPS = [20, 25, 30, 35, 40];
 const TALENT_GROUP = 6;
@@ -109,7 +112,7 @@ export default table('LimitChargeGift', (row) => {
       heroId: GLOOBS[host].id,
       group,
       iconPath: `limit_vip_${group}`,
-      bgIndex: group < 3 ? Orange : Red,
+      bgIndex: CARD_COLOURS[group],
     });
   }
 

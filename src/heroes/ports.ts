@@ -1,3 +1,4 @@
+import { definePorts } from '../base/definePorts.ts';
 import { resetOnRestart } from '../engine/index.ts';
 
 /** What the heroes' screens need from later folders. `src/wiring.ts` fills the slots. */
@@ -6,6 +7,4 @@ interface Ports {
   LimitPackPopup: { afterPub(isUp: boolean): void; afterTalents(): void };
 }
 
-export const ports: Ports = resetOnRestart({
-  LimitPackPopup: { afterPub() {}, afterTalents() {} },
-});
+export const ports: Ports = resetOnRestart(definePorts<Ports>('heroes'));

@@ -61,16 +61,7 @@ const doorstep = (): Svg =>
 
 const party = (): Svg =>
   sunburst(310, 290, '#FFB5D6') +
-  times(9, (index) => {
-    const x = 30 + 70 * index;
-    const tones = [gold, teal, purple][index % 3];
-    return at(
-      x,
-      26 - 30 * ((x - 310) / 310) ** 2,
-      matte('M-28,-4H28L0,48Z', tones, { depth: 0.5, ink: 4 }),
-      (310 - x) / 28,
-    );
-  }) +
+  sparkles(9, WIDE, 240) +
   [JELLY.sky, JELLY.honey, JELLY.teal, JELLY.violet]
     .map((tones, index) => {
       const [x, y] = [[56, 124, 500, 566][index], [190, 226, 232, 196][index]];
@@ -114,15 +105,16 @@ const tall = (background: string, svg: Svg): Picture => scene(TALL.width, TALL.h
 
 const morning = (): Svg =>
   sunburst(150, 330, '#FFE0A6') +
-  cloud(240, 150, 0.8) +
+  cloud(220, 50, 0.8) +
   ground(320, GRASS, 150) +
-  letter(56, 150, -18) +
-  at(244, 350, parcel(84, 72, red, gold)) +
+  letter(60, 90, -18) +
+  letter(236, 140, 14) +
+  at(252, 330, parcel(72, 62, red, gold)) +
   at(40, 420, mushroom());
 
 const night = (): Svg =>
   sparkles(10, TALL.width, 250) +
-  matte('M250,104A52,52 0 1 0 286,180A44,44 0 0 1 250,104Z', gold, { depth: 0.6 }) +
+  matte('M230,4A52,52 0 1 0 266,80A44,44 0 0 1 230,4Z', gold, { depth: 0.6 }) +
   oval(40, 410, 130, 80, '#8F7CD8') +
   oval(270, 410, 130, 84, '#8F7CD8') +
   oval(150, 440, 190, 84, '#D2C2FF');
@@ -133,13 +125,14 @@ const reed = (x: number, height: number): Svg =>
 
 const pond = (): Svg =>
   oval(150, 290, 120, 120, '#FFE691') +
-  cloud(60, 150, 0.7) +
+  cloud(70, 50, 0.8) +
+  cloud(236, 110, 0.6) +
   reed(26, 130) +
   reed(252, 160) +
   reed(280, 116) +
   ground(310, '#4FC4EA', 150) +
-  line('M20,420h50M230,344h44M210,426h40', 5, '#C9F4FB') +
-  matte(ovalPath(144, 388, 108, 28), leaves, { depth: 0.8, ink: 4.5 });
+  line('M20,416h44M240,330h40M226,412h40', 5, '#C9F4FB') +
+  matte(ovalPath(140, 366, 108, 26), leaves, { depth: 0.8, ink: 4.5 });
 
 const treasury = ([wall, floor]: Tones, rays: string): Picture =>
   scene(WIDE, 300, wall, sunburst(160, 210, rays) + sparkles(12, WIDE, 200) + ground(244, floor));
