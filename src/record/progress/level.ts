@@ -4,10 +4,10 @@ import { gameRecord } from '../live.ts';
 import { _saveGameRecord } from '../saving/save.ts';
 
 /** From this level on a player counts as invited, or can no longer be. */
-const INVITED_LEVEL = 10;
+export const INVITED_LEVEL = 10;
 
 /** Whether somebody has invited the player. */
-const Invited = { No: 0, Yes: 1, Over: -1 } as const;
+export const Invited = { No: 0, Yes: 1, Over: -1 } as const;
 
 /** The level of the player, which is that of the whole team. */
 export const getUserLv = getter('iLv');

@@ -17,7 +17,7 @@ import { claimToday, openNextClaim } from './dayClaims.ts';
 
 const { OnMessage, TaskComplete, TaskId } = GD;
 
-const LAST_DAY = 29;
+export const LAST_DAY = 29;
 const LAST_SIGN_IN = 7;
 const LAST_PAYBACK = 14;
 
@@ -132,9 +132,12 @@ export function refreshNewServerGiftWave(): void {
   if (gameRecord.nsDay >= 0 && gameRecord.nsDay % DAYS_OF_GIFTS === 0) refreshNewServerGiftCount();
 }
 
-/** Puts up the gifts of the first three days, or those of all later ones. */
+/** Wave 0 has the gifts of the first three days, wave 1 those of all later ones. */
+export const getNewServerGiftWave = (): number => (gameRecord.nsDay < DAYS_OF_GIFTS ? 0 : 1);
+
+/** Restocks the gifts of the current wave. */
 export function refreshNewServerGiftCount(): void {
-  const wave = gameRecord.nsDay < DAYS_OF_GIFTS ? 0 : 1;
+  const wave = getNewServerGiftWave();
   gameRecord.nsGiftCount = Array(GIFTS).fill(0);
   for (const gift of rowsOf('NewServerGift')) {
     if (gift.wave === wave) _setArray(gameRecord.nsGiftCount, gift.id, gift.limit);
