@@ -27,6 +27,9 @@ export const channelSettings = resetOnRestart({
   publisherSite: environment.VITE_PUBLISHER_SITE ?? '',
   /** Where the filing number on the loading screen leads. */
   filingSite: environment.VITE_FILING_SITE ?? '',
+  /** The link and the server of the picture that an invitation is shared with. */
+  storePage: environment.VITE_STORE_PAGE ?? '',
+  fileServer: environment.VITE_FILE_SERVER ?? '',
   analyticsAppId: environment.VITE_ANALYTICS_APP_ID ?? '',
   analyticsAddress: environment.VITE_ANALYTICS_ADDRESS ?? '',
 });

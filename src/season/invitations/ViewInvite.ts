@@ -1,0 +1,181 @@
+import { DBManager } from '../../base/data/DBManager.ts';
+import { DictManager } from '../../base/data/DictManager.ts';
+import { AD } from '../../base/define/AD.ts';
+import { GD } from '../../base/define/GD.ts';
+import { GConfig } from '../../base/events/GConfig.ts';
+import type { ResInfo } from '../../base/utils/rewardLists.ts';
+import { type EditBox, type Label, type Node, withoutMarkup } from '../../engine/index.ts';
+import { PausingScreen } from '../../modes/common/PausingScreen.ts';
+import { Channel } from '../../online/channel/Channel.ts';
+import { ServerTool } from '../../online/server/ServerTool.ts';
+import { GRecord } from '../../record/GRecord.ts';
+import { INVITED_LEVEL, Invited } from '../../record/progress/level.ts';
+import { showGains } from '../../record/resources/showGains.ts';
+import { rowsOf } from '../../record/rowsOf.ts';
+import { GViewTop } from '../../screens/GViewTop.ts';
+import type { List } from '../../screens/lists/List.tsx';
+import { showGoods } from '../../screens/offers/showGoods.ts';
+import type { CptInviteReward } from './CptInviteReward.ts';
+
+const NOBODY = -1;
+
+const isNewPlayer = (): boolean => GRecord.getUserLv() < INVITED_LEVEL;
+
+function bindRewards(): ResInfo[] {
+  const row = DBManager.getInviteExtraData(0);
+  return row ? [row.reward] : [];
+}
+
+function showBindResult(key: string): void {
+  GViewTop.loadView(AD.CptName.ViewConfirm, null, (view) => {
+    view.tips = DictManager.getString(key);
+    view.showCancel = false;
+    view.canClickBlank = false;
+  });
+}
+
+/** Invitations: a new player names the inviter, and an inviter claims rewards for friends who reached level 10. */
+export class ViewInvite extends PausingScreen {
+  protected override readonly view = GD.View.ViewInvite;
+
+  ownNumber!: Label;
+  /** Stands in for `content` until the server has answered. */
+  waiting!: Node;
+  waitingText!: Label;
+  retryButton!: Node;
+  content!: Node;
+  bindReward!: Node;
+  description!: Label;
+  hint!: Label;
+  inviterInput!: EditBox;
+  bindButton!: Node;
+  tooLateMark!: Node;
+  rewardButton!: Node;
+  claimedMark!: Node;
+  list!: List<CptInviteReward>;
+
+  private bindId = NOBODY;
+  private curCount = 0;
+
+  protected override start(): void {
+    this.ownNumber.text = DictManager.getString('invite_hint_0') + ServerTool.uid;
+    this.inviterInput.placeholder = DictManager.getString('invite_hint_1');
+    void this.askServer();
+  }
+
+  private async askServer(): Promise<void> {
+    this.showWaiting({ hasFailed: false });
+    const [inviter, invited] = await Promise.all([
+      new Promise<number | null>((resolve) => ServerTool.getInviteBy(resolve, () => resolve(null))),
+      new Promise<number[] | null>((resolve) => ServerTool.getInvites(resolve)),
+    ]);
+    if (!this.isValid) return;
+    if (inviter === null || invited === null) return this.showWaiting({ hasFailed: true });
+    this.bindId = inviter;
+    this.curCount = invited.length;
+    this.waiting.active = false;
+    this.content.active = true;
+    showGoods(this.bindReward, bindRewards());
+    this.refresh();
+  }
+
+  private showWaiting({ hasFailed }: { hasFailed: boolean }): void {
+    this.waitingText.text = DictManager.getString(hasFailed ? 'invite_load_failed' : 'invite_loading');
+    this.retryButton.active = hasFailed;
+  }
+
+  private refresh(): void {
+    const isBound = this.bindId !== NOBODY;
+    if (isBound && GRecord.getInviteExtra() === Invited.No) GRecord.setInviteExtra(Invited.Yes);
+    const isClaimed = GRecord.getInviteExtra() === Invited.Over;
+    const isLate = !isBound && !isNewPlayer();
+    const canBind = !isBound && !isLate;
+
+    this.description.text = DictManager.getString(isBound ? 'invite_reward_lv' : 'invite_desc_extra');
+    this.description.node.active = !isClaimed && !isLate;
+    this.hint.text = isBound
+      ? DictManager.getFormatString('invite_has_bind', this.bindId)
+      : DictManager.getString('invite_over_lv');
+    this.hint.node.active = !canBind;
+    this.inviterInput.node.active = canBind;
+    this.bindButton.active = canBind;
+    this.tooLateMark.active = isLate;
+    this.rewardButton.active = !isLate && !isClaimed;
+    this.claimedMark.active = !isLate && isClaimed;
+    this.list.show(rowsOf('InviteRewardData'), (row, milestone) =>
+      row.initInviteReward(milestone, this.curCount, () => this.onClickGetAll()),
+    );
+  }
+
+  onClickRetry(): void {
+    void this.askServer();
+  }
+
+  onClickBind(): void {
+    const entered = this.inviterInput.text.trim();
+    if (entered === '') return GViewTop.showDictToast('invite_bind_no_invitor');
+    if (!isNewPlayer()) return GViewTop.showDictToast('invite_not_new');
+    GViewTop.loadView(AD.CptName.ViewConfirm, null, (view) => {
+      view.title = DictManager.getString('invite_title');
+      view.tips = DictManager.getFormatString('invite_caution_0', withoutMarkup(entered));
+      view.confirmFunc = () => this.confirmBind(Number.parseInt(entered, 10));
+    });
+  }
+
+  private confirmBind(inviter: number): void {
+    if (this.bindId !== NOBODY || !inviter) return;
+    ServerTool.addInvite(inviter, (isBound) => {
+      showBindResult(isBound ? 'invite_bind_success' : 'invite_bind_failure');
+      if (!isBound) return;
+      // Also when the screen was closed meanwhile: without this mark, level 10 would forfeit the reward.
+      GRecord.setInviteExtra(Invited.Yes);
+      this.bindId = inviter;
+      if (this.isValid) this.refresh();
+    });
+  }
+
+  onClickGetExtra(): void {
+    const state = GRecord.getInviteExtra();
+    if (state === Invited.Over) return GViewTop.showDictToast('invite_not_reward');
+    if (state === Invited.Yes && isNewPlayer()) return GViewTop.showDictToast('invite_not_lv');
+    if (this.bindId === NOBODY) return GViewTop.showDictToast('invite_reward_no_invitor');
+    // The report at the level-up may have been lost, and after this claim there is no other.
+    ServerTool.inviteSuccess();
+    this.claim(() => {
+      GRecord.setInviteExtra(Invited.Over);
+      return GRecord.addResList(bindRewards(), true, false);
+    });
+  }
+
+  /** Claims every milestone that the number of friends has reached. */
+  onClickGetAll(): void {
+    const next = GRecord.getInviteProgress();
+    const reached = rowsOf('InviteRewardData').filter(({ id, count }) => id >= next && this.curCount >= count);
+    this.claim(() => {
+      for (const { id } of reached) GRecord.setInviteProgress(id + 1);
+      const rewards = reached.map(({ reward }) => reward);
+      return GRecord.addResList(rewards, true, false, [], false);
+    });
+  }
+
+  private claim(grant: () => ResInfo[]): void {
+    const gains = GRecord.savingOnce(grant);
+    if (gains.length > 0) showGains(gains);
+    GConfig.emitEvent(GD.OnMessage.RefreshInvite);
+    this.refresh();
+  }
+
+  onClickCopy(): void {
+    Channel.instance.setClipboardData(String(ServerTool.uid), () => GViewTop.showDictToast('invite_copied'));
+  }
+
+  onClickTip(): void {
+    GViewTop.loadView(AD.CptName.ViewInviteTip);
+  }
+}
+
+declare module '../../base/assets/Components.ts' {
+  interface Components {
+    ViewInvite: ViewInvite;
+  }
+}

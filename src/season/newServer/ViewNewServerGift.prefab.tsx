@@ -1,0 +1,32 @@
+import { GLOOBS } from '../../../content/art/rigs.ts';
+import { at, handler, prefab } from '../../engine/index.ts';
+import { CONTENT_WIDTH, FullScreen, GAP, Panel, SafeArea } from '../../screens/kit/index.ts';
+import { listOf } from '../../screens/lists/List.tsx';
+import { CptCountdown } from '../../screens/offers/CptCountdown.ts';
+import { Countdown } from '../../screens/offers/widgets.tsx';
+import { Keeper } from '../../town/house/Keeper.ts';
+import { Prop, Room } from '../../town/house/Room.tsx';
+import { giftCell } from './CptNewServerGift.prefab.tsx';
+import { ViewNewServerGift } from './ViewNewServerGift.ts';
+
+const gifts = listOf(giftCell);
+
+export default prefab('game', 'prefab/ui/view/ViewNewServerGift', () => (
+  <FullScreen behind="wall">
+    <ViewNewServerGift countdown={at('lb_time', CptCountdown)} list={gifts.ref} />
+    <Room wall="room/wallpaper" floor="room/floor" depth={110}>
+      <Prop of="board/bunting" y={250} />
+      <Prop of="house/rug" y={-52} />
+      <Prop of="welcome/presents" x={60} y={-44} scale={1.1} />
+      <node x={-190} y={-68} scale={1.2}>
+        <Keeper hero={GLOOBS.pockets.id} />
+      </node>
+    </Room>
+    <SafeArea>
+      <Panel title="title_new_gift" close={handler(ViewNewServerGift, 'onClickBack')}>
+        <Countdown name="lb_time" />
+        <gifts.Area width={CONTENT_WIDTH} height={730} gap={GAP.usual} />
+      </Panel>
+    </SafeArea>
+  </FullScreen>
+));
