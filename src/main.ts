@@ -9,14 +9,14 @@ import {
   runInOneTab,
   startEngine,
 } from './engine/index.ts';
-import { createBrowserHost } from './online/platform/createBrowserHost.ts';
+import { channelSettings } from './online/channel/channelSettings.ts';
+import { createStandInHost } from './online/platform/createStandInHost.ts';
 import { launch } from './start/launch/launch.ts';
 
 const canvas = document.querySelector('canvas');
 if (!canvas) throw new Error('The page has no canvas.');
 const platform = createBrowserPlatform(canvas, prefabs);
 runInOneTab(platform);
-platform.host ??= createBrowserHost(platform);
 const engine = startEngine(platform);
 
 // Marks the end of the start in the browser's timeline: the world runs for the first time.
@@ -30,6 +30,7 @@ start().catch((error) => {
 });
 
 async function start(): Promise<void> {
+  platform.host ??= await createStandInHost(platform, channelSettings.channel);
   const [canDraw] = await Promise.all([openScreen(), launch()]);
   if (canDraw) playInPage(engine);
 }

@@ -27,8 +27,20 @@ const BUILDS = [
   [ChannelId.PelvarTest, PlatformType.Pelvar, YUAN],
 ] as const;
 
+const reward = ['reward-1', 'reward-2'];
+const button = { width: 88, height: 88, originX: 0, originY: 0, anchorX: 0, anchorY: 0, offsetX: 16, offsetY: 300 };
+
+/** Made-up ids, with which the stand-ins of the platforms show their ads and buttons. */
+const STAND_IN_IDS: Partial<Record<CD.PlatformType, object>> = {
+  [PlatformType.WeChat]: { reward, inter: 'inter-1', gameClub: button, offerId: 'offer-1' },
+  [PlatformType.Byte]: { reward, inter: 'inter-1', service: button, record: { title: 'Gloobs', topic: ['Gloobs'] } },
+  [PlatformType.Pelvar]: { gameClub: button },
+  [PlatformType.Google]: { reward },
+  [PlatformType.Qoo]: { reward },
+};
+
 /**
- * Whoever publishes a build adds what its platform gave out: the ids of ads and accounts, and the addresses of the
+ * Whoever publishes a build puts in what its platform gave out: the ids of ads and accounts, and the addresses of the
  * server. Until then every build plays offline.
  */
 export default table('DbChannel', (row) => {
@@ -42,6 +54,7 @@ export default table('DbChannel', (row) => {
       getViewAdMode: hasStore ? 1 : 0,
       priceId,
       isIAPOn: hasStore ? 1 : 0,
+      ...STAND_IN_IDS[channel],
     });
   }
 });

@@ -3,6 +3,8 @@ import type { Texts } from './kit/texts.ts';
 /** The launch and loading screens. They show before the dictionary is loaded, so src/start also imports this file. */
 export default {
   start_sign_in: ['Sign-in', '登录', '登入'],
+  start_sign_in_google: ['Google Sign-in', 'Google登录', 'Google登入'],
+  start_sign_in_qoo: ['Google Sign-in', '登录', '登入'],
   start_visitor: ['Visitor Login', '游客登录', '遊客登入'],
   start_signing_in: ['Signing in...', '正在登录...', '正在登入...'],
 

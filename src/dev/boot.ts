@@ -3,7 +3,7 @@ import { isBattleRunning } from '../battle/running.ts';
 import { ViewChangeMap } from '../battle/transition/ViewChangeMap.ts';
 import { engine } from '../engine/index.ts';
 import { channelSettings, serverAddresses } from '../online/channel/channelSettings.ts';
-import { createBrowserHost } from '../online/platform/createBrowserHost.ts';
+import { createStandInHost } from '../online/platform/createStandInHost.ts';
 import { defaultSettingRecord, SETTING_KEY } from '../record/device/settings.ts';
 import { GAME_KEY } from '../record/saving/save.ts';
 import { launch } from '../start/launch/launch.ts';
@@ -42,7 +42,7 @@ export async function beginBoot({ platform, track }: Game, options: BootOptions 
   }
   channelSettings.addresses = server ? serverAddresses(server.address, areaList) : {};
   channelSettings.channel = channel ?? channelSettings.channel;
-  platform.host ??= createBrowserHost(platform);
+  platform.host ??= await createStandInHost(platform, channelSettings.channel);
   await launch();
 }
 

@@ -21,6 +21,7 @@ import { playDropAnim, playDropAnimByIcon } from './top/drops.ts';
 import * as hints from './top/hints.ts';
 import { loadScene } from './top/loadScene.ts';
 import { createTopBars } from './top/resBars.ts';
+import { showPaySelect } from './top/showPaySelect.ts';
 import { onBanPermission, onCheatTip, onLoginErrorExit } from './top/systemDialogs.ts';
 import { ViewToasts } from './top/ViewToasts.ts';
 
@@ -91,6 +92,7 @@ export class GViewTop extends ViewToasts {
     GConfig.onEvent(OnMessage.ShowToast, (text: string) => GViewTop.showToast(text), GViewTop);
     GConfig.onEvent(OnMessage.ShowBlock, GViewTop.showBlock, GViewTop);
     GConfig.onEvent(OnMessage.ShowWaitBlock, GViewTop.showWaitBlock, GViewTop);
+    GConfig.onEvent(OnMessage.ShowPaySelect, showPaySelect, GViewTop);
     GConfig.onEvent(OnMessage.LoginErrorExit, GViewTop.onLoginErrorExit, GViewTop);
     GConfig.onOnceEvent(OnMessage.BanPermission, GViewTop.onBanPermission, GViewTop);
     GConfig.onOnceEvent(OnMessage.CheatTip, GViewTop.onCheatTip, GViewTop);

@@ -1,15 +1,14 @@
 import { DBManager } from '../../base/data/DBManager.ts';
-import { CD } from '../../base/define/CD.ts';
 import { GD } from '../../base/define/GD.ts';
 import { GConfig } from '../../base/events/GConfig.ts';
 import { VeskJsb } from '../../base/host/VeskJsb.ts';
 import { log } from '../../base/utils/log.ts';
 import { TDUtils } from '../analytics/TDUtils.ts';
 import { ServerTool } from '../server/ServerTool.ts';
-import { Channel, PayFailure, type Payment } from './Channel.ts';
+import { PayFailure, type Payment } from './Channel.ts';
+import { ChannelWithHostAds } from './ChannelWithHostAds.ts';
+import { playerRole } from './playerRole.ts';
 import { serverOrder } from './serverOrder.ts';
-
-const AdResult = { Watched: 0, ClosedEarly: 1 } as const;
 
 /** The order that the host's payment screen gets, as JSON. */
 interface NativePayOrder {
@@ -26,30 +25,15 @@ interface NativePayOrder {
 }
 
 /** The adapter of the Bramor app, whose host shows the ads and takes the payments. */
-export class ChannelTopOnBramor extends Channel {
-  protected override m_sSystem = CD.System.Android;
-
+export class ChannelTopOnBramor extends ChannelWithHostAds {
   override showRewardedAd(): void {
     TDUtils.adShow();
-    let isAnswered = false;
-    VeskJsb.showRewardedAd((result) => {
-      if (isAnswered) return;
-      isAnswered = true;
-      this.reportAd(result);
-    });
+    super.showRewardedAd();
   }
 
-  private reportAd(result: number): void {
-    if (result === AdResult.Watched) {
-      this.rewardSuccess();
-      TDUtils.adClose(true);
-      this.rewardComplete();
-    } else if (result === AdResult.ClosedEarly) {
-      this.rewardFail();
-      this.rewardComplete();
-    } else {
-      this.rewardShowFail();
-    }
+  override rewardSuccess(): void {
+    super.rewardSuccess();
+    TDUtils.adClose(true);
   }
 
   protected override startPayment(payment: Payment): void {
@@ -60,26 +44,21 @@ export class ChannelTopOnBramor extends Channel {
       else payment.failed(PayFailure.NoOrder);
     });
   }
-
-  override setClipboardData(text: string, done?: () => void): void {
-    VeskJsb.setClipboardData(text);
-    done?.();
-  }
 }
 
 function payThroughHost({ productId, subId, price, paid, failed }: Payment, orderId: string): void {
-  const { uid } = ServerTool;
+  const { roleName, serverName } = playerRole();
   const order: NativePayOrder = {
     prodId: productId,
     prodName: DBManager.getShopGoodsList(productId)?.name ?? '',
     orderId,
     amount: price,
     giftId: subId,
-    uid,
-    name: ServerTool.nickname || `uid:${uid}`,
+    uid: ServerTool.uid,
+    name: roleName,
     lv: ServerTool.userLv,
     area: ServerTool.areaId,
-    areaName: ServerTool.areaName || '1区',
+    areaName: serverName,
   };
   const report = [orderId, 'USD', price, order.prodName, productId] as const;
   const onPaid = () => {

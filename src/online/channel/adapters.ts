@@ -10,6 +10,13 @@ import { ChannelTopOnBramor } from './ChannelTopOnBramor.ts';
  */
 const ADAPTERS: Partial<Record<CD.PlatformType, () => Promise<new () => Channel>>> = {
   [CD.PlatformType.Bramor]: async () => ChannelTopOnBramor,
+  [CD.PlatformType.TapTap]: async () => (await import('./stores/ChannelTopOnTap.ts')).ChannelTopOnTap,
+  [CD.PlatformType.Hykb]: async () => (await import('./stores/ChannelTopOnTap.ts')).ChannelTopOnTap,
+  [CD.PlatformType.Google]: async () => (await import('./stores/ChannelTopOnGoogle.ts')).ChannelTopOnGoogle,
+  [CD.PlatformType.Qoo]: async () => (await import('./stores/ChannelTopOnQoo.ts')).ChannelTopOnQoo,
+  [CD.PlatformType.WeChat]: async () => (await import('./miniGame/ChannelWeChat.ts')).ChannelWeChat,
+  [CD.PlatformType.Byte]: async () => (await import('./miniGame/ChannelByte.ts')).ChannelByte,
+  [CD.PlatformType.Pelvar]: async () => (await import('./miniGame/ChannelPelvar.ts')).ChannelPelvar,
 };
 
 /** Gets the code of the build's adapter. It runs after the design tables have loaded and before `initChannelConfig`. */

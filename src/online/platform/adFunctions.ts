@@ -1,7 +1,5 @@
 import type { HostTools } from './createBrowserHost.ts';
-
-/** How long the stand-in for an advertisement lasts. */
-const SECONDS = 5;
+import { showAdSheet } from './sheets.ts';
 
 /** Settings of the ad service. They hold the key of the app, so they are not logged either. */
 const SETTINGS = [
@@ -19,17 +17,13 @@ const SETTINGS = [
 const AdResult = { Watched: 0, Closed: 1 } as const;
 
 /** Rewarded advertisements: a few seconds that the player can sit out or cut short. */
-export function adFunctions({ platform, texts, answer }: HostTools) {
-  const { page } = platform;
+export function adFunctions({ platform, answer }: HostTools) {
   const ready = new Set<string>();
   let listeners: Record<string, string> = {};
   const tell = (event: string, placement: string) => {
     if (listeners[event]) answer(listeners[event], placement);
   };
-  const watch = async () => {
-    const sheet = { title: texts.adTitle, text: texts.ad, buttons: [texts.close], seconds: SECONDS };
-    return (await page.ask(sheet)) < 0;
-  };
+  const watch = () => showAdSheet(platform);
   return {
     ...Object.fromEntries(SETTINGS.map((name) => [name, () => {}])),
     topon_getGDPRLevel: () => 0,

@@ -20,7 +20,7 @@ const REPORTS = [
 ] as const;
 
 /** Clipboard, links, sharing and the way out. */
-export function deviceFunctions({ platform, texts }: HostTools) {
+export function deviceFunctions({ platform, texts }: Omit<HostTools, 'answer'>) {
   const { page } = platform;
   const open = (address: string) => page.openUrl(address);
   const share = (text: string) => void page.share(text);

@@ -1,4 +1,5 @@
 import { CCTools } from '../../base/utils/CCTools.ts';
+import type { Platform } from '../../engine/index.ts';
 import { secureDigits } from '../../engine/index.ts';
 import type { HostTools } from './createBrowserHost.ts';
 
@@ -10,7 +11,7 @@ interface Account {
 }
 
 /** The account of this browser. It outlives a logout, since nobody could log in to it again otherwise. */
-function readAccount({ platform }: HostTools): Account {
+export function readAccount(platform: Platform): Account {
   const { id, name } = CCTools.loadRecord<Account>(ACCOUNT) ?? {};
   if (id && name) return { id, name };
   const account = { id: secureDigits(32), name: `user${10000 + Math.floor(platform.random() * 90000)}` };
@@ -19,10 +20,9 @@ function readAccount({ platform }: HostTools): Account {
 }
 
 /** Logins of all stores; each knows the player by a token of its own, which stays the same. */
-export function loginFunctions(tools: HostTools) {
-  const { answer } = tools;
+export function loginFunctions({ platform, answer }: HostTools) {
   const logIn = (store: string, callback: string) => {
-    const { id, name } = readAccount(tools);
+    const { id, name } = readAccount(platform);
     answer(callback, `${store}_${id}`, encodeURIComponent(name), '');
   };
   // This login needs both calls, in either order.
@@ -41,13 +41,13 @@ export function loginFunctions(tools: HostTools) {
     jsWaitLoginFacebook: () => logIn('facebook', 'jsCbLoginGoogle'),
     jsWaitLoginQoo: () => logIn('qoo', 'jsCbLoginQoo'),
     jsWaitLoginBramor() {
-      const { id, name } = readAccount(tools);
+      const { id, name } = readAccount(platform);
       answer('jsCbLoginBramor', id, `bramor_${id}`, encodeURIComponent(name), '');
     },
     jsLogoutTap() {},
     jsLogoutGoogle() {},
     jsLogoutQoo() {},
-    getUserName: () => readAccount(tools).name,
+    getUserName: () => readAccount(platform).name,
     getUserType: () => 'visitor',
   };
 }

@@ -1,12 +1,9 @@
 import { CCTools } from '../../base/utils/CCTools.ts';
 import { JSTools } from '../../base/utils/JSTools.ts';
-import { command } from '../server/request.ts';
 import type { HostTools } from './createBrowserHost.ts';
+import { PaymentFailure, type Sale, showPaySheet } from './sheets.ts';
 
 const PURCHASES = 'browser_host_purchases';
-
-/** What a payment that was not made is reported as. */
-const Failure = { Refused: '-2', Failed: '-3', Unknown: '-4' } as const;
 
 /** A purchase that the game has not yet reported as delivered. */
 interface Purchase {
@@ -34,34 +31,25 @@ function readOrder(text: string): Order {
 }
 
 /** Payment sheets of all stores: the player pays, refuses, or lets the payment fail. */
-export function payFunctions({ platform, texts, answer }: HostTools) {
-  const pay = async (title: string, price: string, paid: () => void, failed: string) => {
-    const text = price ? `${price}\n${texts.trial}` : texts.trial;
-    const button = await platform.page.ask({ title, text, buttons: [texts.pay, texts.refuse, texts.fail] });
-    if (button === 0) paid();
-    else answer(failed, button === 1 ? Failure.Refused : Failure.Failed);
-  };
-  /** Sells an order of the game server and, as a store would, tells the server before it tells the game. */
-  const payOrder = (orderId: string | undefined, title: string, price: string, paid: string, failed: string) => {
-    const onNoticed = (isNoticed: boolean) => (isNoticed ? answer(paid) : answer(failed, Failure.Failed));
-    const notify = () => (orderId ? command('store/pay', { order_id: orderId }, onNoticed) : answer(paid));
-    void pay(title, price, notify, failed);
-  };
+export function payFunctions({ platform, answer }: HostTools) {
+  const pay = (sale: Sale, paid: () => void, failed: string) =>
+    void showPaySheet(platform, sale).then((code) => (code === null ? paid() : answer(failed, String(code))));
+  const payOrder = (sale: Sale, store: string) => pay(sale, () => answer(`jsCbPay${store}`), `jsFailPay${store}`);
   const readPurchases = () => (CCTools.loadRecord<Purchase[]>(PURCHASES) as Purchase[] | null) ?? [];
   return {
     jsPayGoogle(productId: string) {
-      void pay(productId, '', () => answer('jsCbPayGoogle', JSTools.generateUUID()), 'jsFailPayGoogle');
+      pay({ title: productId }, () => answer('jsCbPayGoogle', JSTools.generateUUID()), 'jsFailPayGoogle');
     },
     jsPayBramor(order: string) {
       const { orderId, prodId = '', prodName, amount } = readOrder(order);
       const price = amount === undefined ? '' : `$${amount}`;
-      payOrder(orderId, prodName || prodId, price, 'jsCbPayBramor', 'jsFailPayBramor');
+      payOrder({ orderId, title: prodName || prodId, price }, 'Bramor');
     },
     jsPayAliPay(order: string) {
-      payOrder(order, '', '', 'jsCbPayAliPay', 'jsFailPayAliPay');
+      payOrder({ orderId: order }, 'AliPay');
     },
     jsPayWeChat(prepayId: string) {
-      payOrder(prepayId, '', '', 'jsCbPayWeChat', 'jsFailPayWeChat');
+      payOrder({ orderId: prepayId }, 'WeChat');
     },
     jsPayQoo(productId: string, orderId: string, giftId: string) {
       const paid = () => {
@@ -75,13 +63,13 @@ export function payFunctions({ platform, texts, answer }: HostTools) {
         CCTools.saveRecord([...readPurchases(), purchase], PURCHASES);
         answer('jsCbPayQoo', orderId, purchase.purchase_id, purchase.token);
       };
-      void pay(productId, '', paid, 'jsFailPayQoo');
+      pay({ title: productId }, paid, 'jsFailPayQoo');
     },
     jsConsumeQoo(purchaseId: string, token: string) {
       const purchases = readPurchases();
       const left = purchases.filter((entry) => entry.purchase_id !== purchaseId || entry.token !== token);
       if (left.length === purchases.length) {
-        answer('jsFailConsumeQoo', Failure.Unknown);
+        answer('jsFailConsumeQoo', String(PaymentFailure.Unknown));
         return;
       }
       CCTools.saveRecord(left, PURCHASES);

@@ -13,6 +13,8 @@ export interface HostTexts {
   again: string;
   newer: string;
   update: string;
+  consent: string;
+  allow: string;
 }
 
 const english: HostTexts = {
@@ -27,6 +29,8 @@ const english: HostTexts = {
   again: 'Play again',
   newer: 'A newer version of the game is ready.',
   update: 'Update',
+  consent: 'May the game show your name and picture?',
+  allow: 'Allow',
 };
 
 const simplified: HostTexts = {
@@ -41,6 +45,8 @@ const simplified: HostTexts = {
   again: '再玩一次',
   newer: '游戏有新版本了。',
   update: '更新',
+  consent: '允许游戏显示你的昵称和头像吗？',
+  allow: '允许',
 };
 
 const traditional: HostTexts = {
@@ -55,6 +61,8 @@ const traditional: HostTexts = {
   again: '再玩一次',
   newer: '遊戲有新版本了。',
   update: '更新',
+  consent: '允許遊戲顯示你的暱稱和頭像嗎？',
+  allow: '允許',
 };
 
 /** The texts for a device language such as "zh-tw". */

@@ -2,6 +2,7 @@ import { CD } from '../../base/define/CD.ts';
 import { VeskJsb } from '../../base/host/VeskJsb.ts';
 import { error, log } from '../../base/utils/log.ts';
 import { ChannelConfig } from '../../online/channel/ChannelConfig.ts';
+import { qooOrder } from '../../online/channel/qooOrder.ts';
 import { serverOrder } from '../../online/channel/serverOrder.ts';
 import { ServerTool } from '../../online/server/ServerTool.ts';
 import { showGains } from '../../record/resources/showGains.ts';
@@ -47,7 +48,10 @@ export class RestoreManager {
   static restoreQoo(): void {
     const onListed = (text: string) => {
       const purchases = parseStorePurchases(text);
-      for (const foreign of purchases.filter(({ cpOrderId }) => !cpOrderId)) consume(foreign);
+      for (const { purchase_id, token } of purchases.filter(({ cpOrderId }) => !cpOrderId)) {
+        log('A purchase that was not made in this game is consumed without delivery', purchase_id);
+        qooOrder(purchase_id, token).finish();
+      }
       deliver(purchases.filter(({ cpOrderId }) => cpOrderId).map(fromStore));
     };
     VeskJsb.restoreQoo(onListed, () => log('restore failed!!'));
@@ -72,14 +76,5 @@ function parseStorePurchases(text: string): StorePurchase[] {
 const fromStore = (purchase: StorePurchase): Purchase => ({
   prodId: purchase.product_id,
   subId: Number(purchase.developerPayload),
-  order: { id: purchase.purchase_id, finish: () => consume(purchase) },
+  order: qooOrder(purchase.purchase_id, purchase.token),
 });
-
-function consume({ purchase_id, token }: StorePurchase): void {
-  VeskJsb.consumeQoo(
-    purchase_id,
-    token,
-    () => log('consumed', purchase_id),
-    (code) => log('consume failed', purchase_id, code),
-  );
-}

@@ -11,6 +11,9 @@ const LAUNCH_SCENES: Partial<Record<CCD.ChannelId, string>> = {
   [ChannelId.BramorTest]: 'bramor/SceneStartBramor',
   [ChannelId.Tap]: 'tap/SceneStart',
   [ChannelId.TapTest]: 'tap/SceneStart',
+  [ChannelId.Google]: 'google/SceneStartGG',
+  [ChannelId.Hykb]: 'hykb/SceneStartHY',
+  [ChannelId.Qoo]: 'qoo/SceneStartQoo',
 };
 
 /** Starts the game with the first scene of the build's channel. Rejects when that scene cannot be downloaded. */

@@ -1,0 +1,27 @@
+import { CD } from '../../base/define/CD.ts';
+import { VeskJsb } from '../../base/host/VeskJsb.ts';
+import { Channel } from './Channel.ts';
+
+const AdResult = { Watched: 0, ClosedEarly: 1 } as const;
+
+/** Base class of the adapters whose app shows a rewarded ad in one call. */
+export abstract class ChannelWithHostAds extends Channel {
+  protected override m_sSystem = CD.System.Android;
+
+  override showRewardedAd(): void {
+    let isAnswered = false;
+    VeskJsb.showRewardedAd((result) => {
+      if (isAnswered) return;
+      isAnswered = true;
+      if (result === AdResult.Watched) this.rewardSuccess();
+      else if (result === AdResult.ClosedEarly) this.rewardFail();
+      else return this.rewardShowFail();
+      this.rewardComplete();
+    });
+  }
+
+  override setClipboardData(text: string, done?: () => void): void {
+    VeskJsb.setClipboardData(text);
+    done?.();
+  }
+}

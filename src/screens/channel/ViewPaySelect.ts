@@ -1,0 +1,66 @@
+import { VeskJsb } from '../../base/host/VeskJsb.ts';
+import { PayFailure, type Payment } from '../../online/channel/Channel.ts';
+import { serverOrder } from '../../online/channel/serverOrder.ts';
+import type { OrderAnswer } from '../../online/server/orders.ts';
+import { ServerTool } from '../../online/server/ServerTool.ts';
+import { GameScreen } from '../GameScreen.ts';
+import { GViewTop } from '../GViewTop.ts';
+
+/** Seconds for which input stays blocked while the payment app opens. */
+const OPENING_TIME = 2;
+
+type HandOver<Order> = (order: Order, paid: () => void, failed: (code: string | number) => void) => void;
+
+/** Lets the player of the TapTap and Hykb builds choose how to pay, and carries the payment through. */
+export class ViewPaySelect extends GameScreen {
+  private payment!: Payment;
+  private releaseWait = (): void => {};
+
+  init(payment: Payment): void {
+    this.payment = payment;
+  }
+
+  protected override onDestroy(): void {
+    this.releaseWait();
+    // The host may still answer an order that was made.
+    this.payment.abandoned();
+  }
+
+  onClickAliPay(): void {
+    this.pay(ServerTool.createAliPayOrder, ({ order_str }, paid, failed) => VeskJsb.payAlipay(order_str, paid, failed));
+  }
+
+  onClickWechatPay(): void {
+    this.pay(ServerTool.createWeChatOrder, ({ prepay_id, ts, nonce, sign }, paid, failed) =>
+      VeskJsb.payWechat(prepay_id, String(ts), nonce, sign, paid, failed),
+    );
+  }
+
+  private pay<Order extends { order_id: string }>(
+    createOrder: (productId: string, subId: number, done: OrderAnswer<Order>) => void,
+    handOver: HandOver<Order>,
+  ): void {
+    const { payment, node } = this;
+    this.releaseWait();
+    this.releaseWait = GViewTop.holdInputAndWait();
+    this.scheduleOnce(this.releaseWait, OPENING_TIME);
+    const failed = (code: string | number) => {
+      payment.failed(code);
+      node.destroy();
+    };
+    createOrder(payment.productId, payment.subId, (order) => {
+      if (typeof order !== 'object' || !order?.order_id) return failed(PayFailure.NoOrder);
+      const paid = () => {
+        if (payment.paid(serverOrder(order.order_id))) GViewTop.forceCheckCheat(() => {});
+        node.destroy();
+      };
+      handOver(order, paid, failed);
+    });
+  }
+}
+
+declare module '../../base/assets/Components.ts' {
+  interface Components {
+    ViewPaySelect: ViewPaySelect;
+  }
+}
