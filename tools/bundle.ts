@@ -12,7 +12,7 @@ const STAMP = 'node_modules/.cache/start/stamp';
 
 /** Everything that the bundle is made of. The manifest stands for the built content. */
 const INPUTS = [
-  ...['src', 'content', 'index.html', 'build/assets/manifest.json'],
+  ...['src', 'content', 'index.html', 'shell.html', 'build/assets/manifest.json'],
   ...['vite.config.ts', 'tools/vite', 'tools/bundle.ts', 'package-lock.json'],
 ];
 
