@@ -4,6 +4,7 @@ import { getRecordString, savingOnce } from '../src/record/saving/save.ts';
 import { fight, foeAt, type Outcome } from './balance/fight.ts';
 import { ARRIVAL, drifts, FIGHTS, MOMENTS } from './balance/figures.ts';
 import { playHearthwold } from './balance/journey.ts';
+import { LADDERS, playMaze, type Run } from './balance/ladders.ts';
 import { realFight } from './balance/realFight.ts';
 import { startGame } from './balance/startGame.ts';
 import { stocks } from './balance/stocks.ts';
@@ -14,6 +15,8 @@ const GAMES = 8;
 const PACES = { quick: 1, usual: 1.35 } as const;
 /** Percent of the time; who looks for one thing any longer is annoyed. */
 const MOST_SOUGHT = 10;
+/** Runs of each maze with the recommended power, and again with half of it. */
+const MAZE_SEEDS = [1, 2, 3];
 const print = console.log;
 
 const average = (values: readonly number[]) => values.reduce((sum, value) => sum + value, 0) / values.length;
@@ -124,4 +127,22 @@ for (const world of new Set(steps.map((step) => step.world))) {
     `world ${world}`.padEnd(10),
     row.map((step) => whole((100 * step.needed) / step.recommended).padStart(5)).join(''),
   );
+}
+
+print(
+  `\nMazes played in the real game: wins of ${MAZE_SEEDS.length}, without magic and support hero; teams end at level 100`,
+);
+print(`${''.padEnd(14)}  recommended power         half of it`);
+for (const [name, { mode, mazes }] of Object.entries(LADDERS)) {
+  for (const maze of mazes) {
+    const columns: string[] = [];
+    for (const share of [1, 0.5]) {
+      const runs: Run[] = [];
+      for (const seed of MAZE_SEEDS) runs.push(await playMaze(mode, maze, share, seed));
+      const wins = runs.filter(({ isWon }) => isWon).length;
+      const isOff = wins > runs.length / 2 !== (share === 1);
+      columns.push(`${whole(runs[0].power).padStart(12)} ${wins} won${isOff ? ' !' : '  '}`);
+    }
+    print(`${name} ${maze}`.padEnd(14), ...columns);
+  }
 }

@@ -48,8 +48,24 @@ const SHADOWS = [60, 61, 62];
 const ordinary = (world: number) => range(1, 3).map((place) => 100 * world + place);
 const elite = (world: number) => 100 * world + 11;
 
+/**
+ * A maze sends its groups close together and without a rest, so it asks for more power than the field at the same
+ * level: this many times as much. `npm run balance` plays the ladders to check it.
+ */
+const DEMAND = { plain: 1.2, watch: 1.3, bossRoom: 1.5, bossAfterHalls: 2 } as const;
+/** Up to this level heroes have few skills, and need a fifth more still. */
+const [YOUNG_LEVEL, YOUNG_DEMAND] = [25, 1.2];
+
+const mazePower = (level: number, demand: number) =>
+  100 * Math.round((powerAt(level) * demand * (level <= YOUNG_LEVEL ? YOUNG_DEMAND : 1)) / 100);
+
 /** What every maze needs to say; those that nobody owns as a map all look the same. */
-const place = (id: number, name: string, level: number): Omit<MazeRow, 'maps' | 'enemies'> => ({
+const place = (
+  id: number,
+  name: string,
+  level: number,
+  demand: number = DEMAND.plain,
+): Omit<MazeRow, 'maps' | 'enemies'> => ({
   id,
   name,
   desc: 'maze_desc_place',
@@ -58,8 +74,11 @@ const place = (id: number, name: string, level: number): Omit<MazeRow, 'maps' | 
   emyLv: level,
   bossLv: level + 2,
   time: STAGE_TIME,
-  power: powerAt(level),
+  power: mazePower(level, demand),
 });
+
+/** The main tasks lead a young team into the first tier, so it has no elite and only a small boss. */
+const FIRST_BURROW = { bossLv: 2, power: 2500 };
 
 /** Relic gear only turns up from this tier on. */
 const RELIC_TIER = 3;
@@ -87,12 +106,13 @@ export default table('MazeData', (row) => {
     const world = worldAt(level);
     for (const kind of BURROW_KINDS) {
       row({
-        ...place(burrowMap(tier, kind), `maze_name_${kind}_${tier}`, level),
+        ...place(burrowMap(tier, kind), `maze_name_${kind}_${tier}`, level, DEMAND.bossAfterHalls),
+        ...(tier === 0 && FIRST_BURROW),
         desc: `maze_desc_${kind}`,
         icon: ITEM_ICONS[ItemId.RandomMaze0 + kind],
         rare: Math.floor(tier / 2) as GD.Rare,
         maps: tier < 3 ? [kind % 2 === 0 ? ROOTS : CELLAR, ARENA] : [ROOTS, CELLAR, ARENA],
-        enemies: [...ordinary(world), elite(world), visitor(world), porter(kind)],
+        enemies: [...ordinary(world), tier === 0 ? NOBODY : elite(world), visitor(world), porter(kind)],
         hero: tier < 4 ? SupportHeroes.Upper : SupportHeroes.Lower,
         heroLv: level,
         drops: finds(tier)[kind],
@@ -120,7 +140,7 @@ export default table('MazeData', (row) => {
     heroLv: 12,
   });
   row({
-    ...place(UNLIT_STREET, 'maze_name_street', 15),
+    ...place(UNLIT_STREET, 'maze_name_street', 9, DEMAND.bossAfterHalls),
     type: MazeKind.Story,
     maps: [ROOTS, CELLAR, ARENA],
     enemies: [...SHADOWS, elite(0), visitor(0), NOBODY],
@@ -129,7 +149,12 @@ export default table('MazeData', (row) => {
   for (const tower of TOWERS) {
     for (const floor of TOWER_FLOORS) {
       row({
-        ...place(towerMaze(tower, floor), `tower_name_${tower}`, towerLevel(floor)),
+        ...place(
+          towerMaze(tower, floor),
+          `tower_name_${tower}`,
+          towerLevel(floor),
+          floor % 10 === 0 ? DEMAND.bossRoom : DEMAND.plain,
+        ),
         type: MazeKind.Tower,
         maps: [ARENA],
         enemies: towerFoes(tower, floor),
@@ -151,7 +176,7 @@ export default table('MazeData', (row) => {
     const building = Math.floor(step / 4);
     const [first, second, third, strong] = range(1, WATCH_ELITE).map((foe) => watchFoe(WATCH_WORLDS[building], foe));
     row({
-      ...place(watchMaze(step), 'ch_name2', watchLevel(step)),
+      ...place(watchMaze(step), 'ch_name2', watchLevel(step), DEMAND.watch),
       type: MazeKind.Watch,
       maps: [LANTERN_STAND + building],
       enemies: [first, second, third, strong, first, second],

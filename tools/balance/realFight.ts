@@ -5,7 +5,8 @@ import { AREA_RADIUS } from '../../src/battle/enemies/AreaCircle.ts';
 import { AreaRect } from '../../src/battle/enemies/AreaRect.ts';
 import type { Enemy } from '../../src/battle/enemies/Enemy.ts';
 import { angleTo, distance, polar } from '../../src/battle/fighters/geometry.ts';
-import { heroMgr } from '../../src/battle/running.ts';
+import { type Mover, steer } from '../../src/battle/fighters/steering.ts';
+import { game, heroMgr } from '../../src/battle/running.ts';
 import type { Node, Point } from '../../src/engine/index.ts';
 import { loadRecordData } from '../../src/record/saving/load.ts';
 import { parseRecord } from '../../src/record/saving/storedRecord.ts';
@@ -15,8 +16,10 @@ import type { Outcome } from './fight.ts';
 /** How far from the team a group stands when the two notice each other, and how far its members are apart. */
 const [GROUP_DISTANCE, GROUP_RADIUS] = [340, 70];
 /** A player looks at the screen this often, and so reacts after half of it on average. */
-const GLANCE_SECONDS = 0.3;
+export const GLANCE_SECONDS = 0.3;
 const LONGEST_FIGHT = 300;
+/** How far ahead a wall is noticed. */
+const LOOK_AHEAD = 200;
 /** The ways out of a warning that the player considers. */
 const DIRECTIONS = Array.from({ length: 12 }, (_, index) => 30 * index);
 const STEPS = [0, 60, 120, 200, 300];
@@ -29,8 +32,10 @@ function touches(area: Node, centre: Point, radius: number): boolean {
   return x > lane.x - radius && x < lane.x + lane.width + radius && Math.abs(y) < lane.height / 2 + radius;
 }
 
+type Sides = Pick<Fight, 'heroes' | 'foes'>;
+
 /** How many heroes would stand in a warning if the team moved by `shift`. */
-function endangered({ heroes, foes }: Fight, shift: Point): number {
+function endangered({ heroes, foes }: Sides, shift: Point): number {
   const areas = foes.flatMap(({ curAreas }) => curAreas).filter((area) => area.isValid);
   const marks = BulletManager.bullets.filter(({ node }) => node.name.startsWith('blt_mark'));
   return heroes.filter((hero) => {
@@ -40,15 +45,25 @@ function endangered({ heroes, foes }: Fight, shift: Point): number {
   }).length;
 }
 
-/** Where the player steers: out of the warnings by the shortest way, else to foes out of reach. Null to stand. */
-function decide(fight: Fight): number | null {
+/** The direction of the shortest way out of the warnings; null if there is none, or no need. */
+export function wayOut(fight: Sides): number | null {
+  if (endangered(fight, { x: 0, y: 0 }) === 0) return null;
   const ways = STEPS.flatMap((step) =>
     DIRECTIONS.map((angle) => ({ angle, step, danger: endangered(fight, polar({ x: 0, y: 0 }, angle, step)) })),
   );
   const best = ways.reduce((best, way) => (way.danger < best.danger ? way : best));
-  if (best.step > 0) return best.angle;
+  return best.step > 0 ? best.angle : null;
+}
+
+/** Where the player steers: out of the warnings, else to foes out of reach. Null to stand. */
+export function decide(fight: Fight): number | null {
+  const away = wayOut(fight);
+  if (away !== null) return away;
   const [foe] = nearestFirst(fight.foes, heroMgr.node, 1);
-  return distance(heroMgr.node, foe.node) > heroMgr.roamRadius + foe.hitR ? angleTo(heroMgr.node, foe.node) : null;
+  if (!foe || distance(heroMgr.node, foe.node) <= heroMgr.roamRadius + foe.hitR) return null;
+  const route: Mover = { path: null, moveAngle: 0 };
+  steer(route, game.curMap, heroMgr.node, foe.node, LOOK_AHEAD);
+  return route.moveAngle;
 }
 
 export interface RealFight {

@@ -15,7 +15,7 @@ const TEAM = [0, 30, 110, 170, 210, 50, 80, 160, 190, 130];
 const FAIR_LOSS = 0.85;
 
 /** Makes everybody as strong as a player of this level usually is, without relics and other late finds. */
-function become(level: number): void {
+export function become(level: number): void {
   GRecord.loadStartRecord();
   GRecord.setUserLv(level, false);
   for (const hero of TEAM) {
