@@ -181,7 +181,8 @@ export const ATTRIBUTE_ICONS = {
 
 /** Packs of diamonds by size, 1 to 6, below "texture/ui/icon_shop/". */
 export const diamondPack = (size: number) => `diamonds_${size}`;
-export const DIAMOND_PACKS = 6;
+/** The same for coins, 1 to 3. */
+export const coinPack = (size: number) => `coins_${size}`;
 
 /**
  * Texts that change often are set in pictures: one for each of these characters, below "texture/number/". They are

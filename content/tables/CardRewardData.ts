@@ -4,7 +4,8 @@ import { table } from './kit/table.ts';
 
 const CARDS = [
   { buyReward: [diamonds(300)], reward: [diamonds(40)] },
-  { buyReward: [diamonds(300)], reward: [diamonds(20)] },
+  // The button of the season pass shows only to those who own the pass, so this card is the way to it.
+  { buyReward: [diamonds(300), item(GD.ItemId.VipBattlePass, 1)], reward: [diamonds(20)] },
   { buyReward: [diamonds(600)], reward: [diamonds(90), item(GD.ItemId.RefreshTicket, 1)] },
 ];
 

@@ -30,7 +30,7 @@ export default table('DailyProChargeGift', (row) => {
       res: [main, extra],
       showRes: [extra],
       limit: 1,
-      bgIndex: index,
+      bgIndex: index + 1,
       ...(id === FIRST && {
         buyAllProdId: all.prodId,
         buyAllPriceId: all.priceId,

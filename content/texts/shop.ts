@@ -8,7 +8,11 @@ export default {
   card_name_0: ['Lamp Card', '灯火卡', '燈火卡'],
   card_desc_0: ['Diamonds every day for a month.', '一个月里，每天都有露钻。', '一個月裡，每天都有露鑽。'],
   card_name_1: ['Wick Card', '灯芯卡', '燈芯卡'],
-  card_desc_1: ['Diamonds every day. It never burns down.', '每天都有露钻，永远烧不完。', '每天都有露鑽，永遠燒不完。'],
+  card_desc_1: [
+    'Diamonds every day, for life. It also opens the Season Pass.',
+    '每天都有露钻，永远烧不完，还附送季票。',
+    '每天都有露鑽，永遠燒不完，還附送季票。',
+  ],
   card_name_2: ['Grand Lamp Card', '大灯火卡', '大燈火卡'],
   card_desc_2: [
     'Many diamonds and a Pub Token every day for a month.',

@@ -7,21 +7,10 @@ import { decorOf } from '../ground/decor.ts';
 import { GROUND_THEMES } from '../ground/tiles.ts';
 import { bust } from '../heroes/pictures.ts';
 import { OWN_WEAPONS } from '../heroes/weapons.ts';
-import {
-  ATTRIBUTE_ICONS,
-  bossIcon,
-  buildingIcon,
-  DIAMOND_PACKS,
-  diamondPack,
-  FUNCTION_ICONS,
-  heroIcon,
-  taskIcon,
-  worldIcon,
-} from '../names.ts';
+import { ATTRIBUTE_ICONS, bossIcon, buildingIcon, FUNCTION_ICONS, heroIcon, taskIcon, worldIcon } from '../names.ts';
 import { INTERFACE, JELLY, MATTER, RARITY, WORLD } from '../palette.ts';
 import { GLOOBS, type GloobName } from '../rigs.ts';
 import { BUILDINGS } from '../town/pictures.ts';
-import { chest } from '../town/things.ts';
 import { jellyBox } from '../ui/frames.ts';
 import { attributeIcons } from './attributes.ts';
 import { emoji } from './emoji.ts';
@@ -47,23 +36,6 @@ export function gearIcons(emojiNames: readonly string[]): Pictures {
     icons('texture/ui/icon', Object.fromEntries(weapons)),
     ...EMOJI_FOLDERS.map((folder) => icons(folder, set)),
   );
-}
-
-const gem = emoji('gem-stone');
-/** Heaps of diamonds, from a handful to a chest. */
-function diamondHeap(size: number): Svg {
-  const places = [
-    [0, 0, 1],
-    [-30, 14, 0.8],
-    [30, 14, 0.8],
-    [-16, 34, 0.8],
-    [18, 34, 0.8],
-  ];
-  const heap = places
-    .slice(0, Math.min(size + 1, 5))
-    .map(([x, y, scale]) => at(x, y, gem, 0, scale * 0.7))
-    .join('');
-  return size < 4 ? heap : at(0, -54, heap, 0, size === 4 ? 0.8 : 1.05) + at(0, 44, chest(), 0, 1);
 }
 
 const diamond = (x: number, colour: string): Svg =>
@@ -109,8 +81,6 @@ function numberedIcons(): Pictures {
   for (const name of new Set(Object.values(FUNCTION_ICONS))) pictures[`texture/ui/game/camp/${name}`] = icon(all[name]);
   for (const [kind, svg] of Object.entries(taskIcons()))
     pictures[`texture/ui/icon_mt/${taskIcon(Number(kind))}`] = icon(svg);
-  for (let size = 1; size <= DIAMOND_PACKS; size++)
-    pictures[`texture/ui/icon_shop/${diamondPack(size)}`] = icon(diamondHeap(size - 1));
   for (const rarity of Object.keys(RARITY).map(Number)) {
     const { frame: base, inside } = RARITY[rarity];
     pictures[`texture/ui/main/pub/pub_bonus_${rarity}`] = icon(piece([base, inside, '#FFFFFF']));

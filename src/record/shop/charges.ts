@@ -24,12 +24,15 @@ export const getDayCharge = getter('dayCharge');
 /** How many payments there were. */
 export const getChargeCount = getter('chargeCount');
 
+/** 100 * 19.99 is a little less than 1999 in floating point, which must not cost a cent. */
+const ROUNDING_ERROR = 1e-6;
+
 /** Books a payment. Totals end at the cent; what is below is cut, not rounded. */
 export function addTotalCharge(amount: number): void {
   if (!Number.isFinite(amount)) return;
   const before = gameRecord.totalCharge;
   for (const field of ['totalCharge', 'curCharge', 'dayCharge'] as const) {
-    gameRecord[field] = Math.floor(100 * (gameRecord[field] + amount)) / 100;
+    gameRecord[field] = Math.floor(100 * (gameRecord[field] + amount) + ROUNDING_ERROR) / 100;
   }
   gameRecord.chargeCount++;
   countTask(TaskId.Charge);

@@ -42,7 +42,7 @@ export abstract class OfferCell extends Component {
     const isSoldOut = stock !== undefined && stock.left <= 0;
     VeskAssetManager.setSpriteFrame(this.background, `texture/ui/main/shop/shop_box_${colour}`);
     VeskAssetManager.setSpriteFrame(this.picture, picture);
-    this.background.node.opacity = isSoldOut ? 110 : 255;
+    this.background.node.opacity = isSoldOut ? 175 : 255;
     this.title.text = DictManager.getString(name);
     showGoods(this.goods, goods);
     this.limit.text = stock && !isSoldOut ? DictManager.getFormatString('lb_buy_limit', stock.left, stock.limit) : '';

@@ -11,7 +11,7 @@ const STRIKE = 0xff6f63;
 export const OldPrice = (place: NodeProps & { name: string }) => (
   <OnMap active={false} {...place}>
     <CptPrice />
-    <node height={4} angle={7}>
+    <node height={3} angle={7}>
       <Align left={0} right={0} />
       <Shape color={STRIKE} radius={2} />
     </node>

@@ -1,6 +1,7 @@
 import { CD } from '../../base/define/CD.ts';
 import { VeskJsb } from '../../base/host/VeskJsb.ts';
 import { error, log } from '../../base/utils/log.ts';
+import { engine, resetOnRestart } from '../../engine/index.ts';
 import { ChannelConfig } from '../../online/channel/ChannelConfig.ts';
 import { qooOrder } from '../../online/channel/qooOrder.ts';
 import { serverOrder } from '../../online/channel/serverOrder.ts';
@@ -31,6 +32,8 @@ interface StorePurchase {
 
 /** Delivers, when the game starts, the purchases that were paid for but never finished. */
 export class RestoreManager {
+  private static cancelTimer: (() => void) | null = null;
+
   static restore(): void {
     if (WITH_SERVER_ORDERS.includes(ChannelConfig.platform)) RestoreManager.restoreRecharge();
     else if (ChannelConfig.platform === PlatformType.Qoo) RestoreManager.restoreQoo();
@@ -38,7 +41,8 @@ export class RestoreManager {
 
   static restoreRecharge(): void {
     ServerTool.getPayedRecharge((orders) => {
-      if (!Array.isArray(orders)) return;
+      if (!Array.isArray(orders) || orders.length === 0) return;
+      RestoreManager.clearScheduler();
       deliver(
         orders.map(({ orderId, prodId, subId }) => ({ prodId, subId: Number(subId), order: serverOrder(orderId) })),
       );
@@ -55,6 +59,25 @@ export class RestoreManager {
       deliver(purchases.filter(({ cpOrderId }) => cpOrderId).map(fromStore));
     };
     VeskJsb.restoreQoo(onListed, () => log('restore failed!!'));
+  }
+
+  /** Restores every so many seconds, until a server order was delivered or it has run so many times. */
+  static startScheduler(seconds: number, runs: number): void {
+    RestoreManager.clearScheduler();
+    if (runs <= 0) return;
+    RestoreManager.cancelTimer = engine.platform.setTimer(() => {
+      RestoreManager.startScheduler(seconds, runs - 1);
+      RestoreManager.restore();
+    }, 1000 * seconds);
+  }
+
+  static clearScheduler(): void {
+    RestoreManager.cancelTimer?.();
+    RestoreManager.cancelTimer = null;
+  }
+
+  static {
+    resetOnRestart(this);
   }
 }
 

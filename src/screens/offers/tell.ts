@@ -1,0 +1,14 @@
+import { DictManager } from '../../base/data/DictManager.ts';
+import type { ViewConfirm } from '../confirm/ViewConfirm.ts';
+import { ask } from '../top/systemDialogs.ts';
+
+/** Shows a text under the title of that key, in a dialog whose one button only closes it. */
+export function tell(title: string, text: string, style?: (view: ViewConfirm) => void): void {
+  ask((view) => {
+    view.title = DictManager.getString(title);
+    view.tips = text;
+    view.confirmString = DictManager.getString('btn_i_know');
+    view.showCancel = false;
+    style?.(view);
+  });
+}

@@ -1,0 +1,19 @@
+import { AD } from '../../base/define/AD.ts';
+import { GD } from '../../base/define/GD.ts';
+import { GRecord } from '../../record/GRecord.ts';
+import { GameScreen } from '../../screens/GameScreen.ts';
+import { GViewTop } from '../../screens/GViewTop.ts';
+
+/** Tells the player that the ad-free time has run out, and leads to the shop. */
+export class ViewAdCardTips extends GameScreen {
+  override onClickBack(): void {
+    if (GRecord.funcIsUnlock(GD.FuncId.Shop)) GViewTop.loadView(AD.CptName.ViewShop);
+    this.node.destroy();
+  }
+}
+
+declare module '../../base/assets/Components.ts' {
+  interface Components {
+    ViewAdCardTips: ViewAdCardTips;
+  }
+}

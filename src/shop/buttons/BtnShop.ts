@@ -1,0 +1,29 @@
+import { AD } from '../../base/define/AD.ts';
+import { GD } from '../../base/define/GD.ts';
+import type { Node } from '../../engine/index.ts';
+import { ChannelConfig } from '../../online/channel/ChannelConfig.ts';
+import { GRecord } from '../../record/GRecord.ts';
+import { CptButton } from '../../screens/buttons/CptButton.ts';
+import { GViewTop } from '../../screens/GViewTop.ts';
+
+const { OnMessage } = GD;
+
+/** Opens the main shop. Its dot shows while a free supply or a card's reward waits. */
+export class BtnShop extends CptButton {
+  ndRed!: Node;
+
+  protected override start(): void {
+    this.refresh();
+    for (const event of [OnMessage.RefreshShopTgRed, OnMessage.DayChange, OnMessage.TeamLevelUp]) {
+      this.subscribe(event, this.refresh);
+    }
+  }
+
+  private refresh(): void {
+    this.ndRed.active = GRecord.checkShopSupplyAdRed() || (!ChannelConfig.hidePayInfo && GRecord.checkShopCardRed());
+  }
+
+  override onClick(): void {
+    GViewTop.loadView(AD.CptName.ViewShop);
+  }
+}
