@@ -21,7 +21,7 @@ import {
   passLevels,
   pointsPerLevel,
 } from '../rules/battlePass.ts';
-import { LadderScreen } from '../tracks/LadderScreen.ts';
+import { LevelListScreen } from '../tracks/LevelListScreen.ts';
 import { endDayText, showNotice } from '../tracks/notices.ts';
 import type { CptBattlePass } from './CptBattlePass.ts';
 
@@ -30,7 +30,7 @@ const { ItemId, OnMessage } = GD;
 export const ROW_PITCH = 119;
 
 /** The battle pass: fifty levels of a season, each with a free and a paid reward. */
-export class ViewBattlePass extends LadderScreen<CptBattlePass> {
+export class ViewBattlePass extends LevelListScreen<CptBattlePass> {
   protected override readonly view = GD.View.ViewBattlePass;
 
   heroSlot!: Node;
@@ -59,7 +59,8 @@ export class ViewBattlePass extends LadderScreen<CptBattlePass> {
     const season = GRecord.getCurBattlePass();
     const hero = season && DBManager.getHeroData(season.reward50B.id);
     if (hero) showHero(this.heroSlot, hero);
-    if (season) this.dateLabel.text = endDayText(season.endDay);
+    // A season that is over stays until a later day closes it.
+    this.dateLabel.text = season && season.endDay >= GRecord.getDateTag() ? endDayText(season.endDay) : '';
     this.refresh();
   }
 

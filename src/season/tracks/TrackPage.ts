@@ -17,7 +17,7 @@ import {
   type TrackLevel,
 } from '../rules/rewardTracks.ts';
 import type { CptTrackReward } from './CptTrackReward.ts';
-import { LadderScreen } from './LadderScreen.ts';
+import { LevelListScreen } from './LevelListScreen.ts';
 import { daysUntil, showNotice } from './notices.ts';
 
 const { OnMessage } = GD;
@@ -27,7 +27,7 @@ export const ROW_HEIGHT = 116;
 const WARNING_DAYS = 5;
 
 /** Base class of the hub's pages with three reward tracks: the gift pass and both funds. */
-export abstract class TrackPage extends LadderScreen<CptTrackReward> {
+export abstract class TrackPage extends LevelListScreen<CptTrackReward> {
   /** The heads of the two paid tracks, and their padlocks. */
   offerButtons: JellyButton[] = [];
   locks: Node[] = [];

@@ -7,7 +7,7 @@ const SCROLL_SECONDS = 0.3;
 const ROWS_ABOVE = 2;
 
 /** Base class of screens with a list of levels that the player climbs. */
-export abstract class LadderScreen<Row extends Component> extends GameScreen {
+export abstract class LevelListScreen<Row extends Component> extends GameScreen {
   list!: List<Row>;
   reachedLine!: Node;
 

@@ -1,0 +1,195 @@
+import { describe, expect, it } from 'vitest';
+import { AD } from '../../../src/base/define/AD.ts';
+import { GD } from '../../../src/base/define/GD.ts';
+import { stub } from '../../../src/base/testStubs.ts';
+import { MAIN_MAP_ID } from '../../../src/battle/running.ts';
+import { ChannelConfig } from '../../../src/online/channel/ChannelConfig.ts';
+import { ServerTool } from '../../../src/online/server/ServerTool.ts';
+import { GRecord } from '../../../src/record/GRecord.ts';
+import { gameRecord } from '../../../src/record/live.ts';
+import { deliverPurchases } from '../../../src/record/shop/delivery.ts';
+import { GViewTop } from '../../../src/screens/GViewTop.ts';
+import type { Bot } from '../bot/Bot.ts';
+import { claimMarked, openBenefit, returnTo, signIn, tendGiftPass } from '../bot/passes.ts';
+import { middleOf } from '../bot/sight.ts';
+import { owned, startPlayer, watchSaves } from '../town/testKit.ts';
+
+const { BenefitType, FuncId } = GD;
+const { Coin, Diamond, Meat, PassPoint, PrincessGift, VipBattlePass, giftReward1 } = GD.ItemId;
+
+const start = (items: Record<number, number> = {}, level = 30) =>
+  startPlayer({
+    level,
+    map: MAIN_MAP_ID,
+    items,
+    prepare() {
+      for (const func of [FuncId.Benifit, FuncId.Gift]) GRecord.unlockFunc(func, false, false);
+      gameRecord.rewardAdjust = 1;
+    },
+  });
+
+/** Moves the clock to a day of 2026 and lets the game notice. */
+async function goTo(bot: Bot, month: number, day: number, hour = 9): Promise<void> {
+  bot.run.platform.time = new Date(2026, month - 1, day, hour).getTime();
+  GViewTop.instance?.countTime();
+  await bot.wait(0.2);
+}
+
+const buy = (prodId: string) => deliverPurchases([{ prodId, subId: 0 }]);
+
+function watchToasts(): string[] {
+  const toasts: string[] = [];
+  stub(GViewTop, { showDictToast: (key) => void toasts.push(key) });
+  return toasts;
+}
+
+describe('seventy days', () => {
+  it('pay each sign-in, task and level once, and reset months and seasons on their days', async () => {
+    const bot = await start({ [VipBattlePass]: 1 });
+    const signedByMonth: number[] = [];
+    const giftResets: number[] = [];
+    const passResets: number[] = [];
+    for (let day = 6; day < 76; day++) {
+      const [light, stars] = owned(PrincessGift, PassPoint);
+      // The hub stays open over every midnight, on the page of the evening before.
+      await goTo(bot, 1, day);
+      const today = new Date(ServerTool.timestamp);
+      const signed = () => GRecord.getSignInNumYM(2026, today.getMonth() + 1);
+      if (owned(PassPoint)[0] < stars) passResets.push(GRecord.getDateTag());
+      GRecord.addResItem(PassPoint, 110, true, false);
+
+      const before = signed();
+      await signIn(bot);
+      expect(signed()).toBe(before + 1);
+      expect(bot.sees('ViewBenifit/tab3/red')).toBe(false);
+      signedByMonth[today.getMonth()] = signed();
+
+      await tendGiftPass(bot);
+      const [now] = owned(PrincessGift);
+      if (now < light) giftResets.push(GRecord.getDateTag());
+      // The day's login, and on its fifth day the week's.
+      expect([9, 44]).toContain(now < light ? now : now - light);
+      expect(bot.sees('ViewBenifit/tab2/red')).toBe(false);
+    }
+    expect(signedByMonth).toEqual([26, 28, 16]);
+    expect(giftResets).toEqual([20260201, 20260301]);
+    // The first season ends on 15 February, and is closed on the second day after.
+    expect(passResets).toEqual([20260217]);
+    expect([gameRecord.battlePass, ...owned(VipBattlePass)]).toEqual([1, 1]);
+  }, 120_000);
+
+  it('rebuild the open calendar when the month ends', async () => {
+    const bot = await start();
+    await goTo(bot, 1, 31, 23);
+    await signIn(bot);
+    expect(bot.read('ViewSignInMon/banner')).toEqual(
+      expect.arrayContaining(['2026.1.1 - 2026.1.31', 'Days signed: 1']),
+    );
+    await goTo(bot, 2, 1, 0);
+    expect(bot.read('ViewSignInMon/banner')).toEqual(
+      expect.arrayContaining(['2026.2.1 - 2026.2.28', 'Days signed: 0']),
+    );
+    expect(bot.sees('ViewBenifit/tab3/red')).toBe(true);
+  });
+});
+
+describe('the funds', () => {
+  it('claim a whole track of a group with one tap and one save, and say why a reward is out of reach', async () => {
+    const bot = await start({}, 22);
+    const toasts = watchToasts();
+    await openBenefit(bot, BenefitType.FundGrow);
+    buy('jf39');
+    const before = owned(Coin, Diamond, Meat);
+    for (const box of ['level20/track2', 'level25/track0']) await bot.tap(`${box}/CptResBox`);
+    expect(toasts).toEqual(['toast_no_fund1', 'toast_level_min']);
+
+    const saves = watchSaves();
+    await claimMarked(bot);
+    expect(saves).toHaveLength(2);
+    expect(owned(Coin, Diamond, Meat).map((count, index) => count - before[index])).toEqual([900, 90, 0]);
+    expect(bot.sees('ViewBenifit/tab0/red')).toBe(false);
+  });
+
+  it('open on the first tab on offer when the wanted one is not, and sell nothing where prices are hidden', async () => {
+    const bot = await start();
+    stub(GRecord, { getCurFundRecruitData: () => null, getCurGiftDate: () => null });
+    stub(ChannelConfig, { hidePayInfo: true });
+    GViewTop.loadView(AD.CptName.ViewBenifit, null, (view) => view.setInitPage(BenefitType.FundRecruit));
+    const head = await bot.waitFor('ViewFundGrow/btn_track1');
+    expect([0, 1, 2, 3].map((tab) => bot.sees(`ViewBenifit/tab${tab}`))).toEqual([true, false, false, true]);
+    await bot.wait(0.5);
+    await bot.tapAt(middleOf(head));
+    expect(bot.screens).toEqual(['ViewBenifit']);
+    await bot.tap('ViewBenifit/tab3');
+    await bot.waitFor('ViewSignInMon');
+  });
+
+  it('start the recruit fund anew with the same levels when its season changes under the open page', async () => {
+    const bot = await start();
+    await openBenefit(bot, BenefitType.FundRecruit);
+    buy('jf57');
+    gameRecord.fundRecCount = 20;
+    await goTo(bot, 7, 3);
+    await returnTo(bot, 'ViewBenifit');
+    await claimMarked(bot);
+    expect([0, 1, 2].map((track) => GRecord.isFundRecruitGot(1, track))).toEqual([true, true, true]);
+    await goTo(bot, 7, 4);
+    expect(bot.read('ViewFundRecruit/banner')).toContain('Recruits: 0');
+    expect([GRecord.isFundRecruitBuy(0), GRecord.isFundRecruitGot(1, 0)]).toEqual([false, false]);
+    expect(bot.sees('level10')).toBe(true);
+  });
+});
+
+describe('the gift pass', () => {
+  it('sells only the levels that the diamonds pay for, and stays open when they do not', async () => {
+    const bot = await start({ [Diamond]: 250 });
+    await openBenefit(bot, BenefitType.FundGift);
+    for (const button of ['btn_buy_level', 'btn_max', 'btn_add', 'btn_confirm']) await bot.tap(button);
+    expect(owned(Diamond, PrincessGift)).toEqual([50, 200]);
+    expect(bot.read('ViewGift/lb_pass_level')).toEqual(['Lv.3']);
+    for (const button of ['btn_buy_level', 'btn_confirm']) await bot.tap(button);
+    expect(owned(Diamond, PrincessGift)).toEqual([50, 200]);
+    expect(bot.screens).toContain('ViewGiftQuantity');
+  });
+
+  it('warns once of the end of a season', async () => {
+    const bot = await start();
+    await goTo(bot, 1, 27);
+    await openBenefit(bot, BenefitType.SignInMon);
+    await bot.tap('ViewBenifit/tab2');
+    await bot.waitFor('ViewConfirm');
+    expect(bot.read('ViewConfirm').join()).toContain('after today: 4');
+    await openBenefit(bot, BenefitType.SignInMon);
+    await bot.tap('ViewBenifit/tab2');
+    expect(bot.screens).toEqual(['ViewBenifit']);
+  });
+
+  it('keeps a track that was paid for before its season was taken up', async () => {
+    const bot = await start();
+    await goTo(bot, 1, 31);
+    await goTo(bot, 2, 1);
+    buy('jf37');
+    GRecord.initGiftData();
+    expect([GRecord.getGiftV(), ...owned(giftReward1)]).toEqual([2, 1]);
+  });
+});
+
+describe('the battle pass', () => {
+  it('shows its button to owners only, sells a level, and pays both lines', async () => {
+    const bot = await start({ [PassPoint]: 150, [Diamond]: 100 });
+    expect(bot.sees('BtnBattlePass')).toBe(false);
+    await openBenefit(bot, BenefitType.SignInMon);
+    GRecord.setResItem(VipBattlePass, 1, false);
+    await bot.closeAll();
+    await bot.waitFor('BtnBattlePass/red');
+    await bot.tap('BtnBattlePass');
+    const [diamonds] = owned(Diamond);
+    await bot.tap('btn_next_level');
+    expect(owned(Diamond, PassPoint)).toEqual([diamonds - 80, 250]);
+    await claimMarked(bot, 'ViewBattlePass');
+    expect([2, 3].map(GRecord.checkBattlePassReward0)).toEqual([false, true]);
+    expect([2, 3].map(GRecord.checkBattlePassReward1)).toEqual([false, true]);
+    await bot.closeAll();
+    expect(bot.sees('BtnBattlePass/red')).toBe(false);
+  });
+});
