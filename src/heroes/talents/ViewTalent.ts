@@ -42,6 +42,15 @@ interface ShownTrack {
   nodes: VirtualRows<TrackTalent>;
 }
 
+/** The last top talent. But no tip points upward, so a higher bottom talent comes first if only it can be learnt. */
+function openingHeight(): number {
+  const height = getTopTalHeight(TOP_TRACK.count() - 1);
+  const top = DBManager.getTalentTopData(TOP_TRACK.count());
+  const bottom = DBManager.getTalentBottomData(BOTTOM_TRACK.count());
+  const isOnlyChoice = bottom && canAfford(BOTTOM_TRACK, bottom) && !(top && canAfford(TOP_TRACK, top));
+  return isOnlyChoice ? Math.max(height, getLvHeight(bottom.level)) : height;
+}
+
 /** The talent screen: two tracks that climb with the player's level, and the advanced tree on a second page. */
 export class ViewTalent extends GameScreen {
   static readonly advUnlockUserLv = 50;
@@ -82,7 +91,7 @@ export class ViewTalent extends GameScreen {
     this.content.height = getTopTalHeight(tops.length - 1) + HEADROOM;
     this.lines.show(lastTop, lastBottom ? getLvHeight(lastBottom.level) : 0);
     arrangeNow();
-    centreOn(this.scrollView, getTopTalHeight(lastTop));
+    centreOn(this.scrollView, openingHeight());
     // The first lesson needs the view to stand still; but the first bottom talent must stay within reach.
     this.scrollView.vertical = lastBottom !== null || visibleBottom(this.scrollView) > 0;
 
