@@ -39,7 +39,10 @@ const [PIP, BURDOCK] = [10, 20];
 
 type Step = readonly [goal: Goal, stage: readonly number[], reward: Reward];
 
-/** How the game begins. Goals that can be met early are read from the record, so that nobody does anything twice. */
+/**
+ * How the game begins. Goals that can be met early are read from the record, so that nobody does anything twice. The
+ * first maps yield two crystals a minute, so a task that costs crystals follows one that gives them.
+ */
 const FIRST_STEPS: readonly Step[] = [
   [open(2303), [], berries(20)],
   [levelUp(1), [], wood(12)],
@@ -59,14 +62,14 @@ const FIRST_STEPS: readonly Step[] = [
   [recruit(2), [TOWN], berries(90)],
   [{ taskId: TaskId.OpenChest, count: 1 }, [0, 1], diamonds(30)],
   [open(2415), [TOWN], diamonds(20)],
-  [beat(FOES, 30), [2], berries(100)],
+  [beat(FOES, 30), [2], crystals(10)],
   [open(2404), [TOWN], gearBurrow],
-  [burrows(1), [TOWN], scrap(12)],
-  [open(2406), [TOWN], scrap(12)],
+  [burrows(1), [TOWN], crystals(15)],
+  [open(2406), [TOWN], scrap(24)],
   [{ taskId: TaskId.Forge, count: 2 }, [TOWN], berries(120)],
   [open(2), [2], rosedrops(4)],
   [beat(ELITES, 2), [3], coins(200)],
-  [open(2403), [TOWN], wood(60)],
+  [open(2403), [TOWN], crystals(30)],
   [learn(4), [TOWN], rosedrops(5)],
   [open(3), [3], coins(200)],
   [beatBoss(STUMPJAW), [4], hero(PIP, 10)],
