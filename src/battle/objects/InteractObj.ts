@@ -98,6 +98,7 @@ export class InteractObj extends GameComponent {
     }
     this.subscribe(OnMessage.CompleteMainTask, this.initFlag);
     this.subscribe(OnMessage.LanguageChange, this.updateName);
+    this.subscribe(OnMessage.LanguageChange, this.initLevel);
     this.initLevel();
     this.initScript();
     this.initTip();
