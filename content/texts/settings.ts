@@ -11,7 +11,7 @@ export default {
 
   title_language: ['Language', '语言', '語言'],
 
-  code_place_holder: ['Enter the code', '输入兑换码', '輸入兌換碼'],
+  code_place_holder: ['Enter the code', '输入礼包码', '輸入禮包碼'],
   lb_change_name_placeholder: ['Enter a new name', '输入新名字', '輸入新名字'],
 
   invite_bind_no_invitor: ["Enter your friend's number first", '请先输入朋友的编号', '請先輸入朋友的編號'],

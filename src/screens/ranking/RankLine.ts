@@ -1,4 +1,5 @@
 import { VeskAssetManager } from '../../base/assets/VeskAssetManager.ts';
+import { DictManager } from '../../base/data/DictManager.ts';
 import { Component, type Label, type Node, type Sprite } from '../../engine/index.ts';
 import type { RankedPlayer } from '../../online/server/protocol.ts';
 import { writeOneLine } from '../kit/oneLine.ts';
@@ -6,7 +7,11 @@ import type { Avatar } from './Avatar.ts';
 
 const MEDALS = 3;
 
-export const playerName = ({ nickname, uid }: RankedPlayer): string => String(nickname || uid);
+/** The nickname, or else the id. An offline player has neither. */
+export function playerName({ nickname, uid }: RankedPlayer): string {
+  if (nickname && nickname !== 'null') return String(nickname);
+  return uid < 0 ? DictManager.getString('lb_no_name') : String(uid);
+}
 
 /** What the rows of all rankings share: the place or its medal, the player's picture and the name. */
 export class RankLine extends Component {

@@ -20,10 +20,10 @@ import { Outdoors, Prop } from '../../town/house/Room.tsx';
 import { Page, ViewCommunity } from './ViewCommunity.ts';
 
 const CROWD = [
-  { hero: GLOOBS.sprout.id, x: -220, y: -70, facing: 1 },
-  { hero: GLOOBS.marrow.id, x: -70, y: -110, facing: 1 },
-  { hero: GLOOBS.tilly.id, x: 220, y: -70, facing: -1 },
-  { hero: GLOOBS.pip.id, x: 90, y: -120, facing: -1 },
+  { hero: GLOOBS.sprout.id, x: -250, y: -50, facing: 1 },
+  { hero: GLOOBS.marrow.id, x: -100, y: -120, facing: 1 },
+  { hero: GLOOBS.tilly.id, x: 250, y: -50, facing: -1 },
+  { hero: GLOOBS.pip.id, x: 110, y: -120, facing: -1 },
 ];
 
 const QrCode = ({ name }: { name: string }) => (

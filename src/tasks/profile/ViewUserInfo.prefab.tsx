@@ -37,6 +37,7 @@ export default prefab('game', 'prefab/ui/view/ViewUserInfo', () => (
     <ViewUserInfo
       uid={at('lb_uid', Label)}
       copyButton={at('btn_copy')}
+      renameButton={at('btn_rename')}
       area={at('lb_area', Label)}
       level={at('lb_level', Label)}
       power={at('lb_power', Label)}

@@ -1,9 +1,11 @@
 import { DBManager } from '../../base/data/DBManager.ts';
 import { DictManager } from '../../base/data/DictManager.ts';
 import { AD } from '../../base/define/AD.ts';
+import { CD } from '../../base/define/CD.ts';
 import { GD } from '../../base/define/GD.ts';
 import type { Label, Node, ProgressBar } from '../../engine/index.ts';
 import { Channel } from '../../online/channel/Channel.ts';
+import { ChannelConfig } from '../../online/channel/ChannelConfig.ts';
 import { ServerTool } from '../../online/server/ServerTool.ts';
 import { GRecord } from '../../record/GRecord.ts';
 import { MainHeroManager } from '../../record/heroes/MainHeroManager.ts';
@@ -18,6 +20,7 @@ const PORTRAIT_SCALE = 0.87;
 export class ViewUserInfo extends GameScreen {
   uid!: Label;
   copyButton!: Node;
+  renameButton!: Node;
   area!: Label;
   level!: Label;
   power!: Label;
@@ -30,6 +33,8 @@ export class ViewUserInfo extends GameScreen {
     const hasId = ServerTool.uid >= 0;
     this.uid.text = hasId ? String(ServerTool.uid) : '-';
     this.copyButton.active = hasId;
+    // Every TapTap login restores the platform's name, so a paid one would not last.
+    this.renameButton.active = ChannelConfig.platform !== CD.PlatformType.TapTap;
     writeOneLine(this.area, ServerTool.areaName || '-');
     this.power.text = String(MainHeroManager.getTeamPower());
     this.showLevel();

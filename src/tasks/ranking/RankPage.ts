@@ -10,6 +10,7 @@ export abstract class RankPage<Value extends 'power' | 'level'> extends Componen
   ownRow!: Node;
   rowPart!: Part<CptRank>;
   nobody!: Node;
+  noConnection!: Node;
 
   /** Where the list is kept while other pages are shown. */
   protected abstract readonly cache: { rankData: RankList<Value> | null };
@@ -21,12 +22,14 @@ export abstract class RankPage<Value extends 'power' | 'level'> extends Componen
   /** Submits the player's score if the server's is missing or behind. */
   protected abstract catchUp(own: RankEntry<Value> | null): void;
 
-  protected override start(): void {
-    if (this.cache.rankData) {
+  /** Shows the kept list, or fetches it first if there is none or `force` is set. */
+  protected showList(force: boolean): void {
+    if (this.cache.rankData && !force) {
       this.refresh();
       return;
     }
     this.fetch((list) => {
+      if (this.isValid) this.noConnection.active = !list && !this.cache.rankData;
       if (!list) return;
       this.cache.rankData = { ...list, ranks: list.ranks.filter(Boolean) };
       if (this.isValid) this.refresh();

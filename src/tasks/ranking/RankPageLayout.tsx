@@ -15,7 +15,13 @@ const TEXT = { align: 'left', x: -150, maxWidth: 440 } as const;
 const ranks = listOf(rankRow);
 
 /** The fields of a `RankPage` in this layout. */
-export const pageFields = () => ({ list: ranks.ref, ownRow: at('own_row'), rowPart: rankRow, nobody: at('nobody') });
+export const pageFields = () => ({
+  list: ranks.ref,
+  ownRow: at('own_row'),
+  rowPart: rankRow,
+  nobody: at('nobody'),
+  noConnection: at('no_connection'),
+});
 
 /** `title` is a text key; the description has the same key with "_desc". */
 export const RankPageLayout = ({ title, icon, children }: { title: string; icon: string; children?: Child }) => (
@@ -30,6 +36,7 @@ export const RankPageLayout = ({ title, icon, children }: { title: string; icon:
     <Well height={LIST_HEIGHT} y={-21}>
       <ranks.Area width={CONTENT_WIDTH} height={LIST_HEIGHT} />
       <Text name="nobody" text="lb_rank_nobody" color={QUIET} active={false} />
+      <Text name="no_connection" text="toast_request_fail" color={QUIET} active={false} />
     </Well>
     <node name="own_row" y={(RANK_ROW_HEIGHT - PAGE.height) / 2} />
   </node>

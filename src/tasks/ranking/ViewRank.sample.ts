@@ -25,6 +25,7 @@ const rankings =
 export default {
   ViewRank: rankings(GD.RankType.Power),
   'ViewRank-empty': rankings(GD.RankType.Power, []),
-  'ViewRank-level': rankings(GD.RankType.Level),
+  ViewRankPower: rankings(GD.RankType.Power, ranks.slice(0, 2)),
+  ViewRankLevel: rankings(GD.RankType.Level),
   'ViewRank-boss': rankings(GD.RankType.Boss),
 } satisfies Samples;

@@ -25,8 +25,8 @@ export class ViewRank extends GameScreen {
   content!: Node;
 
   init(type: GD.RankType): void {
-    ViewRankPower.rankData = null;
-    ViewRankLevel.rankData = null;
+    ViewRankPower.clearData();
+    ViewRankLevel.clearData();
     this.tabs.showOnly([true, true, hasReached(GD.ChallengeType.Abyss), hasReached(GD.ChallengeType.Boss)]);
     this.tabs.onSelect = (index) => this.openView(index);
     askForUserInfo(

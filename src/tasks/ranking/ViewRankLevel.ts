@@ -12,6 +12,18 @@ export class ViewRankLevel extends RankPage<'level'> {
   protected readonly cache = ViewRankLevel;
   protected readonly fetch = ServerTool.getRankLevel;
 
+  static clearData(): void {
+    ViewRankLevel.rankData = null;
+  }
+
+  protected override start(): void {
+    this.initRankLevel();
+  }
+
+  initRankLevel(force = false): void {
+    this.showList(force);
+  }
+
   protected fill(row: CptRank, entry: RankEntry<'level'>): void {
     row.initLevel(entry);
   }

@@ -12,6 +12,18 @@ export class ViewRankPower extends RankPage<'power'> {
   protected readonly cache = ViewRankPower;
   protected readonly fetch = ServerTool.getRankPower;
 
+  static clearData(): void {
+    ViewRankPower.rankData = null;
+  }
+
+  protected override start(): void {
+    this.initRankPower();
+  }
+
+  initRankPower(force = false): void {
+    this.showList(force);
+  }
+
   protected fill(row: CptRank, entry: RankEntry<'power'>): void {
     row.initPower(entry);
   }
