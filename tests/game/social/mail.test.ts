@@ -1,0 +1,102 @@
+import { describe, expect, it } from 'vitest';
+import { startTestServer } from '../../../server/testServer.ts';
+import { CCD } from '../../../src/base/define/CCD.ts';
+import { CD } from '../../../src/base/define/CD.ts';
+import { findOpenLayoutFaults } from '../../../src/dev/layoutFaults.ts';
+import { daysLeft, mailTexts } from '../../../src/tasks/mail/mailTexts.ts';
+import { claimMails, openMail } from '../bot/social.ts';
+import { diamonds, restart, sent, startOnline } from './testKit.ts';
+
+const { UNREAD, READ, RECIVED } = CCD.MailStatus;
+const { ZhCn, ZhHk, EnUs, Ko } = CD.Language;
+
+describe('mail', () => {
+  it('pays the welcome mail once, even if the server never hears of the claim', async () => {
+    const server = await startTestServer();
+    let bot = await startOnline(server, 1);
+    const before = diamonds();
+    await openMail(bot);
+    expect([bot.read('ViewMail/lb_subject'), bot.sees('BtnMail/red')]).toEqual([['Welcome to Wickhaven'], true]);
+
+    server.fail('savedata/check_cheat', 'down');
+    server.fail('mail/update', 'down');
+    await bot.tap('ViewMail/sealed');
+    await bot.tap('ViewMailDetail/btn_confirm');
+    await bot.waitFor('ViewConfirm');
+    expect(sent(server, 'mail/update'), 'waits for the upload').toEqual([]);
+    server.recover();
+    server.fail('mail/update', 'down');
+    await bot.tap('ViewConfirm/btn_confirm');
+    await bot.waitFor('ViewGetRes');
+    await bot.closeAll();
+    expect([diamonds() - before, bot.sees('BtnMail/red')]).toEqual([100, false]);
+
+    server.requests.length = 0;
+    bot = await restart(server, bot);
+    expect(sent(server, 'mail'), 'polls while its button is folded away').toHaveLength(1);
+    await openMail(bot);
+    await bot.tap('ViewMail/opened');
+    await bot.tap('ViewMailDetail/btn_confirm');
+    await bot.closeAll();
+    expect(diamonds() - before).toBe(100);
+
+    server.recover();
+    await openMail(bot);
+    expect(await server.db.all('SELECT status FROM mails', {})).toEqual([{ status: RECIVED }]);
+    await bot.close();
+    server.fail('mail', 'down');
+    await openMail(bot);
+    expect(bot.sees('ViewMail/opened'), 'a failed poll keeps the list').toBe(true);
+  }, 60_000);
+
+  it('shows hostile mails, and leaves one with unreadable attachments unread', async () => {
+    const server = await startTestServer();
+    const bot = await startOnline(server, 1);
+    const mail = { title: 'Hi', txt: '', res: '', status: UNREAD, del: false, time: server.time };
+    const flood = '<link=setFont:9>🎁 שלום\u202e\n</c>'.repeat(400);
+    const data = [
+      { ...mail, id: 1, title: flood, txt: flood },
+      { ...mail, id: 2, title: '["a', txt: 'W'.repeat(10_000), res: '[[0,1,' },
+      { ...mail, id: 3, title: null, txt: { a: 1 }, time: 'soon', res: '[[0,1,7]]', del: true },
+      { ...mail, id: 4, res: '[[0,1,20],[0,987654,1]]', status: READ },
+    ];
+    server.fail('mail', { code: 200, data });
+    const before = diamonds();
+    await openMail(bot);
+    expect(findOpenLayoutFaults()).toEqual([]);
+    await bot.tap('ViewMail/mail1');
+    await bot.tap('ViewMailDetail/sv');
+    await bot.close();
+    await bot.tap('ViewMail/mail2');
+    await bot.waitFor('ViewMailDetail/lb_unreadable');
+    await bot.close();
+    await bot.tap('ViewMail/mail3');
+    await bot.tap('ViewMailDetail/btn_confirm');
+    await bot.waitFor('ViewGetRes');
+    await bot.close();
+    await claimMails(bot);
+
+    expect(diamonds() - before).toBe(27);
+    expect([bot.sees('mail2/sealed'), bot.sees('mail3')]).toEqual([true, false]);
+    expect(sent(server, 'mail/del')).toEqual([{ id: 3 }]);
+    expect(sent(server, 'mail/update')).toEqual([
+      { id: 1, status: READ },
+      { id: 4, status: RECIVED },
+    ]);
+  }, 60_000);
+
+  it.each([
+    [ZhCn, '["甲","","C"]', '["一","二","3"]', ['甲', '一']],
+    [ZhHk, '["甲","","C"]', '["一","二","3"]', ['甲', '二']],
+    [EnUs, '["甲","","C"]', '["一"]', ['C', '一']],
+    [Ko, '["甲","","C"]', '[]', ['甲', '']],
+    [EnUs, 'Plain', '["一","二","3"]', ['Plain', '["一","二","3"]']],
+    [EnUs, '["甲","","C"]', '[broken', ['["甲","","C"]', '[broken']],
+  ])('in %s, shows %s and %s', (language, title, txt, shown) => {
+    expect(mailTexts({ title, txt }, language)).toEqual(shown);
+  });
+
+  it('rounds the days left up, and never shows fewer than none', () => {
+    expect([36, 24, -30].map((hours) => daysLeft(hours * 3_600_000, 0))).toEqual([2, 1, 0]);
+  });
+});

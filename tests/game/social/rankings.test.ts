@@ -1,0 +1,114 @@
+import { describe, expect, it } from 'vitest';
+import { startTestServer } from '../../../server/testServer.ts';
+import { CD } from '../../../src/base/define/CD.ts';
+import { GD } from '../../../src/base/define/GD.ts';
+import { stub } from '../../../src/base/testStubs.ts';
+import { findOpenLayoutFaults } from '../../../src/dev/layoutFaults.ts';
+import { Channel } from '../../../src/online/channel/Channel.ts';
+import { ChannelConfig } from '../../../src/online/channel/ChannelConfig.ts';
+import { ServerTool } from '../../../src/online/server/ServerTool.ts';
+import { GRecord } from '../../../src/record/GRecord.ts';
+import { gameRecord } from '../../../src/record/live.ts';
+import type { Bot } from '../bot/Bot.ts';
+import { findShown, textsIn } from '../bot/sight.ts';
+import { openRankings, openSettings, redeemCode, rename } from '../bot/social.ts';
+import { startPlayer } from '../modes/testKit.ts';
+import { diamonds, sent, startOnline } from './testKit.ts';
+
+const HOSTILE = `<color=red>🦊 שלום\u202e\n${'W'.repeat(150)}`;
+
+const column = (label: string) => findShown(`ViewRank/list/${label}`).flatMap(textsIn);
+
+async function openTab(bot: Bot, type: GD.RankType): Promise<void> {
+  await bot.tap(`ViewRank/tab${type}`);
+  await bot.wait(0.5);
+}
+
+describe('the rankings', () => {
+  it('list three accounts under their new names, and the accounts like each other', async () => {
+    const server = await startTestServer();
+    const players: { uid: number; device: ReadonlyMap<string, string> }[] = [];
+    for (const [index, name] of ['Ada', 'Bo', HOSTILE].entries()) {
+      const bot = await startOnline(server, index + 1);
+      players.push({ uid: ServerTool.uid, device: bot.run.platform.stored });
+      // Scores that the server has missed.
+      Object.assign(gameRecord, { powerMax: 900_000 - index, diffMaxs: [index + 1] });
+      const before = diamonds();
+      await openSettings(bot);
+      await redeemCode(bot, 'WICKHAVEN');
+      expect(diamonds() - before, 'each account can use the code').toBe(50);
+      await bot.close();
+      await rename(bot, name);
+      expect(diamonds()).toBe(before);
+      await bot.closeAll();
+      await openRankings(bot);
+      await openTab(bot, GD.RankType.Level);
+    }
+
+    for (const [index, { uid, device }] of players.entries()) {
+      const bot = await startOnline(server, device);
+      const friend = players[(index + 1) % 3].uid;
+      const before = diamonds();
+      server.requests.length = 0;
+      expect(bot.sees('more_red')).toBe(true);
+      await openRankings(bot);
+      expect(column('lb_player')).toEqual(['Ada', 'Bo', expect.stringMatching(/^🦊 שלום .*…$/)]);
+      expect([bot.sees(`own_row/player${uid}`), findOpenLayoutFaults()]).toEqual([true, []]);
+      for (const liked of [friend, friend, uid]) await bot.tap(`list/player${liked}/btn_like`);
+      expect(diamonds() - before, 'only the first like counts').toBe(10);
+
+      await openTab(bot, GD.RankType.Level);
+      expect([column('lb_score'), column('lb_player').slice(1)]).toEqual([
+        ['3', '2', '1'],
+        ['ID Bo', 'ID Ada'],
+      ]);
+      await openTab(bot, GD.RankType.Power);
+      expect(column('lb_likes').join()).toBe(['0,1,0', '0,1,1', '1,1,1'][index]);
+      expect(sent(server, 'rank/rank_power'), 'fetched once for each opening').toHaveLength(1);
+      expect(bot.sees('rank_dot/red')).toBe(true);
+      await bot.close();
+      expect(bot.sees('rank_dot/red')).toBe(false);
+    }
+  }, 120_000);
+
+  it('show the tabs of modes only from their levels on, and ask mini-game players for consent', async () => {
+    const { bot } = await startPlayer(() => GRecord.unlockFunc(GD.FuncId.Ranking, false, false));
+    for (const [level, tabs] of [
+      [5, 2],
+      [60, 4],
+    ]) {
+      gameRecord.iLv = level;
+      await openRankings(bot);
+      expect(findShown('ViewRank/tabs/lb_tab')).toHaveLength(tabs);
+      if (tabs === 4) {
+        await openTab(bot, GD.RankType.Abyss);
+        await bot.waitFor('ViewChAbyssRank');
+        await openTab(bot, GD.RankType.Boss);
+        expect(findShown('ViewRank/page')[0].children.map(({ name }) => name)).toEqual(['ViewChBossRank']);
+      }
+      await bot.close();
+    }
+
+    let answer: Parameters<Channel['createUserInfoButton']>[1] = () => {};
+    const names: string[] = [];
+    stub(ChannelConfig, { platform: CD.PlatformType.WeChat });
+    stub(ServerTool, { updateUserInfo: (name) => void names.push(name) });
+    stub(Channel.instance, {
+      requirePrivacyAuthorize: (agreed) => agreed(),
+      createUserInfoButton(_area, onTap) {
+        answer = onTap;
+      },
+    });
+    await openRankings(bot);
+    await bot.tap('ViewGetUserInfo/btn_cancel');
+    expect(bot.screens).toEqual([]);
+
+    await openRankings(bot);
+    await bot.wait(0.5);
+    answer({});
+    expect([bot.screens, bot.sees('ViewRankPower')]).toEqual([['ViewRank', 'ViewGetUserInfo'], false]);
+    answer({ userInfo: { nickName: 'Mei', avatarUrl: '' } });
+    await bot.waitFor('ViewRankPower');
+    expect([bot.screens, names]).toEqual([['ViewRank'], ['Mei']]);
+  }, 60_000);
+});
