@@ -254,7 +254,7 @@ describe('with a server', () => {
 
     server.time += WEEK;
     bot = await signIn(server, devices[1]);
-    const mails = await new Promise<MailEntry[]>((done) => ServerTool.getMail(done));
+    const mails = await new Promise<MailEntry[]>((done) => ServerTool.getMail((list) => done(list ?? [])));
     const prize = writeRewards(rowsOf('AbyssRankReward')[0].resIResArray);
     expect(mails.filter(({ res }) => res === prize)).toHaveLength(1);
     GViewTop.loadView('ViewChAbyssRank');
