@@ -1,4 +1,4 @@
-import { Align, at, handler, prefab } from '../../engine/index.ts';
+import { at, handler, prefab } from '../../engine/index.ts';
 import { Action, CONTENT_WIDTH, Heading, Icon, QUIET, Text, Well } from '../../screens/kit/index.ts';
 import { listOf } from '../../screens/lists/List.tsx';
 import { bossRankRow } from './CptChBossRank.prefab.tsx';
@@ -8,7 +8,6 @@ const ranks = listOf(bossRankRow);
 
 export default prefab('game', 'prefab/ui/view/ViewChBossRank', () => (
   <node width={CONTENT_WIDTH} height={860}>
-    <Align middleX={0} middleY={0} />
     <ViewChBossRank list={ranks.ref} empty={at('empty')} ownPlace={at('own')} />
     <Heading text="lb_boss_rank" align="left" x={-306} y={382} maxWidth={360} />
     <Action

@@ -1,3 +1,4 @@
+import { GD } from '../../base/define/GD.ts';
 import { sampleBossDay } from '../../online/server/offlineSamples.ts';
 import type { ChallengeRankEntry } from '../../online/server/protocol.ts';
 import { ServerTool } from '../../online/server/ServerTool.ts';
@@ -26,7 +27,7 @@ const ranking = (entries: ChallengeRankEntry[]) => () => {
     getChallengeRank: (done) => done?.(entries),
     getUserChallengeRank: (done) => done?.(entries[4] ?? { ...RANKS[4], rankScore: -1, score: 0 }),
   });
-  opening('ViewChBossRank')();
+  opening('ViewRank', (view) => view.init(GD.RankType.Boss))();
 };
 
 export default inTown({

@@ -43,7 +43,7 @@ export default prefab('game', 'prefab/ui/view/ViewUnlockFunc', () => (
       <node x={230} y={STAGE_Y - 110}>
         <Sprite frame="texture/ui/room/cheer_sprout" />
       </node>
-      <node name="card" y={STAGE_Y} />
+      <node name="card" y={STAGE_Y + 110} scale={0.9} />
       <TitleLabel text="title_unlock_func" y={400} />
       <Title name="lb_name" color={BRIGHT} maxWidth={600} y={-130} />
       <Text name="rt_text" rich wrap={560} anchorY={1} y={-176} />

@@ -9,4 +9,7 @@ export default {
   ViewUnlockFunc: opening(AD.CptName.ViewUnlockFunc, (view) =>
     view.initViewUnlockFunc(GD.FuncId.Camp, text('func_name_7'), text('func_text_7'), 'camp'),
   ),
+  'ViewUnlockFunc-challenge': opening(AD.CptName.ViewUnlockFunc, (view) =>
+    view.initViewUnlockFuncCh(GD.ChallengeType.Coin, text('ch_name1'), text('lb_ch_coin_hint')),
+  ),
 } satisfies Samples;

@@ -108,6 +108,7 @@ describe.each([
     expect([count(ticket), cleared()]).toEqual([2, 0]);
 
     await enter(bot, mode, screen);
+    expect(bot.sees('guard_hp')).toBe(mode === Guard);
     if (mode === Guard) game.curMap.win();
     else await win(player);
     await leaveResult(bot, 'ViewMazeWin');
@@ -189,7 +190,7 @@ describe('the towers', () => {
 
 describe('the boss of the day', () => {
   it('spends a horn only when asked to, and pays tokens only for a horn', async () => {
-    const { bot } = await inHall(25, () => setCount(ChBossTicket, 1));
+    const { bot, fight } = await inHall(25, () => setCount(ChBossTicket, 1));
     await openMode(bot, Boss);
     await bot.tap('ViewChBoss/extra');
     await startChallenge(bot, 'ViewChBoss');
@@ -199,8 +200,11 @@ describe('the boss of the day', () => {
 
     await enter(bot, Boss, 'ViewChBoss');
     expect([count(ChBossTicket), game.curChEx]).toEqual([0, true]);
+    await bot.walkTo(fight.foes[0].node, { near: 220 });
+    await bot.until(() => Enemy.bossDmg > 0 && bot.sees('boss_reward'));
     killTeam();
     await leaveResult(bot, 'ViewMazeWin');
+    expect(GRecord.getBossChDmgMax()).toBeGreaterThan(0);
     expect(count(ChBossExchangeCoin)).toBeGreaterThan(0);
 
     await enter(bot, Boss, 'ViewChBoss');
@@ -235,7 +239,7 @@ describe('the boss of the day', () => {
     });
     stub(Channel.instance, { loadRemoteSprite: (_sprite, address) => void loaded.push(address) });
     stub(ServerTool, { getChallengeRank: (done) => done?.(entries), getUserChallengeRank: (done) => done?.(null) });
-    GViewTop.loadView('ViewChBossRank');
+    GViewTop.loadView('ViewRank', null, (view) => view.init(GD.RankType.Boss));
     await bot.wait(0.5);
     expect(bot.read('ViewChBossRank/list').join(' ')).toBe('4 <b>Al</b> 1,000 0 1 1,000 100+ 2 1,000');
     expect(loaded).toEqual(['https://a.test/1.png']);
@@ -256,7 +260,8 @@ describe('with a server', () => {
       await leaveResult(bot, 'ViewMazeWin');
       devices.push(bot.run.platform.stored);
     }
-    GViewTop.loadView('ViewChBossRank');
+    GViewTop.loadView('ViewChBoss');
+    await bot.tap('ViewChBoss/btn_rank');
     await bot.wait(1);
     expect(bot.read('ViewChBossRank/list').filter((text) => text.includes(','))).toEqual([
       '90,000',
