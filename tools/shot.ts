@@ -5,7 +5,7 @@
 //
 // For every name: frames (a sheet of so many), every (seconds between them), columns, crop (the middle of the screen,
 // in pixels), out, lang, size.
-// "start" is the real start of a new player: `after` (seconds) tells how far it has come.
+// "start" is the real start of a new player: `after` (seconds) tells how far it has come, `channel` of which build.
 // For "fight": heroes, level, relics (one for each hero), map, maze, foes (id or IDxCOUNT), foeLevel, foeHp, foeSkill (ready at once), distance
 // (of the foes), zoom, walk (degrees), after (seconds until the first frame), skill (0 to 2: all heroes use it then),
 // travel (the map to change to then). For the heads-up display: unlocked (all functions), task (the main task),

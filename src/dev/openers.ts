@@ -1,3 +1,4 @@
+import { CCD } from '../base/define/CCD.ts';
 import { screens } from './screens.ts';
 import type { Game } from './startGame.ts';
 
@@ -13,7 +14,9 @@ export const openers: Opener[] = [
     opens: (name) => name === 'start',
     async open(_name, game) {
       const { beginBoot } = await import('./boot.ts');
-      await beginBoot(game, { language: game.platform.language.replace('tw', 'hk') });
+      const wanted = new URLSearchParams(location.search).get('channel');
+      const channel = Object.values(CCD.ChannelId).find((id) => String(id) === wanted);
+      await beginBoot(game, { channel, language: game.platform.language.replace('tw', 'hk') });
     },
   },
   {

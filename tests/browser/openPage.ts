@@ -30,6 +30,9 @@ export async function openPage(
   return page;
 }
 
+export const untilPlayable = (page: Page) =>
+  page.waitForFunction(() => performance.getEntriesByName('playable').length > 0, null, { timeout: 120_000 });
+
 afterEach(async () => {
   for (const context of (await browser)?.contexts() ?? []) await context.close();
   expect(pageErrors.splice(0)).toEqual([]);

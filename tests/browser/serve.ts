@@ -26,7 +26,7 @@ async function buildPages(): Promise<void> {
       rolldownOptions: {
         input: [
           ...['eviction', 'render', 'widgets'].map((name) => `src/dev/${name}.html`),
-          'tests/browser/tutorial.html',
+          ...['channel', 'tutorial'].map((name) => `tests/browser/${name}.html`),
         ],
       },
     },

@@ -1,12 +1,9 @@
 import type { Page } from 'playwright-core';
 import { expect, it } from 'vitest';
-import { openPage } from './openPage.ts';
+import { openPage, untilPlayable } from './openPage.ts';
 
 const RECORD_KEY = 'QV_VESK_GAME_202306';
 const TIMEOUT = 120_000;
-
-const untilPlayable = (page: Page) =>
-  page.waitForFunction(() => performance.getEntriesByName('playable').length > 0, null, { timeout: TIMEOUT });
 
 const storedRecord = (page: Page): Promise<{ firstLogin: number; isNew: number } | null> =>
   page.evaluate((key) => JSON.parse(localStorage.getItem(key) ?? 'null'), RECORD_KEY);

@@ -1,0 +1,125 @@
+import { beforeEach, describe, expect, it, vi } from 'vitest';
+import { DBManager } from '../../../base/data/DBManager.ts';
+import { DictManager } from '../../../base/data/DictManager.ts';
+import { CCD } from '../../../base/define/CCD.ts';
+import { CD } from '../../../base/define/CD.ts';
+import { GD } from '../../../base/define/GD.ts';
+import { GConfig } from '../../../base/events/GConfig.ts';
+import type { DbChannel } from '../../../base/tables/index.ts';
+import { stub } from '../../../base/testStubs.ts';
+import { startEngine } from '../../../engine/index.ts';
+import { createTestPlatform, type TestPlatform } from '../../../engine/platform/testPlatform.ts';
+import { createMiniGameHost } from '../../platform/createMiniGameHost.ts';
+import { ServerTool } from '../../server/ServerTool.ts';
+import { loadChannelAdapter } from '../adapters.ts';
+import { Channel } from '../Channel.ts';
+import { ChannelConfig } from '../ChannelConfig.ts';
+import { RollingRecorder } from './RollingRecorder.ts';
+
+const { PlatformType } = CD;
+
+let platform: TestPlatform;
+let host: ReturnType<typeof createMiniGameHost>;
+
+beforeEach(() => {
+  platform = createTestPlatform();
+  host = createMiniGameHost(platform);
+  platform.host = host;
+  startEngine(platform);
+});
+
+async function setUp(channel: CD.PlatformType, more: Partial<DbChannel> = {}): Promise<void> {
+  stub(DBManager, { getDbChannel: () => ({ ...CCD.NullConfig, channel, ...more }) });
+  await loadChannelAdapter();
+  ChannelConfig.initChannelConfig();
+}
+
+/** Lets time pass, and the promises between the timers settle. */
+async function pass(seconds: number): Promise<void> {
+  for (let tenths = 0; tenths < seconds * 10; tenths++) {
+    await new Promise(setImmediate);
+    platform.advance(100);
+  }
+}
+
+describe('rewarded ads', () => {
+  it.each([
+    { reward: ['a', 'b', 'c'], tries: 4 },
+    { reward: [], tries: 0 },
+  ])('tries the units $reward in turn, gives up after 10 s and then leaves them alone', async ({ reward, tries }) => {
+    const units: string[] = [];
+    const create = host.miniGame.createRewardedVideoAd;
+    host.miniGame.createRewardedVideoAd = (options) => {
+      units.push(options.adUnitId);
+      return { ...create(options)!, onLoad() {}, onError: (fail) => void platform.setTimer(() => fail({}), 0) };
+    };
+    await setUp(PlatformType.WeChat, { reward });
+    const notShown = vi.fn();
+    ChannelConfig.showRewardAd(1, undefined, undefined, notShown);
+    await pass(9.5);
+    expect(notShown).not.toHaveBeenCalled();
+    await pass(20);
+    const setTimer = vi.spyOn(platform, 'setTimer');
+    await pass(20);
+    expect([notShown.mock.calls.length, setTimer.mock.calls.length]).toEqual([1, 0]);
+    expect([units.length, new Set(units.slice(0, 3)), units[3]]).toEqual([tries, new Set(reward), units[0]]);
+  });
+});
+
+describe('the screen recorder', () => {
+  function startRecorder() {
+    const manager = host.miniGame.getGameRecorderManager()!;
+    const start = vi.spyOn(manager, 'start');
+    const recorder = new RollingRecorder(manager);
+    recorder.start();
+    return { recorder, start };
+  }
+
+  it('cuts after 30 s, keeps that clip and goes on; a short rest does not replace it', async () => {
+    const { recorder, start } = startRecorder();
+    await pass(40);
+    const clip = recorder.video;
+    recorder.stop();
+    expect([clip?.endsWith('_clip'), recorder.video, start.mock.calls.length]).toEqual([true, clip, 2]);
+  });
+
+  it.each([
+    [2, false],
+    [10, true],
+    [28, true],
+  ])('stopped after %i s, has a video: %s, and never starts again by itself', async (seconds, hasVideo) => {
+    const { recorder, start } = startRecorder();
+    await pass(seconds);
+    recorder.stop();
+    await pass(40);
+    expect([recorder.video !== null, start.mock.calls.length]).toEqual([hasVideo, 1]);
+  });
+});
+
+describe("a payment through the publisher's kit", () => {
+  it.each([
+    { paidFrom: 3, delivered: 1, toasts: [] },
+    { paidFrom: 9, delivered: 0, toasts: ['toast_pay_arrives_later'] },
+  ])(
+    'is in whole cents, and waits for a server that knows at question $paidFrom',
+    async ({ paidFrom, ...expected }) => {
+      const { UNPAY, PAYED } = CCD.OrderStatus;
+      let questions = 0;
+      stub(DictManager, { getString: (key) => key });
+      stub(DBManager, { getShopGoodsList: () => undefined });
+      stub(ServerTool, {
+        createRechargeOrder: (_product, _subId, done) => done?.({ order_id: 'o1' }),
+        getRechargeOrder: (_id, done) => done?.({ status: ++questions >= paidFrom ? PAYED : UNPAY }),
+      });
+      const pay = vi.spyOn(host.pelkit, 'pay').mockResolvedValue();
+      const [toasts, paid]: [string[], ReturnType<typeof vi.fn<() => void>>] = [[], vi.fn()];
+      GConfig.onEvent(GD.OnMessage.ShowToast, (text) => void toasts.push(text));
+      await setUp(PlatformType.Pelvar, { serverAddress: 'https://game.test/' });
+      Channel.instance.pay('pack', 0, 19.9, false, paid);
+      await pass(20);
+      const order = { amount: 1990, attach: 'o1', productId: 'pack', cburl: 'https://game.test/pay/result_pvr' };
+      expect(pay).toHaveBeenCalledExactlyOnceWith(expect.objectContaining(order));
+      expect({ delivered: paid.mock.calls.length, toasts }).toEqual(expected);
+    },
+  );
+});

@@ -1,0 +1,29 @@
+import { expect, it } from 'vitest';
+import type { ChannelPage } from './channelPage.ts';
+import { openPage, untilPlayable } from './openPage.ts';
+
+declare const channelPage: ChannelPage;
+
+const TIMEOUT = 120_000;
+
+it.each([
+  { kind: 'a store', channel: 30, signIn: 'btn_login' },
+  { kind: 'a mini-game', channel: 1 },
+  { kind: "a publisher's mini-game", channel: 50 },
+])('starts the build of $kind, and its ad pays when it is sat out', { timeout: TIMEOUT }, async (build) => {
+  const page = await openPage('pages', `tests/browser/channel.html?channel=${build.channel}`);
+  if (build.signIn) {
+    const find = () => page.evaluate((name) => channelPage.find(name), build.signIn);
+    await expect.poll(find, { timeout: TIMEOUT }).toBeDefined();
+    const { x, y } = (await find())!;
+    await page.mouse.click(x, y);
+  }
+  await untilPlayable(page);
+  expect(await page.evaluate(() => channelPage.showAd())).toBe(true);
+});
+
+it('opens the game from the shell', { timeout: TIMEOUT }, async () => {
+  const page = await openPage('game', 'shell.html');
+  await page.waitForURL((address) => address.pathname === '/');
+  await untilPlayable(page);
+});

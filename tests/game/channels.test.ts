@@ -1,0 +1,271 @@
+import { describe, expect, it, vi } from 'vitest';
+import { startTestServer, type TestServer } from '../../server/testServer.ts';
+import { isAvailable } from '../../src/base/data/availability.ts';
+import { CCD } from '../../src/base/define/CCD.ts';
+import { beginBoot, isPlayable } from '../../src/dev/boot.ts';
+import { Channel } from '../../src/online/channel/Channel.ts';
+import { ChannelConfig } from '../../src/online/channel/ChannelConfig.ts';
+import { REWARD_AD_TIMEOUT } from '../../src/online/channel/rewardAds.ts';
+import { createStandInHost } from '../../src/online/platform/createStandInHost.ts';
+import { ServerTool } from '../../src/online/server/ServerTool.ts';
+import { GRecord } from '../../src/record/GRecord.ts';
+import { gameRecord } from '../../src/record/live.ts';
+import { rowsOf } from '../../src/record/rowsOf.ts';
+import { GViewTop } from '../../src/screens/GViewTop.ts';
+import { buyProduct } from '../../src/screens/offers/buyProduct.ts';
+import { startGame } from '../../tools/game.ts';
+import { Bot } from './bot/Bot.ts';
+import { answerSheet, Sheet } from './purchases/purchaseCases.ts';
+
+const { ChannelId } = CCD;
+const AdSheet = { SitOut: -1, Close: 0 } as const;
+
+type Functions = Record<string, unknown>;
+
+interface Build {
+  channel: CCD.ChannelId;
+  /** What a new player taps on the launch scene. */
+  signIn?: string[];
+  /** The calls that the host or runtime must get, in this order. */
+  calls: string[];
+  /** What the player taps before the pay sheet shows. */
+  payBy?: string;
+  /** Whether a purchase that the game never heard of arrives at the next start. */
+  restores?: boolean;
+}
+
+const builds = (build: Omit<Build, 'channel'>, ...channels: CCD.ChannelId[]) =>
+  channels.map((channel) => ({ ...build, channel }));
+
+const STORE_BUILDS: Build[] = [
+  ...builds(
+    { calls: ['login', 'createRewardedVideoAd', 'requestMidasPayment', 'exitMiniProgram'] },
+    ...[ChannelId.WeChat, ChannelId.WeChatTest, ChannelId.WeChatToken],
+  ),
+  ...builds(
+    { calls: ['login', 'createRewardedVideoAd', 'requestGamePayment', 'exitMiniProgram'] },
+    ...[ChannelId.Byte, ChannelId.ByteTest],
+  ),
+  ...builds(
+    { calls: ['login', 'enterGame', 'showRewardedVideoAd', 'pay', 'exitMiniProgram'], restores: true },
+    ...[ChannelId.Pelvar, ChannelId.PelvarTest],
+  ),
+  ...builds(
+    {
+      signIn: ['btn_agree'],
+      calls: ['jsWaitLoginTap', 'showRewardedAd', 'jsPayAliPay', 'jsExitGame'],
+      payBy: 'btn_alipay',
+      restores: true,
+    },
+    ...[ChannelId.Tap, ChannelId.TapTest],
+  ),
+  ...builds(
+    {
+      signIn: ['btn_agree'],
+      calls: ['jsWaitLoginHykb', 'showRewardedAd', 'jsPayWeChat', 'jsExitGame'],
+      payBy: 'btn_wechat',
+      restores: true,
+    },
+    ChannelId.Hykb,
+  ),
+  ...builds(
+    { signIn: ['btn_login'], calls: ['jsWaitLoginGoogle', 'tapon_reward_show', 'jsPayGoogle', 'jsExitGame'] },
+    ChannelId.Google,
+  ),
+  ...builds(
+    {
+      signIn: ['btn_login'],
+      calls: ['jsWaitLoginQoo', 'tapon_reward_show', 'jsPayQoo', 'jsConsumeQoo', 'jsExitGame'],
+      restores: true,
+    },
+    ChannelId.Qoo,
+  ),
+  ...builds(
+    { calls: ['jsWaitLoginBramor', 'showRewardedAd', 'jsPayBramor', 'jsExitGame'], restores: true },
+    ChannelId.Bramor,
+    ChannelId.BramorTest,
+  ),
+];
+
+let server: TestServer;
+let bot: Bot;
+let host: Functions;
+let calls: { name: string; values: unknown[] }[];
+
+/** Notes the calls of the host's functions, and those of the runtime and the kits that it holds. */
+function watch(functions: Functions): void {
+  for (const [name, member] of Object.entries(functions)) {
+    if (name === 'miniGame' || name === 'pelkit') watch(member as Functions);
+    if (typeof member !== 'function') continue;
+    functions[name] = (...values: unknown[]) => {
+      calls.push({ name, values });
+      return member(...values);
+    };
+  }
+}
+
+async function start({ channel, signIn = [] }: Partial<Build>, stored?: ReadonlyMap<string, string>): Promise<void> {
+  if (!stored) server = await startTestServer();
+  const run = startGame();
+  bot = new Bot(run);
+  calls = [];
+  run.platform.page = { ...run.platform.page, showEnd: vi.fn() };
+  host = (await createStandInHost(run.platform, channel!)) as Functions;
+  watch(host);
+  run.platform.host = host;
+  await beginBoot(run, { server, channel, stored });
+  for (const button of stored ? [] : signIn) await bot.tap(button);
+  for (let seconds = 0; !isPlayable(); seconds++) {
+    expect(seconds, 'seconds of the start').toBeLessThan(30);
+    // Game time does not wait for the download of an adapter.
+    await vi.dynamicImportSettled();
+    await bot.wait(1);
+  }
+}
+
+/** What the caller of a rewarded ad hears within some seconds, in which a store also loads the next ad. */
+async function requestAd(seconds = 11): Promise<string[]> {
+  const heard: string[] = [];
+  const hear = (what: string) => () => void heard.push(what);
+  GViewTop.showRewardAd(1, hear('reward'), hear('no reward'), hear('no ad'));
+  await bot.wait(seconds);
+  return heard;
+}
+
+async function buy({ payBy }: Partial<Build>): Promise<void> {
+  buyProduct(
+    GViewTop.instance!,
+    rowsOf('ShopResData')
+      .filter(isAvailable)
+      .find(({ prodId }) => prodId)!.prodId,
+    { asToasts: true },
+  );
+  if (payBy) await bot.tap(payBy);
+  await bot.wait(3);
+}
+
+const purchases = () => gameRecord.chargeCount;
+
+describe.each(STORE_BUILDS)('channel $channel', (build) => {
+  it('signs in, shows ads, sells and exits', async () => {
+    await start(build);
+    await bot.wait(3);
+    await bot.followLesson();
+    const { uid } = ServerTool;
+    expect(uid).toBeTruthy();
+
+    answerSheet(bot, AdSheet.SitOut);
+    expect(await requestAd()).toEqual(['reward']);
+    answerSheet(bot, AdSheet.Close);
+    expect(await requestAd()).toEqual(['no reward']);
+
+    for (const [button, total] of [
+      [Sheet.Refuse, 0],
+      [Sheet.Fail, 0],
+      [Sheet.Pay, 1],
+    ]) {
+      answerSheet(bot, button);
+      await buy(build);
+      expect([purchases(), bot.canSteer]).toEqual([total, true]);
+    }
+
+    // The player pays, and the game is gone before it hears of that.
+    const { platform } = bot.run;
+    let pay = (_button: number): void => {};
+    platform.page = { ...platform.page, ask: () => new Promise((resolve) => (pay = resolve)) };
+    if (build.restores) await buy(build);
+    GRecord.saveGameRecord();
+    ChannelConfig.exitGame();
+    await bot.wait(0.1);
+    expect(platform.page.showEnd).toHaveBeenCalledOnce();
+    expect([...new Set(calls.map(({ name }) => name))].filter((name) => build.calls.includes(name))).toEqual(
+      build.calls,
+    );
+    platform.setTimer = () => 0;
+    pay(Sheet.Pay);
+    await new Promise(setImmediate);
+    await server.idle();
+
+    await start(build, platform.stored);
+    await bot.wait(3);
+    expect([ServerTool.uid, purchases()]).toEqual([uid, build.restores ? 2 : 1]);
+  }, 60_000);
+});
+
+it.each([ChannelId.Null, ChannelId.LocalTest])(
+  'channel %i has no store: no ad shows, and a purchase costs nothing',
+  async (channel) => {
+    await start({ channel });
+    const paid = vi.fn();
+    Channel.instance.pay('anything', 0, 1, false, paid, () => {});
+    expect([await requestAd(1), paid.mock.calls.length]).toEqual([['no ad'], 1]);
+  },
+);
+
+it('has a case for every channel', () => {
+  const tested = [
+    ...STORE_BUILDS.map(({ channel }) => channel),
+    ChannelId.Null,
+    ChannelId.LocalTest,
+    ChannelId.Unknown,
+  ];
+  expect(new Set(tested)).toEqual(new Set(Object.values(ChannelId)));
+});
+
+type Call = (...values: unknown[]) => unknown;
+
+/** Makes every listener and callback that a function gets, and every one that its result gets, run twice. */
+const twice =
+  (call: Call): Call =>
+  (...values) => {
+    const doubled = (value: unknown): unknown => {
+      if (typeof value === 'function') return (...answer: unknown[]) => [value(...answer), value(...answer)];
+      return mapMembers(value, doubled);
+    };
+    return mapMembers(call(...values.map(doubled)), (member) =>
+      typeof member === 'function' ? twice(member as Call) : member,
+    );
+  };
+
+function mapMembers(value: unknown, change: (member: unknown) => unknown): unknown {
+  if (value?.constructor !== Object) return value;
+  return Object.fromEntries(Object.entries(value).map(([name, member]) => [name, change(member)]));
+}
+
+const FAULTS: Record<string, (call: Call) => Call | undefined> = {
+  'lacks the function': () => undefined,
+  throws: () => () => {
+    throw new Error('broken runtime');
+  },
+  'answers twice': twice,
+  'never answers': () => () => new Promise(() => {}),
+};
+
+describe.each([
+  { channel: ChannelId.WeChat, holder: 'miniGame', names: ['createRewardedVideoAd', 'requestMidasPayment'] },
+  { channel: ChannelId.Byte, holder: 'miniGame', names: ['createRewardedVideoAd', 'requestGamePayment'] },
+  { channel: ChannelId.Pelvar, holder: 'pelkit', names: ['showRewardedVideoAd', 'pay'] },
+  { channel: ChannelId.Qoo, signIn: ['btn_login'], names: ['tapon_reward_show', 'jsPayQoo'] },
+])('a faulty runtime of channel $channel', ({ holder, names, ...build }) => {
+  it('leaves no blocked screen and pays nothing twice', async () => {
+    await start(build);
+    await bot.wait(3);
+    await bot.followLesson();
+    const functions = (holder ? host[holder] : host) as Record<string, Call | undefined>;
+    const sound = { ...functions };
+    for (const [fault, spoil] of Object.entries(FAULTS)) {
+      for (const name of names) functions[name] = spoil(sound[name]!);
+      const [before, expected] = [purchases(), fault === 'answers twice' ? 1 : 0];
+      answerSheet(bot, AdSheet.SitOut);
+      const rewards = (await requestAd(REWARD_AD_TIMEOUT / 1000 + 6)).filter((heard) => heard === 'reward');
+      answerSheet(bot, Sheet.Pay);
+      await buy(build);
+      await bot.until(
+        () => bot.canSteer,
+        120,
+        () => `the game goes on with a runtime that ${fault}`,
+      );
+      expect([rewards.length, purchases() - before], fault).toEqual([expected, expected]);
+    }
+  }, 60_000);
+});
