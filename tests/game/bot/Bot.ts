@@ -167,6 +167,11 @@ export class Bot {
     }
   }
 
+  /** Closes all screens, and follows the lessons and announcements that come with that. */
+  async dismissAll(): Promise<void> {
+    for (await this.followLesson(); this.screenNodes.length > 0; await this.followLesson()) await this.close();
+  }
+
   // --- walking
 
   /** Whether nothing covers the joystick. */

@@ -1,3 +1,6 @@
+import { DBManager } from '../../../src/base/data/DBManager.ts';
+import type { MainTaskDetailData } from '../../../src/base/tables/tasks.ts';
+import { GRecord } from '../../../src/record/GRecord.ts';
 import type { Bot } from './Bot.ts';
 
 export const canClaimMainTask = (bot: Bot): boolean => bot.sees('CptMainTask/reward');
@@ -6,4 +9,12 @@ export const canClaimMainTask = (bot: Bot): boolean => bot.sees('CptMainTask/rew
 export async function claimMainTask(bot: Bot): Promise<void> {
   await bot.until(() => canClaimMainTask(bot));
   await bot.tap('CptMainTask');
+}
+
+export const currentMainTask = (): number => GRecord.getMainTask()[0];
+
+/** What the tracker's text and its marks on the mini map mean; null once the chain is over. */
+export function trackedGoal(): MainTaskDetailData | null {
+  const task = DBManager.getMainTaskData(currentMainTask());
+  return task && DBManager.getMainTaskDetailData(task.detail);
 }

@@ -1,29 +1,40 @@
 // What the bot does with the objects of a map.
 import { GD } from '../../../src/base/define/GD.ts';
+import type { Enemy } from '../../../src/battle/enemies/Enemy.ts';
 import { EnemyManager } from '../../../src/battle/enemies/EnemyManager.ts';
 import { distance } from '../../../src/battle/fighters/geometry.ts';
+import { ChestFlag } from '../../../src/battle/flags/ChestFlag.ts';
 import { HeroAnim } from '../../../src/battle/heroes/HeroAnim.ts';
 import { InteractObj } from '../../../src/battle/objects/InteractObj.ts';
 import { owedFor } from '../../../src/battle/objects/putIn.ts';
 import { game, heroMgr } from '../../../src/battle/running.ts';
-import type { Node } from '../../../src/engine/index.ts';
+import { engine, type Node } from '../../../src/engine/index.ts';
 import { GRecord } from '../../../src/record/GRecord.ts';
 import type { Bot } from './Bot.ts';
+import { isInView } from './sight.ts';
 
 /** Trips to a foe or a tree after which the bot gives up. */
 const MOST_TRIPS = 150;
 
-export const findObject = (id: number): InteractObj | undefined =>
-  game.curMap.node.getComponentsInChildren(InteractObj).find((object) => object.id === id && object.isValid);
+export const objectsHere = (): InteractObj[] =>
+  game.curMap.node.getComponentsInChildren(InteractObj).filter(({ isValid }) => isValid);
 
-const nearest = (nodes: readonly Node[], to: Node = heroMgr.node): Node | undefined =>
+export const findObject = (id: number): InteractObj | undefined => objectsHere().find((object) => object.id === id);
+
+export const nearest = (nodes: readonly Node[], to: Node = heroMgr.node): Node | undefined =>
   nodes.toSorted((one, other) => distance(one, to) - distance(other, to))[0];
 
-const livingFoes = (): Node[] =>
-  EnemyManager.enemys.filter((foe) => foe.mapId === game.curMap.id && foe.isAlive()).map(({ node }) => node);
+export const livingFoes = (isWanted: (foe: Enemy) => boolean = () => true): Node[] =>
+  EnemyManager.enemys
+    .filter((foe) => foe.mapId === game.curMap.id && foe.isAlive() && isWanted(foe))
+    .map(({ node }) => node);
+
+/** Whether an object is on the screen, or an arrow at the edge points at it. */
+export const isSignposted = (object: Node): boolean =>
+  isInView(object) || engine.scene.getComponentsInChildren(ChestFlag).some(({ chests }) => chests.includes(object));
 
 /** Trees give wood and ores crystals; all else comes from foes. */
-function sourcesOf(item: number): Node[] {
+export function sourcesOf(item: number): Node[] {
   if (item !== GD.ItemId.Wood && item !== GD.ItemId.Crystal) return livingFoes();
   return game.curMap.collections
     .filter((growth) => growth.isAlive() && (growth.collectAnim === HeroAnim.COLLECT1) === (item === GD.ItemId.Wood))

@@ -100,7 +100,7 @@ describe('the task board', () => {
 
   it('leaves out the rows of other channels without changing the tables', async () => {
     await startPlayer({});
-    stub(ChannelConfig, { channel: -5 });
+    stub(ChannelConfig, { channel: -1 });
     expect([DAILY_PAGE.tasks(), WEEKLY_PAGE.chests()]).toEqual([[], []]);
     expect(DBManager.getWeeklyTaskRewardData(0)).not.toBeNull();
   });

@@ -1,0 +1,338 @@
+import { DBManager } from '../../../src/base/data/DBManager.ts';
+import { GD } from '../../../src/base/define/GD.ts';
+import type { MainTaskDetailData } from '../../../src/base/tables/tasks.ts';
+import type { Enemy } from '../../../src/battle/enemies/Enemy.ts';
+import { EnemyManager } from '../../../src/battle/enemies/EnemyManager.ts';
+import { distance } from '../../../src/battle/fighters/geometry.ts';
+import type { InteractObj } from '../../../src/battle/objects/InteractObj.ts';
+import { ObjectAction, ObjectId } from '../../../src/battle/objects/ids.ts';
+import { owedFor } from '../../../src/battle/objects/putIn.ts';
+import { game, heroMgr, MAIN_MAP_ID } from '../../../src/battle/running.ts';
+import { GameMap } from '../../../src/battle/world/GameMap.ts';
+import { FRAME } from '../../../src/dev/startGame.ts';
+import { engine, type Node } from '../../../src/engine/index.ts';
+import { GRecord } from '../../../src/record/GRecord.ts';
+import { rowsOf } from '../../../src/record/rowsOf.ts';
+import { GLANCE_SECONDS, wayOut } from '../../../tools/balance/realFight.ts';
+import type { Bot } from './Bot.ts';
+import { ERRANDS, type Errand, visit } from './errands.ts';
+import { canClaimMainTask, currentMainTask, trackedGoal } from './mainTask.ts';
+import { isSignposted, livingFoes, nearest, objectsHere, sourcesOf } from './objects.ts';
+import { enterBurrow } from './travel.ts';
+
+const { ItemId, TaskId } = GD;
+
+/** How long the bot walks or watches before it looks at the screen again. */
+const STEP_SECONDS = 0.5;
+/** From here the heroes reach a foe or a tree by themselves, and an object shows its panel. */
+const REACH = 110;
+/** Seconds in the field after which what has piled up is worth a trip to the town. */
+const ERRAND_INTERVAL = 300;
+/** After a defeat the team gathers strength on an easier map for so many seconds. */
+const TRAINING_SECONDS = 120;
+
+/** The share of its hit points below which the team rests. */
+const LOW_HEALTH = 0.3;
+
+/** The buttons that lead on from screens which come by themselves; all others are closed. */
+const WAYS_ON = [
+  'ViewRevive/btn_give_up',
+  'ViewChest/btn_get',
+  'ViewSupportHero/btn_join',
+  'ViewMazeWin/btn_back',
+  'ViewMazeWin/btn_bonus',
+];
+
+const now = (): number => engine.frames * FRAME;
+
+/**
+ * A player's strategy for the main tasks. Each `step` looks at the screen and does the next small thing, so it can begin
+ * in any saved game and is not put off by a defeat or a lesson. It knows kinds of task, never a task by its number.
+ */
+export class Adventurer {
+  /** The field maps that the team has been to, the hardest last. */
+  private readonly knownMaps = openMaps();
+  private lastErrands = Number.NEGATIVE_INFINITY;
+  private trainingEnd = 0;
+  private isResting = false;
+  private newBuilding: number | null = null;
+
+  constructor(private readonly bot: Bot) {}
+
+  async step(): Promise<void> {
+    const { bot } = this;
+    if (await bot.followLessonStep()) return;
+    if (bot.screens.length > 0) return this.leaveScreen();
+    if (!bot.canSteer) return bot.wait(STEP_SECONDS);
+    if (this.bigFoes.length > 0 && !this.needsRest) return this.duel();
+    if (canClaimMainTask(bot) && !game.isMaze) {
+      await bot.tap('CptMainTask');
+      return bot.followLesson();
+    }
+    if (game.isMaze) return this.workOn(nearest(livingFoes()));
+    if (this.needsRest) return this.rest();
+    if (!game.isTown && !this.knownMaps.includes(game.mapId)) this.knownMaps.push(game.mapId);
+
+    const chest = objectsHere().find(
+      ({ dbData }) => dbData.iaId === ObjectAction.Screen && dbData.iaParams[0] === GD.View.ViewChest,
+    );
+    if (chest) return this.use(chest);
+    const goal = trackedGoal();
+    if (goal && this.canFinishInTown(goal)) return this.pursue(goal);
+    if (this.newBuilding !== null && game.isTown) return this.lookInto(this.newBuilding);
+    if (this.wantsErrands) return this.runErrands(affordableErrands());
+    if (!goal || now() < this.trainingEnd) return this.earn();
+    return this.pursue(goal);
+  }
+
+  /** Plays until the tracker has moved on from its task. Throws if that takes more than so many seconds. */
+  async finishTask(limit: number): Promise<void> {
+    const [task, end] = [currentMainTask(), now() + limit];
+    while (currentMainTask() === task) {
+      if (now() > end)
+        throw new Error(`Main task ${task} takes over ${limit} s. Map ${game.mapId}, ${this.bot.screens}`);
+      await this.step();
+    }
+  }
+
+  private async leaveScreen(): Promise<void> {
+    const { bot } = this;
+    const screen = bot.screens.at(-1);
+    bot.steer(null);
+    await bot.wait(STEP_SECONDS);
+    if ((await bot.followLessonStep()) || screen !== bot.screens.at(-1)) return;
+    const ways = WAYS_ON.filter((button) => button.startsWith(`${screen}/`));
+    if (ways.length > 0) {
+      const button = ways.find((way) => bot.sees(way));
+      if (button) await bot.tap(button);
+      return;
+    }
+    await bot.close();
+    if (screen !== 'ViewResultLose') return;
+    this.trainingEnd = now() + TRAINING_SECONDS;
+    this.lastErrands = Number.NEGATIVE_INFINITY;
+  }
+
+  // --- kinds of task
+
+  private async pursue(goal: MainTaskDetailData): Promise<void> {
+    const { taskId, param, stage } = goal;
+    const [place] = stage;
+    switch (taskId) {
+      case TaskId.CompleteIa:
+        return this.open(param, place);
+      case TaskId.KillMonByType:
+        return this.hunt(place, ({ dbMdData }) => dbMdData.type === param);
+      case TaskId.KillMonById:
+        return this.hunt(place, ({ dbMdData }) => dbMdData.id === param);
+      case TaskId.CollectRes:
+        return this.gather(ItemId.Wood);
+      case TaskId.OpenChest:
+        // The mini map marks the island that has a chest.
+        return GameMap.chestMap >= 0 ? this.travelTo(GameMap.chestMap) : this.earn();
+      case TaskId.CompleteRank:
+        return this.runBurrow();
+      case TaskId.AdvLv:
+        return this.earn();
+    }
+    const errand = ERRANDS.find(({ counts }) => counts === taskId);
+    if (!errand) throw new Error(`Main task ${currentMainTask()} is of kind ${taskId}, which the bot does not know`);
+    if (errand.isDue(this.bot)) return this.runErrands([errand]);
+    return taskId === TaskId.Talent ? this.gather(ItemId.Crystal) : this.earn();
+  }
+
+  /** The task comes before errands, which might spend what it needs. */
+  private canFinishInTown({ taskId, param }: MainTaskDetailData): boolean {
+    if (!game.isTown) return false;
+    if (taskId === TaskId.CompleteIa) return objectsHere().some(({ id }) => id === param) && !lackingFor(param);
+    return ERRANDS.some((errand) => errand.counts === taskId && errand.isDue(this.bot));
+  }
+
+  private async open(id: number, place: number | undefined): Promise<void> {
+    const lacking = lackingFor(id);
+    if (lacking) return this.gather(lacking.id);
+    const object = objectsHere().find((each) => each.id === id);
+    if (!object) return place === undefined ? this.travelTo(game.isTown ? 0 : MAIN_MAP_ID) : this.travelTo(place);
+    if (object.isLock) return this.earn();
+    if (!isSignposted(object.node)) throw new Error(`Nothing points at object ${id} of main task ${currentMainTask()}`);
+    await this.use(object);
+    if (game.isTown && GRecord.isIaOpen(id)) this.newBuilding = id;
+  }
+
+  private async hunt(place: number | undefined, isWanted: (foe: Enemy) => boolean): Promise<void> {
+    if (place === undefined ? game.isTown : game.mapId !== place) return this.travelTo(place ?? this.huntingGround);
+    const wanted = nearest(livingFoes(isWanted));
+    return wanted ? this.workOn(wanted) : this.earnHere();
+  }
+
+  private async runBurrow(): Promise<void> {
+    if (!game.isTown) return this.travelTo(MAIN_MAP_ID);
+    await visit(this.bot, ObjectId.MazeHouse);
+    // The first visit's lesson leads into the burrow.
+    if (this.bot.screens.at(-1) === 'ViewMaze') await enterBurrow(this.bot);
+  }
+
+  // --- the town
+
+  /** Whoever has built something wants to see what it does. */
+  private async lookInto(building: number): Promise<void> {
+    this.newBuilding = null;
+    await visit(this.bot, building);
+  }
+
+  private get wantsErrands(): boolean {
+    // Without the mini map nothing shows the way home.
+    if (!this.bot.sees(game.isTown ? 'BtnHeroList' : 'BtnMiniMap')) return false;
+    const pause = game.isTown ? ERRAND_INTERVAL / 10 : ERRAND_INTERVAL;
+    return now() - this.lastErrands > pause && affordableErrands().some((errand) => errand.isDue(this.bot));
+  }
+
+  private async runErrands(errands: readonly Errand[]): Promise<void> {
+    const { bot } = this;
+    if (!game.isTown) return this.travelTo(MAIN_MAP_ID);
+    for (const errand of errands) {
+      if (!errand.isDue(bot)) continue;
+      await errand.run(bot);
+      await bot.dismissAll();
+    }
+    if (errands.length > 1) this.lastErrands = now();
+  }
+
+  // --- the field
+
+  /** A team that is nearly beaten withdraws until its fallen heroes are up again. */
+  private get needsRest(): boolean {
+    const { heros, aliveCount } = heroMgr;
+    const health = heros.reduce((sum, { hp, hpMax }) => sum + Math.max(hp, 0) / hpMax, 0) / heros.length;
+    // Whoever walks away from a big foe finds it healed.
+    const isBeaten = health < LOW_HEALTH && this.bigFoes.length === 0 && !game.isMaze;
+    this.isResting = aliveCount < heros.length && (this.isResting || isBeaten);
+    return this.isResting;
+  }
+
+  /** The elites and bosses that are fighting the team. */
+  private get bigFoes(): Enemy[] {
+    return EnemyManager.enemys.filter(
+      (foe) => (foe.isElite || foe.isBoss) && foe.targetRole && foe.isAlive() && foe.mapId === game.curMap.id,
+    );
+  }
+
+  /** Stays near a big foe, and watches the red ground. */
+  private async duel(): Promise<void> {
+    const { bot, bigFoes: foes } = this;
+    const angle = wayOut({ heroes: heroMgr.heros, foes });
+    const [foe] = foes;
+    if (angle === null && distance(heroMgr.node, foe.node) > heroMgr.roamRadius + foe.hitR) {
+      return bot.stepTowards(foe.node.position);
+    }
+    bot.steer(angle);
+    await bot.wait(GLANCE_SECONDS);
+  }
+
+  /** No foes live near a portal. */
+  private async rest(): Promise<void> {
+    return this.standAt(nearest(objectsHere().map(({ node }) => node)));
+  }
+
+  private get huntingGround(): number {
+    return now() < this.trainingEnd ? this.easierGround : (this.knownMaps.at(-1) ?? 0);
+  }
+
+  private get easierGround(): number {
+    return this.knownMaps.at(-2) ?? this.knownMaps.at(-1) ?? 0;
+  }
+
+  /** Fights and harvests for experience, coins and berries. */
+  private async earn(): Promise<void> {
+    return game.mapId === this.huntingGround ? this.earnHere() : this.travelTo(this.huntingGround);
+  }
+
+  /** Bosses are left alone unless a task asks for them. */
+  private async earnHere(): Promise<void> {
+    const foes = livingFoes(({ isBoss }) => !isBoss);
+    return this.workOn(nearest([...foes, ...sourcesOf(ItemId.Wood), ...sourcesOf(ItemId.Crystal)]));
+  }
+
+  private async gather(item: number): Promise<void> {
+    // Trees grow everywhere, so they are felled where the foes are weaker.
+    const ground = item === ItemId.Wood ? this.easierGround : this.huntingGround;
+    if (game.mapId !== ground) return this.travelTo(ground);
+    const source = nearest(sourcesOf(item));
+    return source ? this.workOn(source) : this.earnHere();
+  }
+
+  /** Walks towards something, or stands by while the heroes work on it. Foes on the way are fought first. */
+  private async workOn(target: Node | undefined): Promise<void> {
+    // The heroes hold their fire while the team walks.
+    return this.standAt(
+      heroMgr.heros.some(({ targetRole }) => targetRole?.isAlive()) ? undefined : (this.threat ?? target),
+    );
+  }
+
+  private async standAt(goal: Node | undefined): Promise<void> {
+    if (goal && distance(heroMgr.node, goal) > REACH) return this.approach(goal);
+    this.bot.steer(null);
+    await this.bot.wait(STEP_SECONDS);
+  }
+
+  private get threat(): Node | undefined {
+    return heroMgr.checkEnemy() ? nearest(livingFoes()) : undefined;
+  }
+
+  private async approach(target: Node): Promise<void> {
+    const end = now() + STEP_SECONDS;
+    while (now() < end && target.isValid && distance(heroMgr.node, target) > REACH) {
+      await this.bot.stepTowards(target.position);
+    }
+  }
+
+  private async use(object: InteractObj): Promise<void> {
+    const { node, info } = object;
+    if (object.hasEnemy && distance(heroMgr.node, node) < 2 * REACH) {
+      return this.workOn(nearest(livingFoes(), node));
+    }
+    if (!info?.node.active || !info.isOK || distance(heroMgr.node, node) > REACH) return this.workOn(node);
+    this.bot.steer(null);
+    await this.bot.wait(STEP_SECONDS);
+    if (!info.isOK || !this.bot.canSteer) return;
+    await this.bot.tap(info.nResInfo.active ? info.nOk : info.nOk2);
+    await this.bot.followLesson();
+  }
+
+  /** By the mini map, and on foot through the town's portal before there is one. */
+  private async travelTo(mapId: number): Promise<void> {
+    const { bot } = this;
+    if (!bot.sees('BtnMiniMap')) {
+      const portal = objectsHere().find(({ dbData }) => dbData.iaId === ObjectAction.WorldPortal);
+      if (!portal || !isSignposted(portal.node))
+        throw new Error(`Nothing shows the way from map ${game.mapId} to ${mapId}`);
+      return this.use(portal);
+    }
+    if (heroMgr.checkEnemy()) return this.workOn(undefined);
+    await bot.tap(trackedGoal()?.stage.includes(mapId) ? 'CptMainTask' : 'BtnMiniMap');
+    await bot.followLesson();
+    // The task may have been finished in the meantime, and foes may have come too near for a free trip.
+    if (bot.sees('ViewMiniMap') && !heroMgr.checkEnemy()) await bot.tap(`ViewMiniMap/map${mapId}`);
+  }
+}
+
+/** The maps of this world whose portal is lit on the mini map. */
+const openMaps = (): number[] =>
+  rowsOf('RankData')
+    .filter(({ world, iaPortal }) => world === GRecord.getWorld() && GRecord.isIaOpen(iaPortal))
+    .sort((one, other) => one.emyLv - other.emyLv)
+    .map(({ id }) => id);
+
+/** The errands that leave alone what the tracked building needs. */
+function affordableErrands(): Errand[] {
+  const goal = trackedGoal();
+  const building = goal?.taskId === TaskId.CompleteIa ? DBManager.getInteractData(goal.param) : null;
+  const needed = building ? owedFor(building).filter(({ count }) => count > 0) : [];
+  return ERRANDS.filter(({ spends }) => !needed.some(({ id }) => spends?.includes(id)));
+}
+
+/** The first price of an object that the player cannot pay yet. */
+function lackingFor(object: number) {
+  const row = DBManager.getInteractData(object);
+  return row ? owedFor(row).find(({ id, count }) => !GRecord.checkResItem(id, count)) : undefined;
+}
