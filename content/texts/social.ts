@@ -89,7 +89,7 @@ export default {
   title_rankings: ['Rankings', '排行榜', '排行榜'],
   lb_tg_power: ['Power', '战力', '戰力'],
   lb_tg_level: ['Worlds', '关卡', '關卡'],
-  lb_tg_abyss: ['Deep', '深渊', '深淵'],
+  lb_tg_abyss: ['Deep', '深洞', '深洞'],
   lb_tg_daily_boss: ['Boss', '首领', '首領'],
   lb_rank_power: ['Strongest teams', '战力排行', '戰力排行'],
   lb_rank_power_desc: ['By the highest power ever reached', '按历史最高战力排名', '按歷史最高戰力排名'],

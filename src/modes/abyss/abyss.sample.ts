@@ -72,6 +72,13 @@ export default inTown({
     7,
     opening('ViewChAbyssGacha', (view) => view.init(6)),
   ),
+  'ViewChAbyssGacha-free': after(
+    7,
+    opening('ViewChAbyssGacha', (view) => {
+      pretend(GRecord, { getChAbyssLv: () => 8 });
+      view.init(7);
+    }),
+  ),
   ViewChAbyssRank: showRanking,
   'ViewChAbyssRank-empty': openRanking,
   ViewChAbyssTip: opening('ViewChAbyssTip'),

@@ -254,9 +254,9 @@ describe('with a server', () => {
 
     server.time += WEEK;
     bot = await signIn(server, devices[1]);
-    const mails = await new Promise<MailEntry[]>((done) => ServerTool.getMail((list) => done(list ?? [])));
+    const mails = await new Promise<MailEntry[] | null>((done) => ServerTool.getMail((list) => done(list ?? [])));
     const prize = writeRewards(rowsOf('AbyssRankReward')[0].resIResArray);
-    expect(mails.filter(({ res }) => res === prize)).toHaveLength(1);
+    expect(mails?.filter(({ res }) => res === prize)).toHaveLength(1);
     GViewTop.loadView('ViewChAbyssRank');
     await bot.wait(1);
     expect(results('ViewChAbyssRank/list')).toEqual([]);

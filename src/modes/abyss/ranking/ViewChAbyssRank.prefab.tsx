@@ -1,4 +1,4 @@
-import { Align, at, handler, Label, prefab } from '../../../engine/index.ts';
+import { Align, at, handler, Label, prefab, Sprite } from '../../../engine/index.ts';
 import {
   Action,
   CONTENT_WIDTH,
@@ -18,7 +18,7 @@ import rowPrefab from './CptChAbyssRank.prefab.tsx';
 import { CptChAbyssRank } from './CptChAbyssRank.ts';
 import { ViewChAbyssRank } from './ViewChAbyssRank.ts';
 
-const LIST_HEIGHT = 522;
+const LIST_HEIGHT = 510;
 
 const row = part(CptChAbyssRank, rowPrefab);
 const players = listOf(row);
@@ -53,6 +53,9 @@ export default prefab('game', 'prefab/ui/view/ViewChAbyssRank', () => (
         <Picture of="conch" x={-14} y={50} scale={0.85} />
         <Text name="lb_empty" color={QUIET} y={-100} wrap={520} />
       </node>
+    </node>
+    <node width={CONTENT_WIDTH} height={4}>
+      <Sprite frame="texture/ui/divider" type="sliced" />
     </node>
     <node name="own" width={CONTENT_WIDTH} height={RANK_ROW_HEIGHT} />
   </Column>
