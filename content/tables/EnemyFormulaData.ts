@@ -29,8 +29,8 @@ export default table('EnemyFormulaData', (row) => {
     }
   }
 
-  // Stumpjaw is the boss of beginners.
-  row({ id: 64, ...CURVES[0][0], offset: 12 });
+  // Stumpjaw is the boss of beginners. He falls in about a minute, before the foes around him have come back twice.
+  row({ id: 64, ...CURVES[0][0], offset: 8 });
   row({ id: 65, ...CURVES[0][1], offset: 1.7 });
 
   // Bosses that are there to be hit, not to be beaten: Gloomcap in the story, and the bosses of the day.

@@ -18,7 +18,7 @@ const LONGEST_TASK = 20 * 60;
 const PLANNED_MINUTES = [
   { task: 10, minutes: 11 },
   { task: 20, minutes: 33 },
-  { task: 30, minutes: 60 },
+  { task: 30, minutes: 55 },
 ];
 /** The tags of the lessons that every player meets in the town and the field during these tasks. */
 const LESSONS = [6, 7, 8, 9, 10, 11, 12, 13, 14, 15, 16, 18, 19, 24, 25, 27, 28, 29, 40, 41, 42, 45, 46, 47, 48];
