@@ -60,9 +60,10 @@ const canRecruit = (): boolean =>
   GRecord.isIaOpen(ObjectId.Pub) > 0 && GRecord.checkResItem(Coin, DbHelper.getConstNumber('RECRUIT_COST_0'));
 
 async function recruitAll(bot: Bot): Promise<void> {
+  if (bot.sees('ViewPubSelect')) await bot.tap('ViewPubSelect/btn_normal');
   await bot.until(() => bot.sees('btn_recruit') || bot.sees('ViewGetNewHero'));
   await bot.followLesson();
-  await backToFirstScreen(bot);
+  if (bot.sees('ViewGetNewHero')) await bot.close();
   while (canRecruit() && bot.screens.at(-1) === 'ViewPub') await recruit(bot);
 }
 
