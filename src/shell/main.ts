@@ -4,7 +4,7 @@ import { Hotupdate, type ShellHost, type ShellPlatform, type ShellSettings } fro
 /** The shells by the ids of their channels; all others use the shipped one. */
 const SHELLS: Record<string, ShellSettings['channel']> = { 20: 'Tap', 21: 'Tap', 31: 'Hykb' };
 
-const { env } = import.meta;
+const env = import.meta.env;
 const status = document.querySelector('#status') as HTMLElement;
 const bar = document.querySelector('#bar') as HTMLElement;
 

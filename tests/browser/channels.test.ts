@@ -15,8 +15,9 @@ it.each([
   if (build.signIn) {
     const find = () => page.evaluate((name) => channelPage.find(name), build.signIn);
     await expect.poll(find, { timeout: TIMEOUT }).toBeDefined();
-    const { x, y } = (await find())!;
-    await page.mouse.click(x, y);
+    // The button is there before the page takes touches.
+    for (let place = await find(); place; place = await find())
+      await page.mouse.click(place.x, place.y, { delay: 200 });
   }
   await untilPlayable(page);
   expect(await page.evaluate(() => channelPage.showAd())).toBe(true);
