@@ -11,7 +11,7 @@ export type ComponentClass<T extends Component = Component> = abstract new () =>
  *
  * - `onLoad`: once, when the node is first active in the running scene; parents before their children.
  * - `onEnable`: after the `onLoad` of everything that became active with it, and again at each activation.
- * - `start`: once, at the beginning of the next frame, after whoever created the node has set it up.
+ * - `start`: once, at the beginning of the next frame or touch, after whoever created the node has set it up.
  * - `update`, then `lateUpdate`: every frame, with the scaled seconds since the last one.
  * - `onDisable`, `onDestroy`: when it stops being active, and at the end of the frame in which it was destroyed.
  *

@@ -123,9 +123,7 @@ export class Engine {
     this.frames++;
     schedules.beginFrame();
 
-    const starting = frame.toStart;
-    frame.toStart = [];
-    for (const component of starting) component.begin();
+    this.startComponents();
     frame.updates.each((component) => component.tick(passed));
     if (passed > 0) {
       schedules.step(passed);
@@ -139,6 +137,13 @@ export class Engine {
     for (const system of this.systems) this.run(() => system.arrange?.());
     this.bury();
     for (const system of this.systems) this.run(() => system.draw?.());
+  }
+
+  /** @internal Starts the components that have come since the last time. */
+  startComponents(): void {
+    const starting = frame.toStart;
+    frame.toStart = [];
+    for (const component of starting) component.begin();
   }
 
   /** Ends everything, also from inside a frame; the engine cannot go on afterwards. */

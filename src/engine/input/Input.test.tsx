@@ -1,4 +1,5 @@
 import { beforeEach, describe, expect, it } from 'vitest';
+import { Component } from '../core/Component.ts';
 import { type Engine, startEngine } from '../core/Engine.ts';
 import type { Node } from '../core/Node.ts';
 import { setErrorSink } from '../core/report.ts';
@@ -78,6 +79,17 @@ describe('a touch', () => {
     button.scale = 0.9;
     input().up(1, 411, 641);
     expect(happened()).toContain('button.end');
+  });
+
+  it('never reaches a component before its start', () => {
+    class Late extends Component {
+      protected override start(): void {
+        log.push('started');
+      }
+    }
+    card().card.addComponent(Late);
+    input().down(1, 360, 500);
+    expect(happened()).toBe('started card.start');
   });
 
   it('is held back by a handler that stops it', () => {

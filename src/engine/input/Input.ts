@@ -44,6 +44,8 @@ export class Input implements System {
   /** A finger or the mouse button goes down. */
   down(id: number, x: number, y: number, time = this.game.platform.now()): void {
     this.cancel(id);
+    // A screen that has arrived since the last frame must not be touched before its start.
+    this.game.startComponents();
     const touch = new Touch(id, x, y, time);
     this.touches.set(id, touch);
     this.events.emit(TouchPhase.Start, touch);
