@@ -1,8 +1,11 @@
 import { expect, test, vi } from 'vitest';
-import { stage, withoutInput } from '../../content/scripts/kit/index.ts';
+import { stage, wait, withoutInput } from '../../content/scripts/kit/index.ts';
+import { GD } from '../../src/base/define/GD.ts';
+import { GConfig } from '../../src/base/events/GConfig.ts';
 import { game, heroMgr } from '../../src/battle/running.ts';
 import { AreaScript } from '../../src/battle/scripting/AreaScript.ts';
 import { BoxCollider, instantiate, RigidBody } from '../../src/engine/index.ts';
+import { GViewTop } from '../../src/screens/GViewTop.ts';
 import { startRunner } from '../../src/scripts/testScripts.ts';
 import { startFight } from '../../tools/fight.ts';
 
@@ -29,4 +32,19 @@ test('the leader starts the event of a trigger that it walks into, and its order
   await fight.play(2);
   expect(heroMgr.allHeros).toHaveLength(2);
   expect(game.camera.node.y).toBeCloseTo(sight.y, -1);
+});
+
+test('a script of the map does not block the screen that has paused it', async () => {
+  const fight = await startFight();
+  const runner = startRunner({ start: withoutInput(wait(2)) });
+  game.curMap.node.addChild(runner.node);
+  runner.callEvent('start');
+  const blocks: boolean[] = [];
+  for (const event of [GD.OnMessage.GamePause, GD.OnMessage.GameResume]) {
+    await fight.play(0.5);
+    GConfig.emitEvent(event);
+    blocks.push(GViewTop.instance!.m_ndBlock.active);
+  }
+  await fight.play(2);
+  expect([...blocks, GViewTop.instance!.m_ndBlock.active]).toEqual([false, true, false]);
 });

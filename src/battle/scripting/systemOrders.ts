@@ -23,9 +23,9 @@ export const systemOrders = {
   sys_skipEnd() {},
   sys_ctrl({ event }, on) {
     const runner = event.getScript();
-    // A fight that went on could end in a screen that pauses the map, and this script with it, under the block.
+    // The player could not steer in a fight that went on.
     if (runner.node === game?.curMap?.node) game.isPause = !on;
-    if (!on) runner.keepInputBlock(event, GViewTop.holdInput());
+    if (!on) runner.keepInputBlock(event, () => GViewTop.holdInput());
     else if (!runner.releaseInputBlock(event)) GViewTop.showBlock(false);
   },
   sys_suspend: ({ event }, key) => VeskScript.startSuspend(event, key),

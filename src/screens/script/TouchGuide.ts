@@ -1,5 +1,6 @@
 import { CCTools } from '../../base/utils/CCTools.ts';
-import { Component, isValid, type Node, toScreen } from '../../engine/index.ts';
+import { Component, input, isValid, type Node, type Point, toScreen } from '../../engine/index.ts';
+import { ViewLayers } from '../top/ViewLayers.ts';
 import { findVisible } from './findVisible.ts';
 
 /** Seconds between two looks for the node. */
@@ -38,6 +39,7 @@ export abstract class TouchGuide extends Component {
     this.target = null;
     this.m_iCount = this.times;
     this.m_ndTouchArea.x = ASIDE;
+    this.m_ndTouchArea.active = true;
     this.m_ndMask.setSize(0, 0);
     this.unschedule(this.look);
     this.schedule(this.look, PAUSE);
@@ -65,5 +67,15 @@ export abstract class TouchGuide extends Component {
     const [from, to] = [toScreen(target, x, y), toScreen(target, x + width, y + height)];
     this.m_ndTouchArea.setPosition((from.x + to.x) / 2, (from.y + to.y) / 2);
     this.m_ndMask.setSize(Math.abs(to.x - from.x), Math.abs(to.y - from.y));
+    // A screen that has come in between, such as that of a defeat, has to be answered first.
+    this.m_ndTouchArea.active = !isBehindAnotherScreen(target, this.m_ndTouchArea.position);
   }
+}
+
+function isBehindAnotherScreen(target: Node, { x, y }: Point): boolean {
+  const [receiver, layers] = [input().find(x, y), ViewLayers.instance];
+  if (!receiver || !layers) return false;
+  const screens = [...layers.gameUI.children, ...layers.topGameUI.children];
+  const front = screens.find((screen) => receiver === screen || receiver.isBelow(screen));
+  return front !== undefined && !target.isBelow(front);
 }

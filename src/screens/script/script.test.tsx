@@ -11,6 +11,7 @@ import {
   instantiate,
   type Node,
   Prefab,
+  TouchPhase,
 } from '../../engine/index.ts';
 import { tap } from '../../engine/input/testInput.ts';
 import { createTestPlatform } from '../../engine/platform/testPlatform.ts';
@@ -169,6 +170,18 @@ describe('a touch area', () => {
     expect(tapAll()).toEqual(['pub']);
     expect(shown()).toEqual([view]);
     expect(view.getComponent(ViewTouchArea)?.m_ndTouchArea.position).toEqual({ x: 550, y: 900 });
+  });
+
+  it('steps aside for a screen that covers its node, and comes back after it', async () => {
+    const town = build({ shop: [200, 300], pub: [500, 900] });
+    await point('shop', 20);
+    const screen = GViewTop.instance!.gameUI.addChild(instantiate(<node width={4000} height={4000} />));
+    screen.on(TouchPhase.End, () => screen.destroy());
+    await game.play(2);
+    tap(town.child('pub')!);
+    await game.play(2);
+    for (const button of town.children) tap(button);
+    expect([screen.isValid, pressed]).toEqual([false, ['shop']]);
   });
 
   it('waits for its node for a second, also when that has gone again', async () => {

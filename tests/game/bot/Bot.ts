@@ -146,7 +146,7 @@ export class Bot {
   async followLessonStep(): Promise<boolean> {
     const layer = GViewTop.instance?.scriptUI;
     const dialog = layer?.getComponentInChildren(ViewDialog);
-    const guide = layer?.getComponentInChildren(TouchGuide);
+    const guide = layer?.getComponentsInChildren(TouchGuide).find(({ m_ndTouchArea }) => m_ndTouchArea.active);
     if (dialog?.isValid && dialog.m_btnClick.node.active) await this.tapAt(middleOf(dialog.m_btnClick.node));
     else if (guide?.isValid && guide.m_ndMask.width > 0) await this.tapAt(guide.m_ndTouchArea.worldPosition);
     else if (guide?.isValid || GViewTop.instance?.m_ndBlock.active) await this.wait(GLANCE_SECONDS);

@@ -5,7 +5,8 @@ import { replaceMembers } from '../../../src/base/utils/replaceMembers.ts';
 import { ObjectId } from '../../../src/battle/objects/ids.ts';
 import { isBattleRunning } from '../../../src/battle/running.ts';
 import { samplePlayer } from '../../../src/dev/samplePlayer.ts';
-import { engine, input, type Node, type Page, TouchPhase } from '../../../src/engine/index.ts';
+import { engine, input, type Node, TouchPhase } from '../../../src/engine/index.ts';
+import type { Page } from '../../../src/engine/platform/Platform.ts';
 import { silentPage } from '../../../src/engine/platform/silentPage.ts';
 import { seeded } from '../../../src/engine/platform/testPlatform.ts';
 import { GRecord } from '../../../src/record/GRecord.ts';
@@ -22,8 +23,8 @@ export type Stage = (typeof STAGES)[number];
 
 const FAULTS: readonly Fault[] = ['down', 'lostReply', 'silence', 'http500', 'notJson'];
 const HOUR = 3_600_000;
-/** Seconds for which the game may take no input. */
-const LONGEST_BLOCK = 15;
+/** Seconds for which the game may take no input: as long as a request waits for its reply. */
+const LONGEST_BLOCK = 15.5;
 const FINGER = 3;
 const REMEMBERED_STEPS = 12;
 
@@ -116,7 +117,11 @@ export class Monkey {
 
   private async waitForInput(): Promise<void> {
     const takesInput = () => this.hasLeft || this.bot.canSteer || touchable().some(canTap);
-    await this.bot.until(takesInput, LONGEST_BLOCK, () => 'the game takes input');
+    const describe = () => {
+      const cover = input().find(engine.visibleSize.width / 2, engine.visibleSize.height / 2);
+      return `the game takes input, which now goes to ${cover && pathOf(cover)}`;
+    };
+    await this.bot.until(takesInput, LONGEST_BLOCK, describe);
   }
 
   // --- moves
