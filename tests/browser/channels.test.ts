@@ -1,8 +1,7 @@
 import { expect, it } from 'vitest';
-import type { ChannelPage } from './channelPage.ts';
 import { openPage, untilPlayable } from './openPage.ts';
 
-declare const channelPage: ChannelPage;
+declare const channelPage: typeof import('./channelPage.ts').channelPage;
 
 const TIMEOUT = 120_000;
 
@@ -20,6 +19,7 @@ it.each([
       await page.mouse.click(place.x, place.y, { delay: 200 });
   }
   await untilPlayable(page);
+  expect(await page.evaluate(() => channelPage.channel())).toBe(build.channel);
   expect(await page.evaluate(() => channelPage.showAd())).toBe(true);
 });
 
