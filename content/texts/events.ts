@@ -14,7 +14,7 @@ export default {
   ns_activity_payback_hint: ['A thank-you on 15 days', '十五天的谢礼', '十五天的謝禮'],
   ns_gift_hint_0: ['New stock in %s', '%s后上新', '%s後上新'],
   ns_signin_hint_0: ['Come by on eight days. Gaps are fine!', '累计签到八天，不用连续！', '累計簽到八天，不用連續！'],
-  ns_signin_hint_3: ['Heron is waiting for you', '最后一天有伙伴等你', '最後一天有夥伴等你'],
+  ns_signin_hint_3: ['Meet Heron!', '新伙伴在等你', '新夥伴在等你'],
   ns_signin_claim: ["Tap today's present", '点击领取今天的礼物', '點擊領取今天的禮物'],
   ns_signin_tomorrow: ['The next one comes tomorrow', '明天再来领下一份', '明天再來領下一份'],
   ns_signin_done: ['You have them all. Thank you!', '全部领完啦，谢谢你！', '全部領完啦，謝謝你！'],
@@ -29,7 +29,7 @@ export default {
 
   invite_title: ['Invite Friends', '邀请好友', '邀請好友'],
   invite_desc_0: [
-    'Friends count once they enter your number and reach level 10.',
+    'Friends count when they enter it and reach level 10.',
     '好友填写你的编号并升到10级，即算邀请成功。',
     '好友填寫你的編號並升到10級，即算邀請成功。',
   ],

@@ -14,7 +14,7 @@ import {
 } from '../../engine/index.ts';
 import { LINES, SIDE } from '../../record/season/bingo.ts';
 import { AdMark } from '../../screens/ads/AdMark.tsx';
-import { Action, Bar, HONEY, OnMap, Well } from '../../screens/kit/index.ts';
+import { Action, Bar, Heading, HONEY, INK, Small, Well } from '../../screens/kit/index.ts';
 import { CptCost } from '../../screens/resources/CptCost.ts';
 import { CptRewardSlot } from '../tracks/CptRewardSlot.ts';
 import { RewardSlot } from '../tracks/RewardSlot.tsx';
@@ -28,7 +28,7 @@ const SLOT_SCALE = 0.92;
 /** Rewards stand a little apart from the board. */
 const SLOT_DISTANCE = 3.14;
 const BUTTONS_Y = -356;
-const RESET = { x: -164, y: BUTTONS_Y, width: 292, colour: 'sky', text: 'btn_act0_reset' } as const;
+const RESET = { x: -164, y: BUTTONS_Y, width: 292, colour: 'sky' } as const;
 
 /** In cards from the middle of the board. */
 const placeOf = (cell: number): Point => ({ x: (cell % SIDE) - 2, y: 2 - Math.floor(cell / SIDE) });
@@ -75,6 +75,9 @@ const LineSlot = ({ line }: { line: number }) => {
 
 const lines = [...LINES.keys()];
 
+const tap = (method: 'onClickBtnLottery' | 'onClickBtnReset' | 'onClickBtnResetFree') =>
+  handler(CptGameBingo, method, '', 'bingo');
+
 export const BingoPage = (place: NodeProps) => (
   <node name="bingo" {...place}>
     <CptGameBingo
@@ -106,11 +109,12 @@ export const BingoPage = (place: NodeProps) => (
     <Bar name="draws" colour="honey" width={350} {...onPage({ x: -0.75, y: SLOT_DISTANCE })} />
     <RewardSlot name="progress_reward" scale={SLOT_SCALE} {...onPage({ x: 1.4, y: SLOT_DISTANCE })} />
     <node name="effects" />
-    <Action name="btn_reset_free" {...RESET} tap={handler(CptGameBingo, 'onClickBtnResetFree')}>
+    <Action name="btn_reset_free" {...RESET} tap={tap('onClickBtnResetFree')}>
       <AdMark x={-124} y={20} />
-      <OnMap name="lb_resets_left" y={-44} maxWidth={260} />
+      <Heading text="btn_act0_reset" color={INK} y={18} maxWidth={190} />
+      <Small name="lb_resets_left" color={INK} y={-14} maxWidth={190} />
     </Action>
-    <Action name="btn_reset" {...RESET} cost="reset_cost" tap={handler(CptGameBingo, 'onClickBtnReset')} />
+    <Action name="btn_reset" {...RESET} text="btn_act0_reset" cost="reset_cost" tap={tap('onClickBtnReset')} />
     <Action
       name="btn_draw"
       text="btn_act0_draw"
@@ -118,7 +122,7 @@ export const BingoPage = (place: NodeProps) => (
       x={154}
       y={BUTTONS_Y}
       width={312}
-      tap={handler(CptGameBingo, 'onClickBtnLottery')}
+      tap={tap('onClickBtnLottery')}
     />
   </node>
 );

@@ -84,7 +84,13 @@ const GiftPage = (place: NodeProps) => (
       <Goods maxWidth={560} />
       <Text name="lb_gifts_left" y={-96} />
     </Card>
-    <Action name="btn_free" text="btn_act0_free" y={-356} width={340} tap={handler(CptActGift, 'onClickBtnFree')}>
+    <Action
+      name="btn_free"
+      text="btn_act0_free"
+      y={-356}
+      width={340}
+      tap={handler(CptActGift, 'onClickBtnFree', '', 'gift')}
+    >
       <AdMark x={-148} y={20} />
       <RedDot name="gift_red" x={156} y={38} />
     </Action>

@@ -1,4 +1,5 @@
 import { GLOOBS } from '../../../content/art/rigs.ts';
+import { GD } from '../../base/define/GD.ts';
 import { at, EditBox, handler, Label, prefab, Sprite } from '../../engine/index.ts';
 import { bobbing } from '../../screens/heroes/motions.ts';
 import {
@@ -21,6 +22,7 @@ import {
   TOUCH,
   Well,
 } from '../../screens/kit/index.ts';
+import { CptVeskLabel } from '../../screens/language/CptVeskLabel.ts';
 import { listOf } from '../../screens/lists/List.tsx';
 import { Keeper } from '../../town/house/Keeper.ts';
 import { Outdoors, Prop } from '../../town/house/Room.tsx';
@@ -63,6 +65,7 @@ const Binding = () => (
       <EditBox label={at('typed', Label)} />
       <node name="typed" width={388} height={60}>
         <Label size={30} align="left" overflow="clamp" />
+        <CptVeskLabel m_iFont={GD.Font.Normal} />
       </node>
     </Well>
     <Action

@@ -70,7 +70,10 @@ export class ViewInvite extends PausingScreen {
       new Promise<number[] | null>((resolve) => ServerTool.getInvites(resolve)),
     ]);
     if (!this.isValid) return;
-    if (inviter === null || invited === null) return this.showWaiting({ hasFailed: true });
+    if (inviter === null || invited === null) {
+      this.showWaiting({ hasFailed: true });
+      return;
+    }
     this.bindId = inviter;
     this.curCount = invited.length;
     this.waiting.active = false;
@@ -113,8 +116,12 @@ export class ViewInvite extends PausingScreen {
 
   onClickBind(): void {
     const entered = this.inviterInput.text.trim();
-    if (entered === '') return GViewTop.showDictToast('invite_bind_no_invitor');
-    if (!isNewPlayer()) return GViewTop.showDictToast('invite_not_new');
+    if (entered === '') GViewTop.showDictToast('invite_bind_no_invitor');
+    else if (!isNewPlayer()) GViewTop.showDictToast('invite_not_new');
+    else this.askToBind(entered);
+  }
+
+  private askToBind(entered: string): void {
     GViewTop.loadView(AD.CptName.ViewConfirm, null, (view) => {
       view.title = DictManager.getString('invite_title');
       view.tips = DictManager.getFormatString('invite_caution_0', withoutMarkup(entered));
@@ -136,9 +143,13 @@ export class ViewInvite extends PausingScreen {
 
   onClickGetExtra(): void {
     const state = GRecord.getInviteExtra();
-    if (state === Invited.Over) return GViewTop.showDictToast('invite_not_reward');
-    if (state === Invited.Yes && isNewPlayer()) return GViewTop.showDictToast('invite_not_lv');
-    if (this.bindId === NOBODY) return GViewTop.showDictToast('invite_reward_no_invitor');
+    if (state === Invited.Over) GViewTop.showDictToast('invite_not_reward');
+    else if (state === Invited.Yes && isNewPlayer()) GViewTop.showDictToast('invite_not_lv');
+    else if (this.bindId === NOBODY) GViewTop.showDictToast('invite_reward_no_invitor');
+    else this.claimBindReward();
+  }
+
+  private claimBindReward(): void {
     // The report at the level-up may have been lost, and after this claim there is no other.
     ServerTool.inviteSuccess();
     this.claim(() => {

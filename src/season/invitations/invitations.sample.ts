@@ -1,5 +1,6 @@
 import { AD } from '../../base/define/AD.ts';
 import { ServerTool } from '../../online/server/ServerTool.ts';
+import { session } from '../../online/server/session.ts';
 import type { GameRecord } from '../../record/GameRecord.ts';
 import { gameRecord } from '../../record/live.ts';
 import { Invited } from '../../record/progress/level.ts';
@@ -7,6 +8,7 @@ import { opening, pretend, type Samples } from '../../screens/samples.ts';
 
 /** With null friends the request fails. */
 const invitations = (inviter: number, friends: number | null, record: Partial<GameRecord>) => () => {
+  pretend(session, { uid: 100042 });
   pretend(ServerTool, {
     getInviteBy: (done) => done?.(inviter),
     getInvites: (done) => done?.(friends === null ? null : Array(friends).fill(0)),

@@ -9,7 +9,7 @@ const chest = prefab('game', 'prefab/ui/part/CptNewServerBountyReward', () => (
     <CptNewServerBountyReward chest={at('chest', CptChest)} points={at('lb_needed', Label)} />
     <Button handlers={[handler(CptNewServerBountyReward, 'onClick')]} />
     <Chest />
-    <OnMap name="lb_needed" y={-46} />
+    <OnMap name="lb_needed" y={-80} />
   </node>
 ));
 

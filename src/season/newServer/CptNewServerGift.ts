@@ -1,4 +1,3 @@
-import { GD } from '../../base/define/GD.ts';
 import type { NewServerGift } from '../../base/tables/season.ts';
 import { showGains } from '../../record/resources/showGains.ts';
 import { claimAdGift, giftsLeft } from '../../record/season/newServerRewards.ts';
@@ -6,10 +5,8 @@ import { GViewTop } from '../../screens/GViewTop.ts';
 import { buyProduct } from '../../screens/offers/buyProduct.ts';
 import { OfferCell } from '../../screens/offers/OfferCell.ts';
 
-const { Rare } = GD;
-
-/** The colours of a wave's gifts, from the free one to the largest. */
-const COLOURS = [Rare.White, Rare.Blue, Rare.Blue, Rare.Purple, Rare.Orange];
+/** The shop boxes of a wave's gifts, from the free one to the largest. */
+const COLOURS = [5, 1, 1, 2, 4];
 
 /** A starter gift, sold for money or given for an ad. */
 export class CptNewServerGift extends OfferCell {

@@ -20,7 +20,7 @@ import { ViewNewServerActivity } from './ViewNewServerActivity.ts';
 const ENTRIES = [
   { name: 'bounty', title: 'ns_bounty_title', hint: 'ns_activity_hint_0', box: 1, hasTime: true },
   { name: 'gift', title: 'title_new_gift', hint: 'ns_activity_gift_hint', box: 3, hasTime: false },
-  { name: 'sign_in', title: 'ns_signin_title', hint: 'ns_activity_signin_hint', box: 0, hasTime: true },
+  { name: 'sign_in', title: 'ns_signin_title', hint: 'ns_activity_signin_hint', box: 4, hasTime: true },
   { name: 'payback', title: 'ns_activity_payback', hint: 'ns_activity_payback_hint', box: 2, hasTime: false },
 ];
 
@@ -51,12 +51,12 @@ export default prefab('game', 'prefab/ui/view/ViewNewServerActivity', () => (
     />
     <Outdoors depth={110}>
       <Prop of="house/tree" x={-318} y={-14} scale={1.2} />
-      <Prop of="house/bush" x={310} y={-24} />
-      <Prop of="welcome/arch" y={-36} scale={0.92} />
-      <node x={-66} y={-52} scale={1.15}>
+      <Prop of="house/bush" x={326} y={-10} />
+      <Prop of="welcome/arch" y={-44} scale={0.76} />
+      <node x={-8} y={-54} scale={1.15}>
         <Keeper hero={GLOOBS.pip.id} />
       </node>
-      <node x={66} y={-52} scaleX={-1.15} scaleY={1.15}>
+      <node x={236} y={-70} scaleX={-1.05} scaleY={1.05}>
         <Keeper hero={GLOOBS.sprout.id} />
       </node>
       <Confetti y={1200} />

@@ -87,18 +87,18 @@ export default prefab('game', 'prefab/ui/view/ViewNewServerBounty', () => (
       <Prop of="house/pine" x={316} y={-6} scale={1.3} />
       <Prop of="welcome/tent" x={222} y={-30} />
       <Prop of="house/stones" x={-316} y={-28} />
-      <Prop of="welcome/map_stand" y={-44} scale={0.92} />
+      <Prop of="welcome/map_stand" y={-46} scale={0.8} />
       <node x={-196} y={-74} scale={1.15}>
         <Keeper hero={GLOOBS.captain_cork.id} />
       </node>
     </Outdoors>
     <SafeArea>
       <Panel title="ns_bounty_title" gap={GAP.near} close={handler(ViewNewServerBounty, 'onClickBack')}>
-        <Well height={132}>
+        <Well height={160}>
           <PointsIcon size={64} x={-260} y={22} />
           <Heading name="lb_total" x={-260} y={-34} />
-          <ThinBar name="points" colour="honey" x={BAR.left + BAR.width / 2} width={BAR.width} />
-          <node name="chests" anchorX={0} x={BAR.left} y={10} width={BAR.width} />
+          <ThinBar name="points" colour="honey" x={BAR.left + BAR.width / 2} y={-26} width={BAR.width} />
+          <node name="chests" anchorX={0} x={BAR.left} y={26} width={BAR.width} />
         </Well>
         <ScrollArea name="days" content="day_row" grows="right" width={CONTENT_WIDTH} height={104}>
           <Layout fit spacingX={GAP.near} />
@@ -107,7 +107,7 @@ export default prefab('game', 'prefab/ui/view/ViewNewServerBounty', () => (
             <DayTab day={day} />
           ))}
         </ScrollArea>
-        <bounties.Area width={CONTENT_WIDTH} height={570} />
+        <bounties.Area width={CONTENT_WIDTH} height={470} />
       </Panel>
     </SafeArea>
   </FullScreen>

@@ -15,9 +15,9 @@ export default prefab('game', 'prefab/ui/view/ViewNewServerGift', () => (
   <FullScreen behind="wall">
     <ViewNewServerGift countdown={at('lb_time', CptCountdown)} list={gifts.ref} />
     <Room wall="room/wallpaper" floor="room/floor" depth={110}>
-      <Prop of="board/bunting" y={250} />
+      <Prop of="board/bunting" y={230} />
       <Prop of="house/rug" y={-52} />
-      <Prop of="welcome/presents" x={60} y={-44} scale={1.1} />
+      <Prop of="welcome/presents" x={80} y={-52} scale={0.92} />
       <node x={-190} y={-68} scale={1.2}>
         <Keeper hero={GLOOBS.pockets.id} />
       </node>
@@ -25,7 +25,7 @@ export default prefab('game', 'prefab/ui/view/ViewNewServerGift', () => (
     <SafeArea>
       <Panel title="title_new_gift" close={handler(ViewNewServerGift, 'onClickBack')}>
         <Countdown name="lb_time" />
-        <gifts.Area width={CONTENT_WIDTH} height={730} gap={GAP.usual} />
+        <gifts.Area width={CONTENT_WIDTH} height={690} gap={GAP.usual} />
       </Panel>
     </SafeArea>
   </FullScreen>

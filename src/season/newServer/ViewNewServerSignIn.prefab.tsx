@@ -69,7 +69,7 @@ export default prefab('game', 'prefab/ui/view/ViewNewServerSignIn', () => (
     <Outdoors depth={110} far={<Prop of="house/sun" x={236} y={130} scale={1.3} />}>
       <Prop of="house/fence" x={-300} y={-12} />
       <Prop of="house/bush" x={290} y={-36} />
-      <Prop of="welcome/calendar_post" x={10} y={-36} scale={0.95} />
+      <Prop of="welcome/calendar_post" x={10} y={-50} scale={0.86} />
       <node x={-190} y={-72} scale={1.2}>
         <Keeper hero={GLOOBS.dewey.id} />
       </node>
@@ -85,10 +85,10 @@ export default prefab('game', 'prefab/ui/view/ViewNewServerSignIn', () => (
         <Row>
           <Day day={6} />
           <Day day={7} width={LAST_CELL_WIDTH}>
-            <node x={88} y={-26} scaleX={-0.9} scaleY={0.9}>
+            <node x={100} y={-70} scaleX={-0.9} scaleY={0.9}>
               <Keeper hero={GLOOBS.heron.id} />
             </node>
-            <Small text="ns_signin_hint_3" color={INK} x={80} y={-60} wrap={210} />
+            <Small text="ns_signin_hint_3" color={INK} x={88} y={66} maxWidth={200} />
           </Day>
         </Row>
         <Heading name="lb_status" color={BRIGHT} maxWidth={600} />

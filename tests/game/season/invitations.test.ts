@@ -1,0 +1,106 @@
+import { expect, it } from 'vitest';
+import { startTestServer } from '../../../server/testServer.ts';
+import { GD } from '../../../src/base/define/GD.ts';
+import { EditBox } from '../../../src/engine/index.ts';
+import { ServerTool } from '../../../src/online/server/ServerTool.ts';
+import { GRecord } from '../../../src/record/GRecord.ts';
+import { Invited } from '../../../src/record/progress/level.ts';
+import { GViewTop } from '../../../src/screens/GViewTop.ts';
+import type { Bot } from '../bot/Bot.ts';
+import { returnTo } from '../bot/passes.ts';
+import { signIn } from '../modes/testKit.ts';
+import { owned } from '../town/testKit.ts';
+
+const { RefreshTicket, WhiteGold } = GD.ItemId;
+
+async function open(bot: Bot): Promise<void> {
+  await bot.closeAll();
+  GViewTop.loadView('ViewInvite');
+  await bot.wait(0.5);
+}
+
+function makeNew(): void {
+  GRecord.setUserLv(9, false);
+  GRecord.setInviteExtra(Invited.No);
+}
+
+/** Enters an inviter, and returns what the question said. */
+async function enter(bot: Bot, text: string): Promise<string> {
+  const box = (await bot.waitFor('ViewInvite/inviter')).getComponent(EditBox);
+  if (box) box.text = text;
+  await bot.tap('btn_bind');
+  const question = bot.read('ViewConfirm').join();
+  await bot.tap('ViewConfirm/btn_confirm');
+  return question;
+}
+
+it('rewards both the invited player, at level 10, and the inviter', async () => {
+  const server = await startTestServer();
+  const inviterDevice = (await signIn(server, 1)).run.platform.stored;
+  const inviter = ServerTool.uid;
+  GRecord.saveGameRecord();
+
+  const friend = await signIn(server, 2);
+  makeNew();
+  await open(friend);
+  expect(await enter(friend, '<color=#f00>Pip')).toContain('Did Pip invite you?');
+  expect(server.requests.filter(({ path }) => path === 'invite/add')).toEqual([]);
+  await enter(friend, String(ServerTool.uid));
+  expect(friend.read('ViewConfirm').join()).toContain('That did not work');
+  await friend.tap('ViewConfirm/btn_confirm');
+  await enter(friend, String(inviter));
+  await friend.tap('ViewConfirm/btn_confirm');
+  expect(friend.read('lb_hint')).toEqual([`Invited by ${inviter}`]);
+
+  const [bells] = owned(WhiteGold);
+  await friend.tap('btn_extra');
+  expect(owned(WhiteGold), 'below level 10').toEqual([bells]);
+  server.fail('invite/success', 'down', 1);
+  GRecord.setUserLv(10, false);
+  await friend.tap('btn_extra');
+  await returnTo(friend, 'ViewInvite');
+  expect([owned(WhiteGold), friend.sees('btn_extra'), friend.sees('extra_claimed')]).toEqual([
+    [bells + 2],
+    false,
+    true,
+  ]);
+
+  const bot = await signIn(server, inviterDevice);
+  const [before] = owned(WhiteGold);
+  await open(bot);
+  await bot.tap('milestone0/btn_claim');
+  await open(bot);
+  expect([owned(WhiteGold), bot.sees('btn_claim'), bot.sees('too_late')]).toEqual([[before + 1], false, true]);
+}, 60_000);
+
+it('offers a retry after a failed request, and claims all reached milestones at once', async () => {
+  const server = await startTestServer();
+  const bot = await signIn(server, 1);
+  for (const path of ['invite/by', 'invite/data']) {
+    server.fail(path, 'down');
+    await open(bot);
+    expect([bot.sees('btn_retry'), bot.sees('too_late')]).toEqual([true, false]);
+    server.recover();
+  }
+  server.fail('invite/data', { code: 200, data: { uids: [1, 2, 3] } });
+  await bot.tap('btn_retry');
+  const [bells, tickets] = owned(WhiteGold, RefreshTicket);
+  await bot.tap('milestone1/btn_claim');
+  expect([owned(WhiteGold, RefreshTicket), GRecord.getInviteProgress()]).toEqual([[bells + 1, tickets + 5], 2]);
+}, 60_000);
+
+it('keeps a binding whose reply comes after the screen was closed', async () => {
+  const server = await startTestServer();
+  await signIn(server, 1);
+  const inviter = ServerTool.uid;
+  const bot = await signIn(server, 2);
+  makeNew();
+  await open(bot);
+  const reply = server.hold('invite/add');
+  await enter(bot, String(inviter));
+  await bot.closeAll();
+  reply();
+  await bot.wait(0.3);
+  GRecord.setUserLv(10, false);
+  expect(GRecord.getInviteExtra()).toBe(Invited.Yes);
+}, 60_000);

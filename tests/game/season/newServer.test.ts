@@ -1,0 +1,170 @@
+import { describe, expect, it } from 'vitest';
+import { GD } from '../../../src/base/define/GD.ts';
+import { stub } from '../../../src/base/testStubs.ts';
+import { MAIN_MAP_ID } from '../../../src/battle/running.ts';
+import { ChannelConfig } from '../../../src/online/channel/ChannelConfig.ts';
+import { GRecord } from '../../../src/record/GRecord.ts';
+import { gameRecord } from '../../../src/record/live.ts';
+import { rowsOf } from '../../../src/record/rowsOf.ts';
+import { claimPayback, claimSignIn } from '../../../src/record/season/newServerRewards.ts';
+import { deliverPurchases } from '../../../src/record/shop/delivery.ts';
+import { claimWelcomeBounties, openWelcomePage, takeWelcomePresent } from '../bot/events.ts';
+import { returnTo } from '../bot/passes.ts';
+import { holdAds } from '../modes/testKit.ts';
+import { owned, startPlayer, watchSaves } from '../town/testKit.ts';
+import { goTo } from './calendar.ts';
+
+const { FuncId, TaskComplete, TaskId } = GD;
+const { Coin, Diamond, RefineStone } = GD.ItemId;
+const BUTTON = 'BtnNewServerActivity';
+
+/** The game starts on 5 January. */
+const start = (prepare = () => {}) =>
+  startPlayer({
+    level: 12,
+    map: MAIN_MAP_ID,
+    prepare() {
+      GRecord.unlockFunc(FuncId.NewServer, false, false);
+      prepare();
+    },
+  });
+
+const payToday = () => deliverPurchases([{ prodId: rowsOf('NewServerGift')[1].prodId, subId: 0 }]);
+
+describe('the thirty days', () => {
+  it('begin with the first press, restock the gifts every third day, and end over an open page', async () => {
+    const bot = await start();
+    const ads = holdAds();
+    await goTo(bot, 1, 10);
+    expect([GRecord.getNewServerDay(), bot.sees(`${BUTTON}/red`)]).toEqual([-1, true]);
+    await openWelcomePage(bot, 'gift');
+
+    const daysWithStock: number[] = [];
+    for (let day = 0; day < 30; day++) {
+      await goTo(bot, 1, 10 + day);
+      const cell = day < 3 ? 'gift0' : 'gift5';
+      expect(bot.read('ViewNewServerGift/lb_time')[0]).toMatch(`New stock in 0${2 - (day % 3)}d 1`);
+      expect(bot.sees(cell)).toBe(true);
+      if (!bot.sees(`${cell}/btn_buy`)) continue;
+      daysWithStock.push(day);
+      const [coins] = owned(Coin);
+      // One ad more than there are gifts is under way before the first one ends.
+      for (let tap = 0; tap < 4; tap++) await bot.tap(`${cell}/btn_buy`);
+      for (const watched of ads.splice(0)) watched();
+      expect(owned(Coin)).toEqual([coins + (day < 3 ? 600 : 900)]);
+      await returnTo(bot, 'ViewNewServerGift');
+    }
+    expect(daysWithStock).toEqual([0, 3, 6, 9, 12, 15, 18, 21, 24, 27]);
+    expect(bot.read('lb_bounty_time')[0]).toMatch(/^00d (15h 00|14h 59)m left/);
+
+    await goTo(bot, 1, 40);
+    expect([bot.screens, bot.sees(BUTTON)]).toEqual([[], false]);
+  }, 120_000);
+
+  it('have no button where prices are hidden', async () => {
+    const bot = await start(() => stub(ChannelConfig, { hidePayInfo: true }));
+    expect(bot.sees(BUTTON)).toBe(false);
+  });
+});
+
+describe('the sign-in', () => {
+  it('gives one present on each of eight days of play, however far apart, and then leaves the hub', async () => {
+    const bot = await start();
+    await openWelcomePage(bot, 'sign_in');
+    const [coins] = owned(Coin);
+    const saves = watchSaves();
+    await takeWelcomePresent(bot);
+    expect([owned(Coin), saves.map(({ nsSignIn }) => nsSignIn)]).toEqual([[coins + 200], [0.5]]);
+
+    for (const [index, date] of [6, 7, 20, 31, 32, 33, 50].entries()) {
+      await goTo(bot, 1, date);
+      expect(claimSignIn(index + 2), 'a later day').toEqual([]);
+      expect([bot.sees(`day${index + 1}_today`), bot.sees('sign_in_red')]).toEqual([true, true]);
+      await takeWelcomePresent(bot);
+      expect(claimSignIn(index + 1), 'the same day').toEqual([]);
+      expect([GRecord.getNewServerSignInDay(), bot.sees('sign_in_red')]).toEqual([index + 1.5, false]);
+    }
+    await goTo(bot, 1, 51);
+    expect([bot.sees('ViewNewServerSignIn/ResBoxRed'), bot.sees('sign_in_red')]).toEqual([false, false]);
+    await bot.closeAll();
+    await openWelcomePage(bot, 'gift');
+    expect(bot.sees('ViewNewServerActivity/btn_sign_in')).toBe(false);
+  }, 60_000);
+});
+
+describe('the payback', () => {
+  it('pays once on each of fifteen days with a payment of their own', async () => {
+    const bot = await start();
+    await openWelcomePage(bot, 'payback');
+    payToday();
+    await bot.waitFor('payback0/btn_claim');
+    await goTo(bot, 1, 6);
+    expect([bot.sees('payback0/btn_go'), claimPayback(0)], "yesterday's payment").toEqual([true, []]);
+
+    const [stones] = owned(RefineStone);
+    for (let day = 0; day < 15; day++) {
+      await goTo(bot, 1, 7 + day);
+      payToday();
+      expect(bot.sees('payback_red')).toBe(true);
+      await bot.tap(`payback${day}/btn_claim`);
+      await returnTo(bot, 'ViewNewServerPayback');
+      payToday();
+      expect([bot.sees('btn_claim'), bot.sees('payback_red'), claimPayback(day + 1)]).toEqual([false, false, []]);
+    }
+    expect([owned(RefineStone), bot.read('lb_claimed')]).toEqual([[stones + 75], ['Claimed: 15/15']]);
+  }, 60_000);
+
+  it('leads to the gifts', async () => {
+    const bot = await start();
+    await openWelcomePage(bot, 'payback');
+    await bot.tap('payback0/btn_go');
+    expect(bot.screens).toEqual(['ViewNewServerActivity', 'ViewNewServerGift']);
+  });
+});
+
+describe('the bounties', () => {
+  it('open day by day, forget what was done for a locked day, and are claimed together', async () => {
+    const bot = await start();
+    GRecord.countTask(TaskId.Recruit, 8);
+    GRecord.countTask(TaskId.OpenChest, 3);
+    await openWelcomePage(bot, 'bounty');
+    await bot.tap('ViewNewServerBounty/day1');
+    expect([bot.sees('day1_lock'), bot.sees('day0_on'), bot.sees('bounty8')]).toEqual([true, true, false]);
+
+    await goTo(bot, 1, 6);
+    await bot.tap('ViewNewServerBounty/day1');
+    expect(bot.sees('day1_red')).toBe(false);
+    GRecord.countTask(TaskId.OpenChest, 3);
+    expect(bot.sees('day1_red')).toBe(true);
+    const saves = watchSaves();
+    await claimWelcomeBounties(bot);
+    const claimed = [...gameRecord.nsBountyCount.keys()].filter((id) => gameRecord.nsBountyCount[id] === TaskComplete);
+    // Level 12 is also enough for bounty 14, whose day is still locked.
+    expect([claimed.filter((id) => id > 0), saves.length]).toEqual([[1, 4, 8], 1]);
+    expect([bot.sees('day0_red'), bot.sees('day1_red'), bot.sees('bounty_red')]).toEqual([false, false, false]);
+  });
+
+  it('open all chests that their points reach, once, and leave the hub when nothing is left', async () => {
+    const bot = await start(() => {
+      gameRecord.nsDay = 6;
+      gameRecord.nsBountyCount = rowsOf('NewServerBountyData').map(({ id, count }) =>
+        id === 30 ? count : TaskComplete,
+      );
+    });
+    await openWelcomePage(bot, 'bounty');
+    const [diamonds] = owned(Diamond);
+    await claimWelcomeBounties(bot);
+    await bot.tap('reward4');
+    expect([owned(Diamond), bot.screens.at(-1)]).toEqual([[diamonds + 520], 'ViewChestInfo']);
+    await bot.closeAll();
+    await openWelcomePage(bot, 'gift');
+    expect(bot.sees('ViewNewServerActivity/btn_bounty')).toBe(false);
+  });
+
+  it('send the player back to the map when their place is still locked', async () => {
+    const bot = await start(() => stub(GRecord, { checkJump: () => false }));
+    await openWelcomePage(bot, 'bounty');
+    await bot.tap('bounty1/btn_go');
+    expect(bot.screens).toEqual([]);
+  });
+});
