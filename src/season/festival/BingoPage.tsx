@@ -60,7 +60,7 @@ const LineMarker = ({ line }: { line: number }) => {
   const angle = (Math.atan2(step.y, step.x) * 180) / Math.PI;
   const length = 4 * PITCH * Math.hypot(step.x, step.y) + 60;
   return (
-    <node name={`line${line}`} {...onPage(middle)} width={length} height={60} angle={angle} opacity={95} active={false}>
+    <node name={`line${line}`} {...onPage(middle)} width={length} height={60} angle={angle} active={false}>
       <Shape color={HONEY} radius={30} />
       <Animation clips={{ line_show: lineShow }} />
     </node>
@@ -97,12 +97,12 @@ export const BingoPage = (place: NodeProps) => (
       resetCost={at('reset_cost', CptCost)}
     />
     <Well {...BOARD} width={SIDE * PITCH + 14} height={SIDE * PITCH + 14} />
-    <node name="cards" {...BOARD}>
-      <Layout type="grid" fit columns={SIDE} spacingX={PITCH - CARD_SIZE} spacingY={PITCH - CARD_SIZE} />
-    </node>
     {lines.map((line) => (
       <LineMarker line={line} />
     ))}
+    <node name="cards" {...BOARD}>
+      <Layout type="grid" fit columns={SIDE} spacingX={PITCH - CARD_SIZE} spacingY={PITCH - CARD_SIZE} />
+    </node>
     {lines.map((line) => (
       <LineSlot line={line} />
     ))}
