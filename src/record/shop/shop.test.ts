@@ -35,10 +35,10 @@ test('payments add up to the cent, for the day and for good', () => {
   expect(totals()).toEqual([9.98, 9.98, 9.98]);
   expect(game.asked('TDUtils.userSet').at(-1)).toEqual([{ total_pay_num: 2, total_pay_amount: 9.98 }]);
   game.passDays();
-  // 0.29 is a little less than that.
+  // 100 * 0.29 is a little less than 29 in floating point.
   for (const amount of [0.29, Number.NaN, Number.POSITIVE_INFINITY]) GRecord.addTotalCharge(amount);
   expect([...totals(), GRecord.getChargeCount(), GRecord.getDailyTaskCount(charge)]).toEqual([
-    10.27, 10.27, 0.28, 3, 1,
+    10.27, 10.27, 0.29, 3, 1,
   ]);
   expect(reported()).toEqual(['sum_4', 'sum_5']);
 });

@@ -1,5 +1,5 @@
 import { at, Button, handler, Label, prefab, Sprite } from '../../engine/index.ts';
-import { BRIGHT, ButtonText, GAP, Icon, INK, OnMap, part, Row, Tag } from '../../screens/kit/index.ts';
+import { BRIGHT, Column, Icon, INK, OnMap, part, Small, Tag, Title } from '../../screens/kit/index.ts';
 import { PricePill } from '../../screens/offers/PricePill.tsx';
 import { Badge } from '../../screens/offers/widgets.tsx';
 import { CptShopDiamond } from './CptShopDiamond.ts';
@@ -19,14 +19,14 @@ const cell = prefab('game', 'prefab/ui/part/CptShopDiamond', () => (
       discount={at('lb_discount', Label)}
     />
     <Button handlers={[handler(CptShopDiamond, 'onClick')]} />
-    <Icon name="heap" size={132} y={2} />
-    <Row gap={GAP.near} height={44} y={88}>
-      <ButtonText name="lb_count" color={INK} />
+    <Icon name="heap" size={136} x={-68} y={6} />
+    <Column gap={2} width={130} x={70} y={8}>
+      <Title name="lb_count" color={INK} maxWidth={130} />
       <OnMap name="lb_bonus" color={BRIGHT} />
-    </Row>
-    <Tag name="first" text="lb_charge_double" x={-86} y={36} angle={10} />
-    <OnMap name="lb_proportion" y={-44} maxWidth={260} />
-    <Badge name="discount" x={98} y={36} angle={-10} />
+      <Small name="lb_proportion" color={INK} maxWidth={134} />
+    </Column>
+    <Tag name="first" text="lb_charge_double" x={-76} y={104} angle={6} />
+    <Badge name="discount" x={82} y={104} angle={-6} />
     <PricePill label="lb_price" y={-86} />
   </node>
 ));

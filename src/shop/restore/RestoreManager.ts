@@ -32,7 +32,8 @@ interface StorePurchase {
 
 /** Delivers, when the game starts, the purchases that were paid for but never finished. */
 export class RestoreManager {
-  private static cancelTimer: (() => void) | null = null;
+  /** The timer of the next scheduled restore. */
+  private static interval: number | null = null;
 
   static restore(): void {
     if (WITH_SERVER_ORDERS.includes(ChannelConfig.platform)) RestoreManager.restoreRecharge();
@@ -65,15 +66,15 @@ export class RestoreManager {
   static startScheduler(seconds: number, runs: number): void {
     RestoreManager.clearScheduler();
     if (runs <= 0) return;
-    RestoreManager.cancelTimer = engine.platform.setTimer(() => {
+    RestoreManager.interval = engine.platform.setTimer(() => {
       RestoreManager.startScheduler(seconds, runs - 1);
       RestoreManager.restore();
     }, 1000 * seconds);
   }
 
   static clearScheduler(): void {
-    RestoreManager.cancelTimer?.();
-    RestoreManager.cancelTimer = null;
+    if (RestoreManager.interval !== null) engine.platform.clearTimer(RestoreManager.interval);
+    RestoreManager.interval = null;
   }
 
   static {
