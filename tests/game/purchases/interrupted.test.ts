@@ -1,0 +1,173 @@
+import { beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
+import { startTestServer, type TestServer } from '../../../server/testServer.ts';
+import { isAvailable } from '../../../src/base/data/availability.ts';
+import { CCD } from '../../../src/base/define/CCD.ts';
+import { GD } from '../../../src/base/define/GD.ts';
+import { VeskJsb } from '../../../src/base/host/VeskJsb.ts';
+import { ServerTool } from '../../../src/online/server/ServerTool.ts';
+import { GRecord } from '../../../src/record/GRecord.ts';
+import { gameRecord } from '../../../src/record/live.ts';
+import { rowsOf } from '../../../src/record/rowsOf.ts';
+import { GAME_KEY } from '../../../src/record/saving/save.ts';
+import { findProduct } from '../../../src/record/shop/products.ts';
+import { GViewTop } from '../../../src/screens/GViewTop.ts';
+import { buyProduct } from '../../../src/screens/offers/buyProduct.ts';
+import { RestoreManager } from '../../../src/shop/restore/RestoreManager.ts';
+import { bootGame } from '../../../tools/game.ts';
+import { Bot } from '../bot/Bot.ts';
+import { signIn } from '../modes/testKit.ts';
+import { ordersOf } from './purchaseCases.ts';
+
+const { UNPAY, PAYED, FINISHED } = CCD.OrderStatus;
+const { Coin, Diamond, Exp } = GD.ItemId;
+const UPLOAD = 'savedata/check_cheat';
+const FINISH = 'pay/finish_recharge';
+
+let server: TestServer;
+let bot: Bot;
+
+async function startNewPlayer(): Promise<void> {
+  server = await startTestServer();
+  bot = await signIn(server, 1);
+  GRecord.saveGameRecord();
+  await bot.wait(0.2);
+}
+
+/** Starts the game again. A device that has lost its record plays the server's. */
+async function restart({ losesRecord = false } = {}): Promise<void> {
+  const { stored } = bot.run.platform;
+  if (losesRecord) stored.delete(GAME_KEY);
+  server.recover();
+  bot = new Bot(await bootGame({ server, stored }));
+  await bot.wait(0.5);
+}
+
+/** Everything that stores sell, and each limited pack. */
+function allProducts(): [prodId: string, subId: number][] {
+  const packs = rowsOf('LimitChargeGift').filter(isAvailable);
+  const others = rowsOf('ShopGoodsList').filter(({ key }) => !packs.some(({ prodId }) => prodId === key));
+  return [
+    ...others.map(({ key }): [string, number] => [key, 0]),
+    ...packs.map(({ prodId, id }): [string, number] => [prodId, id]),
+  ];
+}
+
+async function buy(prodId: string, subId = 0): Promise<void> {
+  buyProduct(GViewTop.instance!, prodId, { subId, asToasts: true });
+  await server.idle();
+  await bot.wait(0.05);
+}
+
+async function buyEverything(): Promise<void> {
+  for (const [prodId, subId] of allProducts()) await buy(prodId, subId);
+}
+
+/** What purchases change, apart from the random contents of boxes and what the team picks up. */
+function holdings() {
+  const { resCard, heroExp, cgDaily, cgWeekly, cgLimit, diamondBuy, fdg, chargeCount, totalCharge } = gameRecord;
+  const items = rowsOf('CurrencyData').flatMap(({ id }) =>
+    id === Coin || id === Exp ? [] : GRecord.getResItemCount(id),
+  );
+  const adFreeDays = Math.max(0, Math.round((GRecord.getResTime(0) - ServerTool.timestamp) / 86_400_000));
+  const counters = { cgDaily, cgWeekly, cgLimit, diamondBuy, fdg, chargeCount, totalCharge };
+  return structuredClone({
+    items,
+    resCard,
+    heroes: Array.from(heroExp, (count) => count ?? 0),
+    adFreeDays,
+    ...counters,
+  });
+}
+
+const statuses = async () => new Set((await ordersOf(server)).map(({ status }) => status));
+
+describe('every product, with the game cut off', () => {
+  let untouched: ReturnType<typeof holdings>;
+  let deliveredOnce: ReturnType<typeof holdings>;
+
+  beforeAll(async () => {
+    await startNewPlayer();
+    untouched = holdings();
+    expect(allProducts().filter((sale) => !findProduct(...sale))).toEqual([]);
+    await buyEverything();
+    deliveredOnce = holdings();
+    expect(deliveredOnce.chargeCount).toBe(allProducts().length - rowsOf('FirstDiscountGift').length);
+  }, 60_000);
+
+  it.each([
+    { step: 'the order', path: 'store/pay', fault: 'down', left: UNPAY, losesRecord: false },
+    { step: 'the payment', path: 'store/pay', fault: 'lostReply', left: PAYED, losesRecord: false },
+    { step: 'the grant, which is lost', path: UPLOAD, fault: 'down', left: PAYED, losesRecord: true },
+    { step: 'the save on the device', path: UPLOAD, fault: 'down', left: PAYED, losesRecord: false },
+    { step: 'the upload', path: FINISH, fault: 'down', left: PAYED, losesRecord: true },
+    { step: 'the finish', path: FINISH, fault: 'lostReply', left: FINISHED, losesRecord: true },
+  ] as const)(
+    'after $step, is there exactly once if it was paid',
+    async ({ path, fault, left, losesRecord }) => {
+      await startNewPlayer();
+      server.fail(path, fault);
+      await buyEverything();
+      expect(await statuses()).toEqual(new Set([left]));
+      await restart({ losesRecord });
+      expect(holdings()).toEqual(left === UNPAY ? untouched : deliveredOnce);
+      expect(await statuses()).toEqual(new Set([left === UNPAY ? UNPAY : FINISHED]));
+    },
+    60_000,
+  );
+});
+
+describe('the restore', () => {
+  beforeEach(startNewPlayer);
+
+  it('reveals the goods, corrects totals, and leaves orders of unknown products open', async () => {
+    const logged = vi.spyOn(console, 'error').mockImplementation(() => {});
+    const diamonds = GRecord.getResItemCount(Diamond);
+    const orders = [
+      ['diamonds_0', '0'],
+      ['diamonds_0', '0'],
+      ['charge_fix', '30'],
+      ['next_version', '0'],
+      ['pack_2', '0'],
+    ];
+    for (const [index, [product, sub]] of orders.entries()) {
+      const order = { id: `order${index}`, uid: ServerTool.uid, product, sub };
+      await server.db.change(`INSERT INTO orders VALUES (:id, :uid, :product, :sub, ${PAYED})`, order);
+    }
+    await restart();
+    await bot.waitFor('ViewGetRes');
+    expect([GRecord.getResItemCount(Diamond) - diamonds, GRecord.getTotalCharge()]).toEqual([120 + 60, 31.98]);
+    expect((await ordersOf(server)).map(({ status }) => status)).toEqual([FINISHED, FINISHED, FINISHED, PAYED, PAYED]);
+    expect(logged).toHaveBeenCalledTimes(2);
+  });
+
+  it('polls as often as it was told, and stops at a delivery', async () => {
+    const polls = () => server.requests.filter(({ path }) => path === 'pay/recharge_orders').length;
+    const before = polls();
+    RestoreManager.startScheduler(0.2, 2);
+    await bot.wait(1);
+    server.fail('store/pay', 'lostReply');
+    await buy('card_0');
+    RestoreManager.startScheduler(0.2, 4);
+    await bot.wait(1);
+    expect([polls() - before, GRecord.getCardDay(0)]).toEqual([2 + 1, 30]);
+  });
+
+  it("consumes a store's purchase only after the upload, and a foreign one without delivery", async () => {
+    const listed = () => new Promise<string>((resolve) => VeskJsb.restoreQoo(resolve, () => resolve('failed')));
+    const openCount = async () => {
+      const [text] = await Promise.all([listed(), bot.wait(0.1)]);
+      return JSON.parse(text).length;
+    };
+    for (const orderId of ['ours', '']) {
+      VeskJsb.payQoo('card_0', orderId, 0, vi.fn(), vi.fn());
+      await bot.wait(0.1);
+    }
+    server.fail(UPLOAD, 'down');
+    for (const stillOpen of [1, 0]) {
+      RestoreManager.restoreQoo();
+      await bot.wait(0.5);
+      expect([GRecord.getCardDay(0), await openCount()]).toEqual([30, stillOpen]);
+      server.recover();
+    }
+  });
+});
