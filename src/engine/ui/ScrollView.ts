@@ -163,7 +163,7 @@ export class ScrollView extends Arranger implements TouchFollower {
     this.play(seconds, { x: x.at(seconds), y: y.at(seconds) }, (time) => ({ x: x.at(time), y: y.at(time) }));
   }
 
-  /** @internal */
+  /** Scrolls on by so much, as a wheel does; false at the end of the content. */
   wheelTurned(right: number, up: number): boolean {
     const from = this.goal ?? this.place;
     const [top, bottom] = this.limits.y;

@@ -1,5 +1,5 @@
 import { CCTools } from '../../base/utils/CCTools.ts';
-import { Component, input, isValid, type Node, type Point, toScreen } from '../../engine/index.ts';
+import { Component, input, isValid, type Node, type Point, ScrollView, toScreen } from '../../engine/index.ts';
 import { ViewLayers } from '../top/ViewLayers.ts';
 import { findVisible } from './findVisible.ts';
 
@@ -50,6 +50,7 @@ export abstract class TouchGuide extends Component {
     if (isValid(found)) {
       this.unschedule(this.look);
       this.target = found;
+      scrollIntoView(found);
       this.lieOn(found);
       return;
     }
@@ -63,13 +64,29 @@ export abstract class TouchGuide extends Component {
 
   /** Follows the node where it is seen: a list may be scrolled, and the window may change. */
   private lieOn(target: Node): void {
-    const { x, y, width, height } = target.rect;
-    const [from, to] = [toScreen(target, x, y), toScreen(target, x + width, y + height)];
+    const { from, to } = boundsOf(target);
     this.m_ndTouchArea.setPosition((from.x + to.x) / 2, (from.y + to.y) / 2);
     this.m_ndMask.setSize(Math.abs(to.x - from.x), Math.abs(to.y - from.y));
     // A screen that has come in between, such as that of a defeat, has to be answered first.
     this.m_ndTouchArea.active = !isBehindAnotherScreen(target, this.m_ndTouchArea.position);
   }
+}
+
+/** The player may have scrolled before the lesson came this far, and cannot scroll back under the cover. */
+function scrollIntoView(target: Node): void {
+  let list = target.parent;
+  while (list && !list.getComponent(ScrollView)) list = list.parent;
+  if (!list) return;
+  const [view, place] = [boundsOf(list), boundsOf(target)];
+  const beyond = (axis: 'x' | 'y') =>
+    Math.min(0, place.from[axis] - view.from[axis]) + Math.max(0, place.to[axis] - view.to[axis]);
+  list.getComponent(ScrollView)?.wheelTurned(beyond('x'), beyond('y'));
+}
+
+/** The lower left and the upper right corner of a node on the screen. */
+function boundsOf(node: Node): { from: Point; to: Point } {
+  const { x, y, width, height } = node.rect;
+  return { from: toScreen(node, x, y), to: toScreen(node, x + width, y + height) };
 }
 
 function isBehindAnotherScreen(target: Node, { x, y }: Point): boolean {
