@@ -84,7 +84,7 @@ await Promise.all([
   step('types', () => check(runNode(['node_modules/typescript/bin/tsc'], true))),
   step('lint', () => check(checkStyle())),
   step('imports', () => check(checkImports())),
-  step('unit tests', () => runTests('unit')),
+  content.then(() => step('unit tests', () => runTests('unit'))),
   content.then(() => step('references', () => check(runTool('tools/check.ts', [], true)))),
   content.then(() => step('game tests', () => runTests('game'))),
   Promise.all([content, browser]).then(() => step('browser tests', () => runTests('browser'))),

@@ -6,9 +6,9 @@ import { MainHeroManager } from '../../record/heroes/MainHeroManager.ts';
 import { GViewTop } from '../../screens/GViewTop.ts';
 
 /** Replaces a screen by the team selection. The screen stays if that does not load. */
-export function pickTeam(screen: Component, team: number, enter: () => void): void {
+export function pickTeam(origin: Component, team: number, enter: () => void): void {
   GViewTop.loadView(AD.CptName.ViewSelectHero, null, (selection) => {
-    screen.node.destroy();
+    origin.node.destroy();
     selection.initViewSelectHero(team, enter);
   });
 }

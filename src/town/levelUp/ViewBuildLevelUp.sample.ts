@@ -8,7 +8,7 @@ const { ItemId, View } = GD;
 const building = (view: GD.View, level: number, teamLevel: number) => () => {
   samplePurse(teamLevel, [ItemId.Meat, ItemId.Wood, ItemId.Crystal], 280);
   BUILDINGS[view]?.setLevel(level);
-  opening('ViewBuildLevelUp', (screen) => screen.initViewBuildLevelUp(view))();
+  opening('ViewBuildLevelUp', (opened) => opened.initViewBuildLevelUp(view))();
 };
 
 export default {

@@ -99,19 +99,19 @@ export class ChannelPelvar extends ChannelInWeChat {
       ...(!JSTools.isNullStr(goodId) && { goodId }),
     };
     const report = [orderId, CD.CurrencyType.CNY, price, name, productId] as const;
-    const confirm = (attempt: number) =>
+    const askServer = (attempt: number) =>
       ServerTool.getRechargeOrder(orderId, (reply) => {
         if (reply?.status === CCD.OrderStatus.PAYED) {
           if (paid({ id: orderId, finish: () => ServerTool.finishOrder(orderId) })) TDUtils.paySuccess(...report);
         } else if (attempt < CONFIRMATION_PAUSES.length) {
-          engine.platform.setTimer(() => confirm(attempt + 1), CONFIRMATION_PAUSES[attempt]);
+          engine.platform.setTimer(() => askServer(attempt + 1), CONFIRMATION_PAUSES[attempt]);
         } else {
           abandoned();
           GConfig.emitEvent(GD.OnMessage.ShowToast, DictManager.getString('toast_pay_arrives_later'));
         }
       });
     promised(this.kit.pay(order)).then(
-      () => confirm(0),
+      () => askServer(0),
       (failure?: { errcode?: number }) => failed(failure?.errcode ?? UNAVAILABLE) && TDUtils.payFail(...report),
     );
     TDUtils.payTrigger(...report);
