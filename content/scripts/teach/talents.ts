@@ -31,11 +31,7 @@ export default [
     [on.openView(View.ViewTalent)]: [
       lesson(11, learnFirst('tk_tal_0', 'CptTopTal0'), 'topTalentCount == 0'),
       // A player without crystals is now looking at where to find some.
-      lesson(
-        12,
-        [learnFirst('tk_tal_1', 'CptBomTal0'), teleport],
-        `bomTalentCount == 0 && curView == ${View.ViewTalent}`,
-      ),
+      lesson(12, [learnFirst('tk_tal_1', 'CptBomTal0'), teleport], 'bomTalentCount == 0 && topTalentCount > 0'),
     ],
     [on.closeView(View.ViewTalent)]: [
       teleport,
