@@ -37,6 +37,7 @@ export class Monkey {
   private server!: TestServer;
   private bot!: Bot;
   private hasLeft = false;
+  private longestBlock = LONGEST_BLOCK;
   private crash: Error | undefined;
 
   /** What it does, and how often in a thousand steps. */
@@ -94,6 +95,7 @@ export class Monkey {
     const changes = { page, random: seeded(this.random() * 2 ** 31), ...(before && { time: before.time }) };
     this.server.recover();
     this.hasLeft = false;
+    this.longestBlock = LONGEST_BLOCK;
     this.bot = new Bot(await bootGame({ server: this.server, stored: before?.stored }, changes));
   }
 
@@ -121,7 +123,7 @@ export class Monkey {
       const cover = input().find(engine.visibleSize.width / 2, engine.visibleSize.height / 2);
       return `the game takes input, which now goes to ${cover && pathOf(cover)}`;
     };
-    await this.bot.until(takesInput, LONGEST_BLOCK, describe);
+    await this.bot.until(takesInput, this.longestBlock, describe);
   }
 
   // --- moves
@@ -182,6 +184,8 @@ export class Monkey {
     const [fault, times] = [this.pick(FAULTS), this.pick([1, 1, 3])];
     this.note(`network: ${fault}, ${times} times`);
     this.server.fail('*', fault, times);
+    // An upload that a screen waits for may first have to wait for an earlier one.
+    if (fault === 'silence') this.longestBlock = 2 * LONGEST_BLOCK;
   }
 
   private async skipHours(): Promise<void> {

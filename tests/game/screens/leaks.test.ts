@@ -1,4 +1,5 @@
 import { beforeAll, expect, it } from 'vitest';
+import { GD } from '../../../src/base/define/GD.ts';
 import { GConfig } from '../../../src/base/events/GConfig.ts';
 import { census } from '../../../src/dev/census.ts';
 import { screens } from '../../../src/dev/screens.ts';
@@ -35,14 +36,16 @@ it('a thousand screens, closed at any moment after a tap on everything at once, 
       await game.play(((opened * 7) % 20) / 60);
       tapEverything();
       await game.play(((opened * 3) % 10) / 60);
-      await closeScreens(game);
-      await closeScreens(game); // what was still on its way
+      // A screen may be on its way, and may bring another when it closes.
+      for (let round = 0; round < 2 || (round < 5 && GConfig.curView !== -1); round++) await closeScreens(game);
       expect([views[opened % views.length], GConfig.curView, await staysBlocked(game)]).toEqual([
         expect.anything(),
         -1,
         false,
       ]);
     }
+    // A result screen leaves the world paused for the map change that its buttons begin.
+    GConfig.emitEvent(GD.OnMessage.GameResume);
     await game.play(6); // messages and flying icons end by themselves
   };
   await openAll(views.length);
