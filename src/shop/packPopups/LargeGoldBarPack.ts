@@ -45,7 +45,7 @@ export class LargeGoldBarPack implements ILimitPackPopup {
   }
 
   private static setListener(rule: LargeGoldBarPack | null): void {
-    const { listener } = LargeGoldBarPack;
+    const listener = LargeGoldBarPack.listener;
     if (rule === listener) return;
     if (listener) CCTools.clearEventByTarget(listener);
     if (rule) GConfig.onEvent(GD.OnMessage.ClosePack, rule.checkMetAndPopOut, rule);
