@@ -1,5 +1,4 @@
-import { mapsOf, SKY_GATE, TOWN } from '../../content/tables/kit/fieldMaps.ts';
-import { GLOOMCAP } from '../../content/tables/kit/foes.ts';
+import { TOWN } from '../../content/tables/kit/fieldMaps.ts';
 import { ELITES } from '../../content/tables/kit/mainTasks.ts';
 import { STORY_BURROW } from '../../content/tables/kit/mazes.ts';
 import { DBManager } from '../../src/base/data/DBManager.ts';
@@ -67,7 +66,6 @@ function work(player: Player, { taskId, param, stage }: MainTaskDetailData, left
       beatBoss(player, param, map);
       break;
     case TaskId.CompleteIa:
-      if (param === SKY_GATE) beatBoss(player, GLOOMCAP, mapsOf(0).at(-1)?.id ?? map);
       player.build(param);
       break;
     case TaskId.CollectRes:

@@ -86,18 +86,30 @@ const LATER_MAPS = [
   { map: 14, from: 13, portal: 7, foes: 150, elites: 5, town: [learn(4)] },
 ];
 
+/** Whoever has used up the maps finds a free burrow on map 2. */
+const placesOf = ({ taskId }: Goal) => (taskId === TaskId.CompleteRank ? [TOWN, 2] : [TOWN]);
+
 const laterSteps = LATER_MAPS.flatMap(({ map, from, portal, foes, elites, town }, index): Step[] => {
-  const forTown = (goal: Goal) =>
-    goal.taskId === TaskId.CompleteIa ? coins(200 + 30 * index) : berries(200 + 50 * index);
+  const forTown = (goal: Goal, next: Goal | undefined) => {
+    // Maps are rare, so a task that asks for burrows follows one that gives them.
+    if (next?.taskId === TaskId.CompleteRank) return gearBurrow;
+    return goal.taskId === TaskId.CompleteIa ? coins(200 + 30 * index) : berries(200 + 50 * index);
+  };
   return [
     [open(portal), [from], rosedrops(Math.min(8, 5 + index))],
     [beat(FOES, foes), [map], berries(150 + 50 * index)],
     [beat(ELITES, elites), [map], crystals(50 + 10 * index)],
-    ...town.map((goal): Step => [goal, [TOWN], forTown(goal)]),
+    ...town.map((goal, step): Step => [goal, placesOf(goal), forTown(goal, town[step + 1])]),
   ];
 });
 
-const firstChain = [...FIRST_STEPS, ...laterSteps, [open(SKY_GATE), [TOWN], diamonds(200)] as Step].map(
+/** The Sky Gate only appears when Gloomcap is beaten, so the tracker leads to him first. */
+const LAST_STEPS: readonly Step[] = [
+  [beatBoss(GLOOMCAP), [14], rosedrops(8)],
+  [open(SKY_GATE), [TOWN], diamonds(200)],
+];
+
+const firstChain = [...FIRST_STEPS, ...laterSteps, ...LAST_STEPS].map(
   ([goal, stage, reward], id): MainTask => ({ id, world: 0, difficulty: 0, goal, stage, reward }),
 );
 

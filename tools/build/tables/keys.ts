@@ -108,7 +108,7 @@ export const KEYS: Readonly<Partial<Record<WrittenTableName, readonly (number | 
   JumpFunc: Object.values(ResPath),
   LevelData: range(1, 100),
   LimitChargeGift: [...range(0, 7), ...range(20, 25), ...range(30, 35), ...range(100, 105)],
-  MainTaskData: [...range(0, 59), ...range(1003, 1329)],
+  MainTaskData: [...range(0, 60), ...range(1003, 1329)],
   MazeData: [100],
   MultilingualSoundEffects: Object.values(SoundName),
   NewServerActivityData: [0],
