@@ -44,7 +44,8 @@ export class ViewUnlockFunc extends GameScreen {
   /** The challenge's icon stands in for its card until that has loaded. */
   initViewUnlockFuncCh(challenge: number, name: string, text: string): void {
     this.initViewUnlockFunc(NO_FUNCTION, name, text, 'goal');
-    VeskAssetManager.setIcon(this.icon, DBManager.getChallengeData(challenge)?.icon ?? '');
+    const icon = DBManager.getChallengeData(challenge)?.icon;
+    if (icon) VeskAssetManager.setSpriteFrame(this.icon, AD.Path.Interact + icon);
     VeskAssetManager.loadAndCreateCpt(AD.CptName.CptChallengeItem, this.cardArea, (card) => {
       if (!this.isValid) return;
       this.badge.active = false;
