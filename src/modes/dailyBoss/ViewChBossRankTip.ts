@@ -1,6 +1,6 @@
 import { GD } from '../../base/define/GD.ts';
 import type { RankAward } from '../../online/server/protocol.ts';
-import { parseRewards } from '../../online/server/rewards.ts';
+import { previewRewards } from '../../online/server/rewards.ts';
 import { GameScreen } from '../../screens/GameScreen.ts';
 import type { List } from '../../screens/lists/List.tsx';
 import type { CptChAbyssReward } from '../abyss/ranking/CptChAbyssReward.ts';
@@ -19,7 +19,7 @@ export class ViewChBossRankTip extends GameScreen {
 
   initView(awards: readonly RankAward[]): void {
     this.list.show(awards, (row, { rankMin, rankMax, res }) =>
-      row.setCpt({ min: rankMin, max: rankMax, resIResArray: parseRewards(res) ?? [] }, BOX_SCALE, BOX_SPACING),
+      row.setCpt({ min: rankMin, max: rankMax, resIResArray: previewRewards(res) }, BOX_SCALE, BOX_SPACING),
     );
   }
 }

@@ -8,7 +8,7 @@ import { stub } from '../../base/testStubs.ts';
 import { TDUtils } from '../analytics/TDUtils.ts';
 import { createBrowserHost } from '../platform/createBrowserHost.ts';
 import type { MailEntry, RechargeOrder } from './protocol.ts';
-import { parseRewards } from './rewards.ts';
+import { parseRewards, previewRewards } from './rewards.ts';
 import { ServerTool } from './ServerTool.ts';
 import { type Operation, startClient, type TestClient } from './testClient.ts';
 
@@ -202,6 +202,11 @@ describe('rewards from the server', () => {
     ...['{', '{}', '[0,1,5]', '[[0,1]]', '[[0,1,5,5]]', '[[0,"1",5]]', '[[0,1,1.5]]'],
     ...['[[0,1,0]]', '[[0,1,-5]]', '[[0,-1,5]]', '[[-1,1,5]]', '[[99,1,5]]', '[[0,1,5],null]'],
   ])('%s is not', (text) => expect(parseRewards(text)).toBeNull());
+
+  test.each([
+    ['[[0,1],[0,1,5],null,[99,1,5]]', [{ type: 0, id: 1, count: 5 }]],
+    ['{', []],
+  ])('a preview of %s skips only what is malformed', (text, rewards) => expect(previewRewards(text)).toEqual(rewards));
 
   test('a gift code with such a text grants nothing, and such a mail is still listed', async () => {
     const { server, answersOf, shown } = await logIn();

@@ -185,7 +185,7 @@ export interface RankAward {
   id: number;
   rankMin: number;
   rankMax: number;
-  /** Read it with `parseRewards`. */
+  /** Read it with `previewRewards`. */
   res: string;
 }
 

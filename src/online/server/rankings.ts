@@ -6,7 +6,7 @@ import { now } from './clock.ts';
 import { sampleBossDay, sampleBossRanks, sampleLevelRanks, samplePowerRanks } from './offlineSamples.ts';
 import type { BossChallengeInfo, BossScore, ChallengeRankEntry, RankList } from './protocol.ts';
 import { type Answer, command, query, request } from './request.ts';
-import { parseRewards } from './rewards.ts';
+import { previewRewards } from './rewards.ts';
 import { session } from './session.ts';
 import { bossScoreAuth, vectorNumber } from './signing.ts';
 
@@ -100,6 +100,6 @@ export function getChallengeRank(done?: Answer<ChallengeRankEntry[]>): void {
 /** Awards whose rewards cannot be read are left out. */
 export function getChallengeInfo(done?: Answer<BossChallengeInfo | null>): void {
   const answer = (info: BossChallengeInfo | null) =>
-    done?.(info && { ...info, awards: info.awards.filter((award) => award && parseRewards(award.res)) });
+    done?.(info && { ...info, awards: info.awards.filter((award) => award && previewRewards(award.res).length > 0) });
   query('challenge/info', {}, answer, { failed: null, offline: sampleBossDay(now()) });
 }

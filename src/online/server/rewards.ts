@@ -8,18 +8,25 @@ function readTriple(triple: unknown): ResInfo | null {
   return type !== undefined && id >= 0 && count > 0 ? { type, id, count } : null;
 }
 
+function readTriples(text: string | null | undefined): (ResInfo | null)[] | null {
+  try {
+    const triples: unknown = JSON.parse(text || '[]');
+    return Array.isArray(triples) ? triples.map(readTriple) : null;
+  } catch {
+    return null;
+  }
+}
+
 /**
  * Reads the server's `res` text, a JSON list of [kind, id, count]; an empty text is an empty list. Returns null unless
  * every entry is three whole numbers with a known kind and a positive count.
  */
 export function parseRewards(text: string | null | undefined): ResInfo[] | null {
-  let triples: unknown;
-  try {
-    triples = JSON.parse(text || '[]');
-  } catch {
-    return null;
-  }
-  if (!Array.isArray(triples)) return null;
-  const rewards = triples.map(readTriple);
-  return rewards.every((reward) => reward !== null) ? rewards : null;
+  const rewards = readTriples(text);
+  return rewards?.every((reward) => reward !== null) ? rewards : null;
+}
+
+/** For rewards that are only shown: reads like `parseRewards`, but skips malformed entries and keeps the others. */
+export function previewRewards(text: string | null | undefined): ResInfo[] {
+  return readTriples(text)?.filter((reward) => reward !== null) ?? [];
 }
