@@ -1,23 +1,17 @@
-// npm run play -- [STEPS] [FIRST_SEED]: lets the monkey loose on a new, a middle and a late player.
-import { Monkey, STAGES } from '../tests/game/bot/Monkey.ts';
+// npm run play -- monkey [STEPS] [FIRST_SEED]: taps at random as a new, a middle and a late player.
+// npm run play -- long [SEED or SAVED_GAME]…: follows the main tasks up to the boss of world 1.
+// Without an argument it does both.
+import { loadRun, newRun, playLongGame } from './play/longGame.ts';
+import { playMonkey } from './play/monkey.ts';
 
-const STEPS_PER_GAME = 1500;
-const [steps = 200_000, firstSeed = 1] = process.argv.slice(2).map(Number);
+const [mode, ...values] = process.argv.slice(2);
+if (![undefined, 'monkey', 'long'].includes(mode)) throw new Error(`"${mode}" is neither "monkey" nor "long"`);
 
-const seen = new Set<string>();
-for (let seed = firstSeed; (seed - firstSeed) * STEPS_PER_GAME < steps; seed++) {
-  const stage = STAGES[seed % STAGES.length];
-  const monkey = new Monkey(stage, seed);
-  try {
-    await monkey.play(STEPS_PER_GAME);
-    console.log(`✓ ${stage} player, seed ${seed}: ${monkey.seen.size} screens`);
-  } catch (failure) {
-    const { message, cause } = failure as Error;
-    const where = (cause as Error).stack?.split('\n').slice(1, 6).join('\n');
-    console.log(`✗ ${message}\n${where}`);
-    process.exitCode = 1;
+const results: boolean[] = [];
+if (mode !== 'long') results.push(await playMonkey(...values.map(Number)));
+if (mode !== 'monkey') {
+  for (const value of values.length > 0 ? values : ['1']) {
+    results.push(await playLongGame(/^\d+$/.test(value) ? newRun(Number(value)) : loadRun(value)));
   }
-  for (const screen of monkey.seen) seen.add(screen);
 }
-console.log(`${seen.size} different screens were opened`);
-process.exit();
+process.exit(results.every(Boolean) ? 0 : 1);

@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest';
 import { Monkey, STAGES } from './bot/Monkey.ts';
 
-// `npm run play` is the long run.
+// `npm run play -- monkey` is the long run.
 it.each(STAGES)(
   'random taps, reloads and network faults do a %s player no harm',
   { timeout: 180_000 },

@@ -1,3 +1,4 @@
+import { endsOf, SKY_GATE } from '../../../content/tables/kit/fieldMaps.ts';
 import { DBManager } from '../../../src/base/data/DBManager.ts';
 import { GD } from '../../../src/base/define/GD.ts';
 import type { MainTaskDetailData } from '../../../src/base/tables/tasks.ts';
@@ -13,12 +14,15 @@ import { FRAME } from '../../../src/dev/startGame.ts';
 import { engine, type Node } from '../../../src/engine/index.ts';
 import { GRecord } from '../../../src/record/GRecord.ts';
 import { rowsOf } from '../../../src/record/rowsOf.ts';
+import { isMapUnlocked } from '../../../src/record/world/regions.ts';
+import { checkEqpLimit } from '../../../src/screens/top/checks.ts';
 import { GLANCE_SECONDS, wayOut } from '../../../tools/balance/realFight.ts';
 import type { Bot } from './Bot.ts';
 import { ERRANDS, type Errand, visit } from './errands.ts';
+import { tidyBag } from './gear.ts';
 import { canClaimMainTask, currentMainTask, trackedGoal } from './mainTask.ts';
 import { isSignposted, livingFoes, nearest, objectsHere, sourcesOf } from './objects.ts';
-import { enterBurrow } from './travel.ts';
+import { enterBurrow, enterWorld } from './travel.ts';
 
 const { ItemId, TaskId } = GD;
 
@@ -51,7 +55,7 @@ const now = (): number => engine.frames * FRAME;
  */
 export class Adventurer {
   /** The field maps that the team has been to, the hardest last. */
-  private readonly knownMaps = openMaps();
+  private knownMaps = openMaps();
   private lastErrands = Number.NEGATIVE_INFINITY;
   private trainingEnd = 0;
   private isResting = false;
@@ -81,6 +85,7 @@ export class Adventurer {
     if (goal && this.canFinishInTown(goal)) return this.pursue(goal);
     if (this.newBuilding !== null && game.isTown) return this.lookInto(this.newBuilding);
     if (this.wantsErrands) return this.runErrands(affordableErrands());
+    if (!goal && GRecord.getWorld() === 0 && GRecord.funcIsUnlock(GD.FuncId.World2)) return this.leaveFirstWorld();
     if (!goal || now() < this.trainingEnd) return this.earn();
     return this.pursue(goal);
   }
@@ -101,6 +106,11 @@ export class Adventurer {
     bot.steer(null);
     await bot.wait(STEP_SECONDS);
     if ((await bot.followLessonStep()) || screen !== bot.screens.at(-1)) return;
+    if (screen === 'ViewConfirm' && checkEqpLimit()) {
+      // With a full bag nobody may travel, and the question leads to the bag.
+      await bot.tap('ViewConfirm/btn_confirm');
+      return tidyBag(bot);
+    }
     const ways = WAYS_ON.filter((button) => button.startsWith(`${screen}/`));
     if (ways.length > 0) {
       const button = ways.find((way) => bot.sees(way));
@@ -166,10 +176,23 @@ export class Adventurer {
   }
 
   private async runBurrow(): Promise<void> {
+    if (GRecord.gameRecord.resMap.every((count) => !count)) {
+      // Without a map there is the free burrow on the island that the task marks.
+      const door = objectsHere().find(({ dbData }) => dbData.iaId === ObjectAction.Maze);
+      const island = trackedGoal()?.stage.find((map) => map !== MAIN_MAP_ID);
+      if (island !== undefined) return door ? this.use(door) : this.travelTo(island);
+    }
     if (!game.isTown) return this.travelTo(MAIN_MAP_ID);
     await visit(this.bot, ObjectId.MazeHouse);
     // The first visit's lesson leads into the burrow.
     if (this.bot.screens.at(-1) === 'ViewMaze') await enterBurrow(this.bot);
+  }
+
+  private async leaveFirstWorld(): Promise<void> {
+    if (!game.isTown) return this.travelTo(MAIN_MAP_ID);
+    await visit(this.bot, SKY_GATE);
+    await enterWorld(this.bot, 1);
+    this.knownMaps = openMaps();
   }
 
   // --- the town
@@ -299,9 +322,21 @@ export class Adventurer {
     await this.bot.followLesson();
   }
 
+  /** The tasks of later worlds name a map, and the mini map shows which portal leads there. */
+  private async openWay(portal: number): Promise<void> {
+    const lacking = lackingFor(portal);
+    if (lacking) return this.gather(lacking.id);
+    const object = objectsHere().find(({ id }) => id === portal);
+    return object ? this.use(object) : this.travelTo(endsOf(portal)[0]);
+  }
+
   /** By the mini map, and on foot through the town's portal before there is one. */
   private async travelTo(mapId: number): Promise<void> {
     const { bot } = this;
+    const wayIn = DBManager.getRankData(mapId)?.iaPortal;
+    if (GRecord.getWorld() > 0 && mapId !== MAIN_MAP_ID && wayIn !== undefined && !isMapUnlocked(mapId)) {
+      return this.openWay(wayIn);
+    }
     if (!bot.sees('BtnMiniMap')) {
       const portal = objectsHere().find(({ dbData }) => dbData.iaId === ObjectAction.WorldPortal);
       if (!portal || !isSignposted(portal.node))
