@@ -13,6 +13,7 @@ import {
   deepLevel,
   deepMaze,
   MazeKind,
+  ratedFloor,
   STORY_BURROW,
   sideBurrow,
   TOWER_FLOORS,
@@ -188,7 +189,7 @@ export default table('MazeData', (row) => {
   for (const arena of DEEP_ARENAS) {
     const [near, far] = [2 * arena + 1, 2 * arena + 2];
     row({
-      ...place(deepMaze(arena), 'ch_name3', deepLevel(6 * arena)),
+      ...place(deepMaze(arena), 'ch_name3', deepLevel(ratedFloor(arena)), DEMAND.bossAfterHalls),
       type: MazeKind.Deep,
       maps: [ROOTS, CELLAR, ARENA],
       enemies: [...ordinary(near).slice(0, 2), ordinary(far)[0], elite(far), FIRST_BOSS, SECOND_BOSS],

@@ -1,9 +1,18 @@
 // Plays the first, a middle and the last step of each ladder of mazes in the real game.
-import { burrowMap, towerMaze, UNLIT_STREET, vaultMaze, watchMaze } from '../../content/tables/kit/mazes.ts';
+import {
+  burrowMap,
+  deepMaze,
+  ratedFloor,
+  towerMaze,
+  UNLIT_STREET,
+  vaultMaze,
+  watchMaze,
+} from '../../content/tables/kit/mazes.ts';
 import { DBManager } from '../../src/base/data/DBManager.ts';
 import { GD } from '../../src/base/define/GD.ts';
 import { game } from '../../src/battle/running.ts';
 import { engine } from '../../src/engine/index.ts';
+import { abyssScreen } from '../../src/modes/common/abyssScreen.ts';
 import { ViewMazeHero } from '../../src/modes/guests/ViewMazeHero.ts';
 import { ViewSupportHero } from '../../src/modes/guests/ViewSupportHero.ts';
 import { GRecord } from '../../src/record/GRecord.ts';
@@ -31,6 +40,8 @@ export const LADDERS: Readonly<Record<string, Ladder>> = {
   towers: { mode: ChallengeType.Tower, mazes: [towerMaze(0, 1), towerMaze(0, 20), towerMaze(2, 25), towerMaze(0, 40)] },
   vault: { mode: ChallengeType.Coin, mazes: [0, 10, 19].map(vaultMaze) },
   watch: { mode: ChallengeType.Guard, mazes: [0, 10, 19].map(watchMaze) },
+  // The last arena asks for twice the power that these teams reach.
+  deep: { mode: ChallengeType.Abyss, mazes: [0, 2, 3].map(deepMaze) },
   story: { mode: ChallengeType.Story, mazes: [UNLIT_STREET] },
 };
 
@@ -58,6 +69,14 @@ function answerOffers(): void {
   choice?.cards.getComponentInChildren(choice.card.type)?.onPick();
 }
 
+/** In the Deep the floor decides the levels and the bosses. The team has drawn no abilities. */
+function chooseFloor(floor: number, seed: number): void {
+  const { boss1 = [], boss2 = [] } = DBManager.getChAbyssData(floor) ?? {};
+  game.curChId = floor;
+  abyssScreen.boss1 = boss1[seed % boss1.length] ?? -1;
+  abyssScreen.boss2 = boss2[seed % boss2.length] ?? -1;
+}
+
 export interface Run {
   isWon: boolean;
   power: number;
@@ -69,6 +88,7 @@ export async function playMaze(mode: GD.ChallengeType, maze: number, share: numb
   const fight = await startFight({ seed, prepare });
   const power = MainHeroManager.getTeamPower();
   game.curChallenge = mode;
+  if (mode === ChallengeType.Abyss) chooseFloor(ratedFloor(maze - deepMaze(0)), seed);
   game.enterMazeMap(maze);
   await fight.transition();
   for (let seconds = 0; !game.curMap.isOver && seconds < LONGEST_RUN; seconds += GLANCE_SECONDS) {

@@ -33,6 +33,8 @@ export const watchLevel = (level: number) => 32 + 4 * level;
 export const DEEP_FLOORS = range(0, 29);
 export const DEEP_ARENAS = range(0, 4);
 export const deepMaze = (arena: number) => 440 + arena;
+/** Floors share the arenas; the power in an arena's row is that of this floor. */
+export const ratedFloor = (arena: number) => 6 * arena;
 export const deepLevel = (floor: number) => 35 + 3 * floor;
 
 export const WEEK = range(0, 6);
