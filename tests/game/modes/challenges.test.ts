@@ -6,6 +6,7 @@ import { DBManager } from '../../../src/base/data/DBManager.ts';
 import { GD } from '../../../src/base/define/GD.ts';
 import { stub } from '../../../src/base/testStubs.ts';
 import { Enemy } from '../../../src/battle/enemies/Enemy.ts';
+import { ObjectId } from '../../../src/battle/objects/ids.ts';
 import { game, heroMgr } from '../../../src/battle/running.ts';
 import { teamIn } from '../../../src/modes/dailyBoss/ViewChBossRankInfo.ts';
 import { entryFloor, floorsAround } from '../../../src/modes/towers/floors.ts';
@@ -19,6 +20,7 @@ import { GViewTop } from '../../../src/screens/GViewTop.ts';
 import type { Fight } from '../../../tools/fight.ts';
 import type { Bot } from '../bot/Bot.ts';
 import { giveUp, openMode, startChallenge, sweep } from '../bot/challenges.ts';
+import { use } from '../bot/objects.ts';
 import { findShown } from '../bot/sight.ts';
 import { arrive, leaveResult } from '../bot/travel.ts';
 import { killFoes, killTeam } from '../director/testKit.ts';
@@ -130,6 +132,20 @@ describe.each([
     await openMode(bot, mode);
     expect(bot.screens).toEqual(['ViewChallenge']);
   });
+});
+
+it('the hall opens from its building, and the town goes on when it is closed', async () => {
+  const hall = ObjectId.ChallengeHall;
+  const { bot } = await startPlayer(() => {
+    GRecord.setUserLv(20, false);
+    GRecord.setMainTask(DBManager.getInteractData(hall)?.taskId ?? 0, 0);
+    GRecord.setIaOpen(hall, 1);
+  });
+  await use(bot, hall);
+  await bot.waitFor('ViewChallenge');
+  await bot.followLesson();
+  await bot.closeAll();
+  expect([bot.screens, game.isPause]).toEqual([[], false]);
 });
 
 it('the vault opens on its last room once all are cleared, and a sweep pays that room', async () => {
