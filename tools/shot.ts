@@ -9,7 +9,7 @@
 // For "fight": heroes, level, relics (one for each hero), map, maze, foes (id or IDxCOUNT), foeLevel, foeHp, foeSkill (ready at once), distance
 // (of the foes), zoom, walk (degrees), after (seconds until the first frame), skill (0 to 2: all heroes use it then),
 // travel (the map to change to then). For the heads-up display: unlocked (all functions), task (the main task),
-// challenge (the kind of the maze run), camp.
+// challenge (the kind of the maze run), camp, offers (all their buttons at once).
 // object (the id of one to stand at) and pay (to put in what it asks for).
 import { mkdirSync } from 'node:fs';
 import { basename, dirname } from 'node:path';

@@ -1,10 +1,13 @@
 import { GD } from '../base/define/GD.ts';
 import { placeTeam } from '../battle/director/maps.ts';
 import { polar } from '../battle/fighters/geometry.ts';
+import { OfferRack } from '../battle/hud/OfferRack.ts';
 import { InteractObj } from '../battle/objects/InteractObj.ts';
 import { game } from '../battle/running.ts';
+import { engine } from '../engine/index.ts';
 import { GRecord } from '../record/GRecord.ts';
 import { MainHeroManager } from '../record/heroes/MainHeroManager.ts';
+import { CptButton } from '../screens/buttons/CptButton.ts';
 import { Fight } from './Fight.ts';
 import type { Game } from './startGame.ts';
 
@@ -29,6 +32,18 @@ async function visitObject(fight: Fight, id: number, pays: boolean): Promise<voi
   if (!pays) return;
   GRecord.addResList(object.dbData.resRequire, false, false, [], false);
   object.info?.onPutResClicked();
+}
+
+/** Shows the button of every offer and event that this build has, whether or not it is due. */
+function showAllOffers(): void {
+  for (const slot of engine.scene.getComponentInChildren(OfferRack)?.node.children ?? []) {
+    for (const button of slot.children) {
+      // Left enabled, it would hide itself again.
+      const rules = button.getComponent(CptButton);
+      if (rules) rules.enabled = false;
+      button.active = true;
+    }
+  }
 }
 
 /** Sets up the fight that `npm run shot -- "fight?…"` describes; the head of tools/shot.ts lists the settings. */
@@ -64,6 +79,10 @@ export async function openFight(run: Game, settings: URLSearchParams): Promise<v
   }
   fight.steer(number('walk') ?? null);
   await fight.play(number('after') ?? 1);
+  if (settings.has('offers')) {
+    showAllOffers();
+    await fight.play(0.1);
+  }
   const destination = number('travel');
   if (destination !== undefined) game.changeMap(destination);
   const skill = number('skill');
