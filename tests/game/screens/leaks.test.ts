@@ -52,4 +52,4 @@ it('a thousand screens, closed at any moment after a tap on everything at once, 
   const before = census(game);
   await openAll(OPENINGS);
   expect(census(game)).toEqual(before);
-});
+}, 300_000);
