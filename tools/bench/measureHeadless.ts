@@ -1,8 +1,10 @@
 // The game in Node, as tests, the bot and balance runs play it.
 import { setFlagsFromString } from 'node:v8';
 import { runInNewContext } from 'node:vm';
+import { GD } from '../../src/base/define/GD.ts';
 import { game } from '../../src/battle/running.ts';
 import { census } from '../../src/dev/census.ts';
+import { GRecord } from '../../src/record/GRecord.ts';
 import { type Fight, startFight } from '../fight.ts';
 import { startGame } from '../game.ts';
 import { EndlessFight, USUAL_FIGHT } from './EndlessFight.ts';
@@ -59,8 +61,13 @@ const growth = (when: string, before: Stock, after: Stock): Figure[] => [
   { name: `More heap ${when}`, value: after.heap - before.heap, unit: 'MB', atMost: HEAP_ALLOWANCE_MB },
 ];
 
+const LATE_LEVEL = 99;
+
 async function measureLongFight(): Promise<Figure[]> {
   const endless = await EndlessFight.start(startGame());
+  // Otherwise the levels that the fight brings would add buttons to the display.
+  GRecord.setUserLv(LATE_LEVEL, false);
+  for (const func of Object.values(GD.FuncId)) GRecord.unlockFunc(func, false);
   const fightFor = async (minutes: number) => {
     await endless.play(minutes * MINUTE);
     for (const foe of endless.fight.foes) foe.remove();

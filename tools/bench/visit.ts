@@ -15,6 +15,8 @@ export async function visit<T>(
   const context = await browser.newContext({ viewport: { width: 720, height: 1280 } });
   context.setDefaultTimeout(LONGEST_WAIT);
   try {
+    // The browser would list only the first 250 downloads.
+    await context.addInitScript(() => performance.setResourceTimingBufferSize(10_000));
     const page = await context.newPage();
     const scripts = new Map<string, Response>();
     page.on('response', (response) => {
