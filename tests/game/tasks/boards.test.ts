@@ -179,7 +179,7 @@ describe('the bounty board', () => {
     { task: 5, latest: 0 },
     { task: 29, latest: 29 },
     { task: 9999, latest: 9999 },
-    { task: 60, latest: 9999 },
+    { task: 61, latest: 9999 },
   ])('at main task $task offers bounties up to $latest', async ({ task, latest }) => {
     await startPlayer({ prepare: () => GRecord.setMainTask(task, 0, 0, 0) });
     const needs = Array.from({ length: 150 }, () => {
