@@ -124,6 +124,17 @@ describe('the funds', () => {
     await bot.waitFor('ViewSignInMon');
   });
 
+  it('open from the pub on the recruit fund', async () => {
+    const bot = await start();
+    GRecord.getCurFundRecruitData();
+    gameRecord.fundRecCount = 10;
+    GViewTop.loadView(AD.CptName.ViewPub, null, (view) => view.initView(false));
+    await bot.waitFor('BtnFundRecruitPub/red');
+    await bot.tap('BtnFundRecruitPub');
+    await bot.waitFor('ViewFundRecruit');
+    expect(bot.screens).toEqual(['ViewBenifit']);
+  });
+
   it('start the recruit fund anew with the same levels when its season changes under the open page', async () => {
     const bot = await start();
     await openBenefit(bot, BenefitType.FundRecruit);
@@ -150,6 +161,13 @@ describe('the gift pass', () => {
     for (const button of ['btn_buy_level', 'btn_confirm']) await bot.tap(button);
     expect(owned(Diamond, PrincessGift)).toEqual([50, 200]);
     expect(bot.screens).toContain('ViewGiftQuantity');
+  });
+
+  it('lets the player go and do a task', async () => {
+    const bot = await start();
+    await openBenefit(bot, BenefitType.FundGift);
+    for (const button of ['btn_switch', 'btn_go']) await bot.tap(`ViewGift/${button}`);
+    expect(bot.screens).toEqual([]);
   });
 
   it('warns once of the end of a season', async () => {
