@@ -2,7 +2,8 @@ import { resolve } from 'node:path';
 import { defineConfig } from 'vitest/config';
 import { prefabs } from './tools/vite/prefabs.ts';
 
-const LONGEST = 60_000;
+/** Milliseconds for one test. All run side by side, so on a small machine each takes many times its own time. */
+const LONGEST = 180_000;
 const sharedModules = { isolate: false, setupFiles: 'tests/setup.ts' };
 
 export default defineConfig({

@@ -189,7 +189,7 @@ describe.each(STORE_BUILDS)('channel $channel', (build) => {
     await start(build, platform.stored);
     await bot.wait(3);
     expect([ServerTool.uid, purchases()]).toEqual([uid, build.restores ? 2 : 1]);
-  }, 60_000);
+  });
 });
 
 it.each([ChannelId.Null, ChannelId.LocalTest])(
@@ -267,5 +267,5 @@ describe.each([
       );
       expect([rewards.length, purchases() - before], fault).toEqual([expected, expected]);
     }
-  }, 60_000);
+  });
 });

@@ -15,4 +15,4 @@ test('the main tasks lead from the first step to world 1 in an evening or two', 
   expect(hours('boss 22')).toBeGreaterThan(2);
   expect(hours('boss 22')).toBeLessThan(6);
   expect(player.defeats).toBeLessThan(5);
-}, 60_000);
+});

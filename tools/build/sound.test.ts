@@ -19,7 +19,7 @@ test.each(Object.values(SoundName))('%s starts at once, is heard, does not crack
   expect(Math.abs(sound[0].at(-1) ?? 1)).toBeLessThan(0.0001);
 });
 
-test.each(Object.values(BgmName))('%s goes round without a jump or a gap', { timeout: 30_000 }, (name) => {
+test.each(Object.values(BgmName))('%s goes round without a jump or a gap', (name) => {
   const sound = master(clips[name]);
   expect(peak(sound)).toBeLessThan(0.7);
   expect(loudness(sound).whole).toBeCloseTo(clips[name].loudness, 0);

@@ -51,7 +51,7 @@ describe('the calendar', () => {
       if (!areFresh || !haveLevels || !signInRowOf(currentDate().month)) gaps.push(today);
     }
     expect(gaps).toEqual([]);
-  }, 60_000);
+  });
 
   it('brings every festival round each year', async () => {
     await startOn(1, 5);

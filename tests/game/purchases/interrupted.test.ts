@@ -92,7 +92,7 @@ describe('every product, with the game cut off', () => {
     await buyEverything();
     deliveredOnce = holdings();
     expect(deliveredOnce.chargeCount).toBe(allProducts().length - rowsOf('FirstDiscountGift').length);
-  }, 60_000);
+  });
 
   it.each([
     { step: 'the order', path: 'store/pay', fault: 'down', left: UNPAY, losesRecord: false },

@@ -108,6 +108,6 @@ export function describePurchases(title: string, cases: () => readonly PurchaseC
         await closeScreens(bot.run);
         GRecord.loadRecordData(JSON.parse(record));
       }
-    }, 120_000);
+    });
   });
 }

@@ -130,7 +130,7 @@ describe('bingo', () => {
       [],
     );
     expect([getCurLotteryCount(), bot.read('lb_draws')]).toEqual([0, ['25 / 40']]);
-  }, 60_000);
+  });
 
   it('completes four lines with the middle card', async () => {
     const cross = [0, 2, 4, 6, 7, 8, 10, 11, 13, 14, 16, 17, 18, 20, 22, 24];

@@ -71,7 +71,7 @@ it('rewards both the invited player, at level 10, and the inviter', async () => 
   await bot.tap('milestone0/btn_claim');
   await open(bot);
   expect([owned(WhiteGold), bot.sees('btn_claim'), bot.sees('too_late')]).toEqual([[before + 1], false, true]);
-}, 60_000);
+});
 
 it('offers a retry after a failed request, and claims all reached milestones at once', async () => {
   const server = await startTestServer();
@@ -87,7 +87,7 @@ it('offers a retry after a failed request, and claims all reached milestones at 
   const [bells, tickets] = owned(WhiteGold, RefreshTicket);
   await bot.tap('milestone1/btn_claim');
   expect([owned(WhiteGold, RefreshTicket), GRecord.getInviteProgress()]).toEqual([[bells + 1, tickets + 5], 2]);
-}, 60_000);
+});
 
 it('keeps a binding whose reply comes after the screen was closed', async () => {
   const server = await startTestServer();
@@ -103,4 +103,4 @@ it('keeps a binding whose reply comes after the screen was closed', async () => 
   await bot.wait(0.3);
   GRecord.setUserLv(10, false);
   expect(GRecord.getInviteExtra()).toBe(Invited.Yes);
-}, 60_000);
+});

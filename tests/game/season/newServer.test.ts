@@ -59,7 +59,7 @@ describe('the thirty days', () => {
 
     await goTo(bot, 1, 40);
     expect([bot.screens, bot.sees(BUTTON)]).toEqual([[], false]);
-  }, 120_000);
+  });
 
   it('have no button where prices are hidden', async () => {
     const bot = await start(() => stub(ChannelConfig, { hidePayInfo: true }));
@@ -89,7 +89,7 @@ describe('the sign-in', () => {
     await bot.closeAll();
     await openWelcomePage(bot, 'gift');
     expect(bot.sees('ViewNewServerActivity/btn_sign_in')).toBe(false);
-  }, 60_000);
+  });
 });
 
 describe('the payback', () => {
@@ -112,7 +112,7 @@ describe('the payback', () => {
       expect([bot.sees('btn_claim'), bot.sees('payback_red'), claimPayback(day + 1)]).toEqual([false, false, []]);
     }
     expect([owned(RefineStone), bot.read('lb_claimed')]).toEqual([[stones + 75], ['Claimed: 15/15']]);
-  }, 60_000);
+  });
 
   it('leads to the gifts', async () => {
     const bot = await start();

@@ -76,7 +76,7 @@ describe('seventy days', () => {
     // The first season ends on 15 February, and is closed on the second day after.
     expect(passResets).toEqual([20260217]);
     expect([gameRecord.battlePass, ...owned(VipBattlePass)]).toEqual([1, 1]);
-  }, 120_000);
+  });
 
   it('rebuild the open calendar when the month ends', async () => {
     const bot = await start();

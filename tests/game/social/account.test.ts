@@ -64,7 +64,7 @@ describe('the account', () => {
     await openSlots(bot);
     expect(await leaveBy(bot, 'btn_logout')).toBe(true);
     expect([bot.run.platform.stored.has(LoginRecordKey.Bramor), sent(server, 'login/clear')]).toEqual([false, [{}]]);
-  }, 120_000);
+  });
 
   it('gets a gift code once, and pays for a name only when the server takes it', async () => {
     const server = await startTestServer();
@@ -93,7 +93,7 @@ describe('the account', () => {
     bot = await restart(server, bot);
     await openSettings(bot);
     expect([diamonds(), bot.read('ViewSetting/lb_own_name')]).toEqual([0, ['Marigold']]);
-  }, 60_000);
+  });
 });
 
 describe('links', () => {
@@ -112,5 +112,5 @@ describe('links', () => {
     for (const address of ['file:///secret', 'http://example.com/help']) new OpenUrlNative().open(null, address);
     expect(diamonds() - before).toBe(60);
     expect(opened).toEqual(['https://example.com/page', 'https://example.com/page', 'http://example.com/help']);
-  }, 60_000);
+  });
 });

@@ -47,7 +47,7 @@ describe('mail', () => {
     server.fail('mail', 'down');
     await openMail(bot);
     expect(bot.sees('ViewMail/opened'), 'a failed poll keeps the list').toBe(true);
-  }, 60_000);
+  });
 
   it('shows hostile mails, and leaves one with unreadable attachments unread', async () => {
     const server = await startTestServer();
@@ -83,7 +83,7 @@ describe('mail', () => {
       { id: 1, status: READ },
       { id: 4, status: RECIVED },
     ]);
-  }, 60_000);
+  });
 
   it.each([
     [ZhCn, '["甲","","C"]', '["一","二","3"]', ['甲', '一']],

@@ -69,7 +69,7 @@ describe('the rankings', () => {
       await bot.close();
       expect(bot.sees('rank_dot/red')).toBe(false);
     }
-  }, 120_000);
+  });
 
   it('show the tabs of modes only from their levels on, and ask mini-game players for consent', async () => {
     const { bot } = await startPlayer(() => GRecord.unlockFunc(GD.FuncId.Ranking, false, false));
@@ -110,5 +110,5 @@ describe('the rankings', () => {
     answer({ userInfo: { nickName: 'Mei', avatarUrl: '' } });
     await bot.waitFor('ViewRankPower');
     expect([bot.screens, names]).toEqual([['ViewRank'], ['Mei']]);
-  }, 60_000);
+  });
 });

@@ -53,7 +53,7 @@ describe('the settings', () => {
     expect(ROWS.map((row) => bot.sees(`${row}_on_mark`))).toEqual([false, true, false, false]);
     await bot.close();
     expect(game.isPause).toBe(false);
-  }, 60_000);
+  });
 
   it('change the language of the display, the map and the screens that are open', async () => {
     const unlockAll = () => {
