@@ -1,11 +1,15 @@
 import { GD } from '../../base/define/GD.ts';
 import { GameComponent } from '../../base/events/GameComponent.ts';
 import { removeElement } from '../../base/utils/tools/lists.ts';
-import { instantiate, type Node, type Prefab } from '../../engine/index.ts';
+import { Button, instantiate, type Node, type Prefab, type Rect } from '../../engine/index.ts';
+import { CptButton } from '../../screens/buttons/CptButton.ts';
 import { FlagType } from '../hud/FlagType.ts';
 import { game, heroMgr, isBattleRunning } from '../running.ts';
-import { FlagShape, placeFlag } from './placeFlag.ts';
+import { FlagShape, keepClear, placeFlag } from './placeFlag.ts';
 import { UIFlag } from './UIFlag.ts';
+
+/** Seconds for which the measured places of the display's buttons are used. */
+const MEASURE_INTERVAL = 0.5;
 
 /** A layer of the heads-up display with an arrow for each object of its type that is out of view. */
 export class ChestFlag extends GameComponent {
@@ -18,6 +22,9 @@ export class ChestFlag extends GameComponent {
   /** The objects that have announced themselves. */
   readonly chests: Node[] = [];
 
+  private buttons: readonly Rect[] = [];
+  private buttonsAge = MEASURE_INTERVAL;
+
   protected override onLoad(): void {
     this.subscribe(GD.OnMessage.ChestFlag, (target, type, isShown) => {
       if (type !== this.type) return;
@@ -26,7 +33,8 @@ export class ChestFlag extends GameComponent {
     });
   }
 
-  protected override update(): void {
+  protected override update(seconds: number): void {
+    this.buttonsAge += seconds;
     this.updateFlags();
   }
 
@@ -43,14 +51,38 @@ export class ChestFlag extends GameComponent {
     const { node } = this;
     const leader = heroMgr.node;
     let used = 0;
-    for (const { x, y } of game.isMaze ? [] : this.chests) {
-      const place = placeFlag({ x: x - leader.x, y: y - leader.y }, node, game.camera.zoom, this.shape);
+    for (const { x, y } of this.chests) {
+      const place = !game.isMaze && placeFlag({ x: x - leader.x, y: y - leader.y }, node, game.camera.zoom, this.shape);
       if (!place) continue;
       const arrow = node.children[used++] ?? node.addChild(instantiate(this.prefab));
       arrow.active = true;
-      arrow.setPosition(place.x, place.y);
-      arrow.getComponent(UIFlag)?.updateRotate(place.direction, this.arrowAngle);
+      const flag = arrow.getComponent(UIFlag);
+      flag?.moveTo(keepClear(place, this.buttonBoxes()));
+      flag?.updateRotate(place.direction, this.arrowAngle);
     }
-    for (const spare of node.children.slice(used)) spare.active = false;
+    for (let spare = used; spare < node.children.length; spare++) node.children[spare].active = false;
   }
+
+  /** Where the visible buttons of the display are, in this layer's space. */
+  private buttonBoxes(): readonly Rect[] {
+    if (this.buttonsAge < MEASURE_INTERVAL) return this.buttons;
+    this.buttonsAge = 0;
+    const display = this.node.parent ?? this.node;
+    const buttons = [
+      ...display.getComponentsInChildren(Button).map(({ node }) => node),
+      ...display.getComponentsInChildren(CptButton).map(({ target }) => target),
+    ];
+    this.buttons = buttons.filter((button) => button.activeInHierarchy).map((button) => boxIn(this.node, button));
+    return this.buttons;
+  }
+}
+
+function boxIn(layer: Node, node: Node): Rect {
+  const inLayer = (x: number, y: number) => {
+    const inWorld = node.toWorld(x, y);
+    return layer.toLocal(inWorld.x, inWorld.y);
+  };
+  const { x, y, width, height } = node.rect;
+  const [from, to] = [inLayer(x, y), inLayer(x + width, y + height)];
+  return { ...from, width: to.x - from.x, height: to.y - from.y };
 }

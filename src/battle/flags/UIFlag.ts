@@ -1,4 +1,7 @@
-import { Component, type Node, radians } from '../../engine/index.ts';
+import { Component, type Node, type Point, radians } from '../../engine/index.ts';
+
+/** The share of the way to its place that an arrow covers per second. */
+const GLIDE_RATE = 14;
 
 /** An arrow at the edge of the screen. It turns toward its target and bobs in that direction. */
 export class UIFlag extends Component {
@@ -9,6 +12,13 @@ export class UIFlag extends Component {
 
   private direction = 0;
   private time = 0;
+  private place: Point | null = null;
+
+  /** A new arrow appears at its place; one that shows glides there, so that it does not jump around a button. */
+  moveTo(place: Point): void {
+    if (!this.place) this.node.position = place;
+    this.place = place;
+  }
 
   /** In degrees; `offset` makes up for the way the arrow is drawn. */
   updateRotate(direction: number, offset: number): void {
@@ -16,7 +26,14 @@ export class UIFlag extends Component {
     for (const node of this.rotateTarget) node.angle = direction + offset;
   }
 
+  protected override onDisable(): void {
+    this.place = null;
+  }
+
   protected override update(seconds: number): void {
+    const { node, place } = this;
+    const share = Math.min(1, GLIDE_RATE * seconds);
+    if (place) node.setPosition(node.x + (place.x - node.x) * share, node.y + (place.y - node.y) * share);
     this.time += seconds;
     const angle = radians(this.tweenTarget.angle + this.direction);
     const swing = this.amplitude * Math.sin(this.time * this.speed);

@@ -1,4 +1,4 @@
-import { degrees, type Point, type Size } from '../../engine/index.ts';
+import { degrees, type Point, type Rect, type Size } from '../../engine/index.ts';
 
 /** The outline along which a layer places its arrows. */
 export const FlagShape = { RECT: 0, ELLIPSE: 1 } as const;
@@ -6,6 +6,9 @@ export type FlagShape = (typeof FlagShape)[keyof typeof FlagShape];
 
 /** Arrows keep this far inside their layer. */
 const INSET = 40;
+/** Half the width of an arrow, and how far its pointer stands out from its icon. */
+const HALF_WIDTH = 32;
+const POINTER_REACH = 50;
 
 function isVisible({ x, y }: Point, reach: Size, shape: FlagShape): boolean {
   if (shape === FlagShape.RECT) return Math.abs(x) < reach.width && Math.abs(y) < reach.height;
@@ -28,4 +31,22 @@ export function placeFlag(
   if (shape === FlagShape.ELLIPSE) return { x: halfWidth * cos, y: halfHeight * sin, direction };
   const toEdge = Math.min(halfWidth / Math.abs(cos), halfHeight / Math.abs(sin));
   return { x: toEdge * cos, y: toEdge * sin, direction };
+}
+
+/** How far a ray from the origin runs before it comes within `HALF_WIDTH` of a box; infinite if it passes by. */
+function distanceTo({ x, y, width, height }: Rect, cos: number, sin: number): number {
+  const [left, right] = [(x - HALF_WIDTH) / cos, (x + width + HALF_WIDTH) / cos];
+  const [bottom, top] = [(y - HALF_WIDTH) / sin, (y + height + HALF_WIDTH) / sin];
+  const enters = Math.max(Math.min(left, right), Math.min(bottom, top));
+  const leaves = Math.min(Math.max(left, right), Math.max(bottom, top));
+  return enters > 0 && enters <= leaves ? enters : Number.POSITIVE_INFINITY;
+}
+
+/** Moves an arrow's place toward the middle of its layer until no box covers it. Its direction stays. */
+export function keepClear({ x, y }: Point, boxes: readonly Rect[]): Point {
+  const length = Math.hypot(x, y);
+  const [cos, sin] = [x / length, y / length];
+  let free = length;
+  for (const box of boxes) free = Math.min(free, distanceTo(box, cos, sin) - POINTER_REACH);
+  return { x: free * cos, y: free * sin };
 }

@@ -2,13 +2,15 @@ import { expect, it } from 'vitest';
 import { CD } from '../../../src/base/define/CD.ts';
 import { GD } from '../../../src/base/define/GD.ts';
 import { GConfig } from '../../../src/base/events/GConfig.ts';
+import { polar } from '../../../src/battle/fighters/geometry.ts';
 import { ButtonSlot } from '../../../src/battle/hud/ButtonSlot.ts';
+import { FlagType } from '../../../src/battle/hud/FlagType.ts';
 import { MainUI } from '../../../src/battle/hud/MainUI.ts';
-import { game, MAIN_MAP_ID, TEST_MAP_ID } from '../../../src/battle/running.ts';
+import { game, heroMgr, MAIN_MAP_ID, TEST_MAP_ID } from '../../../src/battle/running.ts';
 import { ViewStatistics } from '../../../src/battle/statistics/ViewStatistics.ts';
 import type { Fight } from '../../../src/dev/Fight.ts';
 import { findLayoutFaults } from '../../../src/dev/layoutFaults.ts';
-import { engine, instantiate } from '../../../src/engine/index.ts';
+import { engine, input, instantiate, Node } from '../../../src/engine/index.ts';
 import { GRecord } from '../../../src/record/GRecord.ts';
 import { GViewTop } from '../../../src/screens/GViewTop.ts';
 import { CptFunc } from '../../../src/screens/unlock/CptFunc.ts';
@@ -114,6 +116,25 @@ it('a team magic costs one item, only in the field, and cools down only while th
   await fight.run.play(46);
   GConfig.emitEvent(OnMessage.GameResume);
   expect(await cast()).toBe(1);
+});
+
+it('keeps the arrows to far objects clear of every button', async () => {
+  const { fight } = await startLate(MAIN_MAP_ID);
+  const target = new Node();
+  const layer = display().find('chest_flag')!;
+  GConfig.emitEvent(OnMessage.ChestFlag, target, FlagType.TREASURE_CHEST, true);
+  const covered: string[] = [];
+  for (let angle = 0; angle < 360; angle += 10) {
+    target.position = polar(heroMgr.node, angle, 2000);
+    await fight.play(0.3);
+    const middle = layer.children[0].worldPosition;
+    const rim = [0, 90, 180, 270].map((side) => polar(middle, side, 28));
+    for (const { x, y } of [...rim, polar(middle, angle, 70)]) {
+      const front = input().find(x, y)?.name;
+      if (front !== 'joystick') covered.push(`${front} at ${angle}`);
+    }
+  }
+  expect(covered).toEqual([]);
 });
 
 it('a button shows only when its gate and its own rule agree', async () => {
