@@ -1,5 +1,6 @@
 import { GD } from '../../../src/base/define/GD.ts';
 import challenges from '../../tables/ChallengeData.ts';
+import { TOWN } from '../../tables/kit/fieldMaps.ts';
 import {
   announce,
   announceChallenge,
@@ -11,8 +12,11 @@ import {
   type Step,
   script,
   spokenBy,
+  stage,
   talk,
+  wait,
   when,
+  withoutInput,
 } from '../kit/index.ts';
 
 const { FuncId, View } = GD;
@@ -65,10 +69,31 @@ const TOWN_NEWS: readonly News[] = [
 
 export const TOWN_NEWS_TAGS = TOWN_NEWS.map(({ tag }) => tag);
 
+const GLIDE_SECONDS = 0.9;
+
+/** Says a line while the camera looks at a point of the map. */
+const talkAt = (x: number, y: number, line: Step): Step =>
+  withoutInput(
+    stage.cameraTo(GLIDE_SECONDS, x, y),
+    wait(GLIDE_SECONDS),
+    talk(line),
+    stage.cameraBack(GLIDE_SECONDS, x, y),
+    wait(GLIDE_SECONDS),
+  );
+
+const ABOUT_PORTALS = nan('tk_map_0');
+
+/** The task can be claimed anywhere. On the two maps that the World Portal joins, the camera shows it. */
+const showWorldPortal = when(
+  'curMap == 0',
+  talkAt(480, 1380, ABOUT_PORTALS),
+  when(`curMap == ${TOWN}`, talkAt(4100, 2020, ABOUT_PORTALS), talk(ABOUT_PORTALS)),
+);
+
 export default [
   lessons({
     [on.mainTask(3)]: lesson(9, [talk(dewey('tk_dewey')), announce(FuncId.HeroList)]),
-    [on.mainTask(6)]: lesson(10, [talk(nan('tk_map_0')), announce(FuncId.Map)], isUnlocked(FuncId.Map)),
+    [on.mainTask(6)]: lesson(10, [showWorldPortal, announce(FuncId.Map)], isUnlocked(FuncId.Map)),
     [on.mainTask(11)]: tell(HOUSES),
     [on.mainTask(25)]: tell(TASK_BOARD),
     [on.mainTask(52)]: tell(MAGIC),

@@ -32,6 +32,7 @@ export const DefIntKey = {
   IsIap: 11,
   HidePayInfo: 12,
   IsTown: 13,
+  CurMap: 14,
 } as const;
 export type DefIntKey = (typeof DefIntKey)[keyof typeof DefIntKey];
 

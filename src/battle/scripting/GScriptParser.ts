@@ -34,6 +34,7 @@ const READ_ONLY: Partial<Record<DefIntKey, (event: VeskEvent) => number | boolea
   [DefIntKey.IsIap]: () => ChannelConfig.isIap,
   [DefIntKey.HidePayInfo]: () => ChannelConfig.hidePayInfo,
   [DefIntKey.IsTown]: () => game?.isTown,
+  [DefIntKey.CurMap]: () => game?.mapId,
 };
 
 function readParameter(order: VeskOrder, kind: string): string | number | boolean {

@@ -14,6 +14,7 @@ const INT_KEYS = new Map<string, DefIntKey>([
   ['isIap', DefIntKey.IsIap],
   ['hidePayInfo', DefIntKey.HidePayInfo],
   ['isTown', DefIntKey.IsTown],
+  ['curMap', DefIntKey.CurMap],
 ]);
 const STRING_KEYS = new Map<string, DefStringKey>([['userName', DefStringKey.UserName]]);
 const ARRAY_KEYS = new Map<string, DefIntAryKey>([

@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest';
 import { GD } from '../../../src/base/define/GD.ts';
-import { game, MAIN_MAP_ID } from '../../../src/battle/running.ts';
+import { game, heroMgr, MAIN_MAP_ID } from '../../../src/battle/running.ts';
 import { engine } from '../../../src/engine/index.ts';
 import { GRecord } from '../../../src/record/GRecord.ts';
 import { GViewTop } from '../../../src/screens/GViewTop.ts';
@@ -8,13 +8,15 @@ import { VeskScript } from '../../../src/scripts/VeskScript.ts';
 import { startFight } from '../../../tools/fight.ts';
 import { Bot } from '../bot/Bot.ts';
 import { canClaimMainTask, claimMainTask } from '../bot/mainTask.ts';
+import { findObject } from '../bot/objects.ts';
+import { isInView } from '../bot/sight.ts';
 import { interceptScreens, isInputBlocked } from '../director/testKit.ts';
 
 const { FuncId, ItemId, TaskId } = GD;
 
-async function startAt(task: number, prepare?: () => void) {
+async function startAt(task: number, prepare?: () => void, map = MAIN_MAP_ID) {
   const fight = await startFight({
-    map: MAIN_MAP_ID,
+    map,
     prepare: () => {
       GRecord.unlockFunc(FuncId.MainTask, false);
       GRecord.setMainTask(task, 0);
@@ -66,6 +68,21 @@ it('a claimed task is spoken of, and its function announced and then shown', asy
   expect([mapButton.active, mapButton.opacity, isInputBlocked()]).toEqual([true, 0, true]);
   await bot.wait(1);
   expect([bot.screens, mapButton.opacity, isInputBlocked()]).toEqual([[], 255, false]);
+});
+
+it.each([
+  { map: 0, portal: 300 },
+  { map: MAIN_MAP_ID, portal: 990 },
+])('the lesson about the map shows the World Portal of map $map, and then the team again', async ({ map, portal }) => {
+  const { bot } = await startAt(6, () => GRecord.setIaOpen(0, 1), map);
+  GViewTop.instance?.addTeachScript();
+  const seen = () => [isInView(findObject(portal)!.node), isInView(heroMgr.node)];
+  await bot.walkTo({ x: 1900, y: 1600 }, { near: 200 });
+  await claimMainTask(bot);
+  await bot.wait(2);
+  expect(seen()).toEqual([true, false]);
+  await bot.followLesson();
+  expect([seen(), bot.screens]).toEqual([[false, true], ['ViewUnlockFunc']]);
 });
 
 it('each visit to the town announces one thing that is due', async () => {
