@@ -4,13 +4,16 @@ import { GD } from '../../base/define/GD.ts';
 import {
   AssetType,
   assets,
+  at,
   Button,
   Component,
   engine,
   handler,
   instantiate,
+  Mask,
   type Node,
   Prefab,
+  ScrollView,
   TouchPhase,
 } from '../../engine/index.ts';
 import { tap } from '../../engine/input/testInput.ts';
@@ -170,6 +173,50 @@ describe('a touch area', () => {
     expect(tapAll()).toEqual(['pub']);
     expect(shown()).toEqual([view]);
     expect(view.getComponent(ViewTouchArea)?.m_ndTouchArea.position).toEqual({ x: 550, y: 900 });
+  });
+
+  it.each([
+    { list: 'an upright', vertical: true, start: 0, row: 9 },
+    { list: 'an upright', vertical: true, start: 700, row: 0 },
+    { list: 'a level', vertical: false, start: 0, row: 9 },
+    { list: 'a level', vertical: false, start: 700, row: 0 },
+  ])('scrolls $list list from $start until row $row can be touched', async ({ vertical, start, row }) => {
+    const [across, down] = vertical ? [0, 1] : [1, 0];
+    const town = engine.scene.addChild(
+      instantiate(
+        <node name="town" x={360} y={640} width={300} height={300}>
+          <Town />
+          <Mask />
+          <ScrollView content={at('rows')} vertical={vertical} horizontal={!vertical} />
+          <node
+            name="rows"
+            x={-150}
+            y={150}
+            anchorX={0}
+            anchorY={1}
+            width={300 + 700 * across}
+            height={300 + 700 * down}
+          >
+            {Array.from({ length: 10 }, (_, index) => (
+              <node
+                name={`row${index}`}
+                x={50 + 100 * index * across}
+                y={-50 - 100 * index * down}
+                width={100}
+                height={100}
+              >
+                <Button handlers={[handler(Town, 'press')]} />
+              </node>
+            ))}
+          </node>
+        </node>,
+      ),
+      0,
+    );
+    town.getComponent(ScrollView)?.scrollToOffset({ x: start * across, y: start * down });
+    await point(`row${row}`, 60);
+    tap(town.find(`row${row}`)!);
+    expect(pressed).toEqual([`row${row}`]);
   });
 
   it('steps aside for a screen that covers its node, and comes back after it', async () => {
