@@ -2,12 +2,13 @@ import { GD } from '../../src/base/define/GD.ts';
 import { ITEM_ICONS } from '../art/names.ts';
 import fields from './DailyFieldData.ts';
 import { boxDrop, deepMapDrop, mapDrop } from './kit/boxDrops.ts';
-import { ANY_MAP, BERRY_BASKET, COIN_SACK, FRIEND_BOXES, PICNIC_BASKET, TINKERS_BOX } from './kit/itemIds.ts';
+import { BERRY_BASKET, COIN_SACK, FRIEND_BOXES, PICNIC_BASKET, TINKERS_BOX } from './kit/itemIds.ts';
 import { BURROW_KINDS } from './kit/mazes.ts';
 import { pubHeroes } from './kit/pubHeroes.ts';
 import { range } from './kit/range.ts';
 import { hero } from './kit/rewards.ts';
 import { type RowOf, table } from './kit/table.ts';
+import paths from './ResPathData.ts';
 
 const { ItemId, Rare } = GD;
 const { White, Blue, Purple, Orange, Red } = Rare;
@@ -46,14 +47,17 @@ const ROOM: readonly (readonly [max: number, items: readonly number[]])[] = [
   [4, [ItemId.ChCoinTicket, ItemId.ChGuardTicket, ItemId.AbExTicket, ItemId.ChBossTicket]],
 ];
 
-/** What a diamond is worth. Items that stand for a kind of gear are never sold; with a rate they tell their sources. */
+/** A lack of an item lists its sources only if it has a rate, so every item with sources has one. */
+const WITH_SOURCES = paths.rows.flatMap(({ resType, resId }) => (resType === GD.ResType.Item ? resId : []));
+
+/** How many of an item a diamond is worth. */
 const RATES: readonly (readonly [rate: number, items: readonly number[]])[] = [
   [6, [ItemId.Meat]],
   [5, [ItemId.Coin]],
   [4, [ItemId.Wood]],
   [3, [ItemId.ForgeRes0]],
   [2, [ItemId.Crystal, ItemId.MagicRes0]],
-  [1, [...range(ItemId.EquipHeroShow, ItemId.EquipRelicShow), ANY_MAP]],
+  [1, WITH_SOURCES],
 ];
 
 /** What the bag leaves out: marks of purchases, what nobody owns any more, and experience, which turns into levels. */

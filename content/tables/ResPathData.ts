@@ -18,8 +18,8 @@ const ITEMS: readonly (readonly [items: readonly number[], ...sources: Source[]]
   [[ItemId.Meat], 'foes', 'burrows', 'chests', 'dispatch', 'supplies'],
   [[ItemId.Wood], 'trees', 'town', 'supplies'],
   [[ItemId.Crystal], 'ore', 'town', 'chests', 'supplies'],
-  [range(ItemId.ExWeaponStone0, ItemId.ExWeaponStone2), 'taproom', 'deep'],
-  [[ItemId.ExWeaponLuck], 'taproom'],
+  [range(ItemId.ExWeaponStone0, ItemId.ExWeaponStone2), 'cellar', 'deep'],
+  [[ItemId.ExWeaponLuck], 'cellar'],
   [[ItemId.ExWeaponCoin], 'tasks', 'daily_boss'],
   [[ItemId.ForgeRes0], 'foes', 'burrows', 'chests', 'decompose'],
   [[ItemId.ForgeRes1, ItemId.ForgeRes2], 'foes', 'burrows', 'daily_boss'],
@@ -57,4 +57,5 @@ export default table('ResPathData', (row) => {
   for (const [kind, sources] of HEROES.entries()) {
     row({ id: ITEMS.length + kind, resType: ResType.Hero, resId: [kind], path: sources.map(sourceId) });
   }
+  row({ id: ITEMS.length + HEROES.length, resType: ResType.ExWeapon, resId: [], path: [sourceId('cellar')] });
 });

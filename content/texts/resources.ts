@@ -8,12 +8,17 @@ export default {
 
   lb_get_path: ['Where to find it', '获得途径', '獲得途徑'],
   btn_go: ['Go', '前往', '前往'],
-  // A hero's name.
+  // The name of a hero or a weapon.
   lb_hero_part: ['Pieces of %s', '%s的碎光', '%s的碎光'],
   lb_hero_part_use: [
     'Bits of light. Enough of them bring the hero home, then help it grow.',
     '一点一点的光。攒够了，英雄就会回家，还能继续成长。',
     '一點一點的光。存夠了，英雄就會回家，還能繼續成長。',
+  ],
+  lb_weapon_part_use: [
+    "Each level of a hero's own weapon takes some of its pieces.",
+    '英雄的专属武器每升一级，都要用掉一些它的碎光。',
+    '英雄的專屬武器每升一級，都要用掉一些它的碎光。',
   ],
 
   title_item_supply: ['Running low', '补充物品', '補充物品'],

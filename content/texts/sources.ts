@@ -58,6 +58,8 @@ export default {
     '招募朋友，看看谁会坐下来。',
     '招募朋友，看看誰會坐下來。',
   ],
+  source_name_cellar: ['Weapon Cellar', '武器地窖', '武器地窖'],
+  source_desc_cellar: ['Down the stairs of the Taproom.', '就在酒馆的楼梯下面。', '就在酒館的樓梯下面。'],
   source_name_tasks: ['Task Board', '任务板', '任務板'],
   source_desc_tasks: ['Finish tasks and open their chests.', '完成任务，打开奖励宝箱。', '完成任務，打開獎勵寶箱。'],
   source_name_burrows: ['Burrows', '地洞', '地洞'],

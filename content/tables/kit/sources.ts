@@ -37,6 +37,7 @@ export const SOURCES = {
   diamonds: { jumpTo: ResPath.Shop1, xjps: true },
   daily_gifts: { jumpTo: ResPath.ChargeShop1, xjps: true },
   weekly_gifts: { jumpTo: ResPath.ChargeShop2, xjps: true },
+  cellar: { jumpTo: ResPath.PubSelect },
 } satisfies Record<string, SourceData>;
 export type Source = keyof typeof SOURCES;
 

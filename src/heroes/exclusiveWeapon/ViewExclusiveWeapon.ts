@@ -144,21 +144,17 @@ export class ViewExclusiveWeapon extends GameScreen {
     });
   }
 
-  /** Whether the player can pay; otherwise it tells of the first thing that is missing. */
+  /** Whether the player can pay. If not, it opens the hint of the first thing that is lacking. */
   private checkPrice({ wChip, stone, hChip }: ExclusiveWeaponUpgrade): boolean {
     const { hero, weapon } = this.subject;
-    const toastLack = (nameKey: string) =>
+    const piecesNotEnough = (type: GD.ResType, nameKey: string) => {
       GViewTop.showToast(DictManager.getFormatString('toast_res_not_enough', DictManager.getString(nameKey)));
-    if (weaponChips(hero.id) < wChip) {
-      toastLack(weapon.name);
-    } else if (!GRecord.checkResItem(stoneOf(hero), stone)) {
-      GViewTop.itemNotEnough(stoneOf(hero), stone);
-    } else if (GRecord.getHeroExp(hero.id) < hChip) {
-      toastLack('lb_hero_chip');
-      GViewTop.loadView(AD.CptName.ViewResSupply, null, (view) => view.initViewResSupply(GD.ResType.Hero, hero.id));
-    } else {
-      return true;
-    }
+      GViewTop.loadView(AD.CptName.ViewResSupply, null, (view) => view.initViewResSupply(type, hero.id));
+    };
+    if (weaponChips(hero.id) < wChip) piecesNotEnough(GD.ResType.ExWeapon, weapon.name);
+    else if (!GRecord.checkResItem(stoneOf(hero), stone)) GViewTop.itemNotEnough(stoneOf(hero), stone);
+    else if (GRecord.getHeroExp(hero.id) < hChip) piecesNotEnough(GD.ResType.Hero, 'lb_hero_chip');
+    else return true;
     return false;
   }
 

@@ -15,7 +15,7 @@ const { Rare, ResType } = GD;
 /** Sources of heroes are listed for rainbow ones (1) and for all others (0). */
 const heroKind = (id: number): number => (DBManager.getHeroData(id)?.rare === Rare.Rainbow ? 1 : 0);
 
-/** Tells where to find more of an item, or more pieces of a hero. */
+/** Tells where to find more of an item, or more pieces of a hero or of its weapon. */
 export class ViewResSupply extends GameScreen {
   ndRes!: Node;
   lbName!: Label;
@@ -50,12 +50,14 @@ export class ViewResSupply extends GameScreen {
   private describe(type: GD.ResType, id: number): void {
     const item = type === ResType.Item ? DBManager.getCurrencyData(id) : null;
     const hero = type === ResType.Hero ? DBManager.getHeroData(id) : null;
+    const weapon = type === ResType.ExWeapon ? DBManager.getExclusiveWeaponData(id) : null;
+    const owner = hero ?? weapon;
     if (item) {
       this.lbName.text = DictManager.getString(item.name);
       this.rtDesc.text = DictManager.getString(item.desc);
-    } else if (hero) {
-      this.lbName.text = DictManager.getFormatString('lb_hero_part', DictManager.getString(hero.name));
-      this.rtDesc.text = DictManager.getString('lb_hero_part_use');
+    } else if (owner) {
+      this.lbName.text = DictManager.getFormatString('lb_hero_part', DictManager.getString(owner.name));
+      this.rtDesc.text = DictManager.getString(hero ? 'lb_hero_part_use' : 'lb_weapon_part_use');
     }
   }
 }

@@ -1,6 +1,24 @@
-// What a player does on the gear screens. Each function expects its screen to be open.
+// What a player does on the gear screens. The `open…` functions start in the town, the others on their screen.
 import { CptResBox } from '../../../src/screens/resources/CptResBox.ts';
 import type { Bot } from './Bot.ts';
+import { openHero } from './heroes.ts';
+
+export async function openGearList(bot: Bot, heroId: number, slot: number): Promise<void> {
+  await openHero(bot, heroId);
+  await bot.tap(`ViewHeroInfo/slot${slot}`);
+  await bot.waitFor('ViewEquipList');
+}
+
+export async function openRelic(bot: Bot, relic: number): Promise<void> {
+  for (const button of ['BtnHeroList', 'ViewHeroList/tab1', `ViewHeroList/relic${relic}`]) await bot.tap(button);
+  await bot.waitFor('ViewRemains');
+}
+
+export async function openBag(bot: Bot): Promise<void> {
+  if (!bot.sees('btn_bag')) await bot.tap('btn_more');
+  await bot.tap('btn_bag');
+  await bot.waitFor('ViewBag');
+}
 
 /** Taps the first visible cell of a screen's grid that shows a design. */
 export async function selectPiece(bot: Bot, designId: number, screen = 'ViewEquipList'): Promise<void> {

@@ -1,3 +1,4 @@
+import { DBManager } from '../../../src/base/data/DBManager.ts';
 import { stub } from '../../../src/base/testStubs.ts';
 import { CCTools } from '../../../src/base/utils/CCTools.ts';
 import { openBuildingScreen } from '../../../src/battle/objects/buildingScreens.ts';
@@ -33,6 +34,13 @@ export async function startPlayer({ level = 30, heroes, items = {}, map, lessons
     prepare?.();
   };
   return new Bot((await startFight({ heroes, map, prepare: setUp })).run);
+}
+
+/** Puts up houses of the town, and moves the main task on to where they can be used. */
+export function build(...houses: number[]): void {
+  const tasks = houses.map((house) => DBManager.getInteractData(house)?.taskId ?? 0);
+  GRecord.setMainTask(Math.max(0, ...tasks), 0);
+  for (const house of houses) GRecord.setIaOpen(house, 1);
 }
 
 export async function enter(bot: Bot, view: number): Promise<void> {

@@ -127,7 +127,7 @@ export const KEYS: Readonly<Partial<Record<WrittenTableName, readonly (number | 
   ),
   // The Deep sells only some parts of the last two relics.
   RemainsEquipData: [900, 910, 920, 930, 1000, 1010, 1020, 1030].flatMap((first) => range(first, first + 3)),
-  ResPathData: range(0, 35),
+  ResPathData: range(0, 36),
   ShopGoodsList: ['jf35_1', 'jf36', 'jf42', 'jf52', 'jf70', 'jf71', 'jf72'],
   ShopResData: range(0, 33),
   SignInDataMon: range(0, 11),
