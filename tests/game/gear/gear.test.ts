@@ -1,26 +1,37 @@
 import { expect, it } from 'vitest';
 import { gearId, leafId } from '../../../content/tables/kit/gearIds.ts';
-import { AD } from '../../../src/base/define/AD.ts';
+import { DbHelper } from '../../../src/base/data/DbHelper.ts';
 import { GD } from '../../../src/base/define/GD.ts';
-import { MAIN_MAP_ID } from '../../../src/battle/running.ts';
+import { stub } from '../../../src/base/testStubs.ts';
+import { ObjectId } from '../../../src/battle/objects/ids.ts';
 import { givePiece, giveRelicParts } from '../../../src/heroes/gear/sampleGear.ts';
 import { GRecord } from '../../../src/record/GRecord.ts';
 import { MainHeroManager } from '../../../src/record/heroes/MainHeroManager.ts';
-import { rowsOf } from '../../../src/record/rowsOf.ts';
 import { GViewTop } from '../../../src/screens/GViewTop.ts';
-import { startFight } from '../../../tools/fight.ts';
-import { Bot } from '../bot/Bot.ts';
-import { bindRelic, selectPiece, tidyBag, wakeRelic, wearSelected } from '../bot/gear.ts';
+import { visit } from '../bot/errands.ts';
+import {
+  bindRelic,
+  openBag,
+  openGearList,
+  openRelic,
+  selectPiece,
+  tidyBag,
+  wakeRelic,
+  wearSelected,
+} from '../bot/gear.ts';
+import { own, PIP, startTown } from '../roster/town.ts';
+import { build } from '../town/testKit.ts';
 
 const { Equip, TreeEquip } = GD.ResType;
 const { White, Blue, Purple } = GD.Rare;
 const { MagicRes0, MagicRes1, Diamond, RelicUpRes } = GD.ItemId;
-const PIP = 10;
 
-async function startInTown(): Promise<Bot> {
-  const prepare = () => GRecord.setUserLv(20, false);
-  return new Bot((await startFight({ map: MAIN_MAP_ID, level: 10, prepare })).run);
-}
+const startInTown = (...houses: number[]) =>
+  startTown(() => {
+    own({ [PIP]: 10 }, 20);
+    build(...houses);
+    GRecord.unlockFunc(GD.FuncId.BtnMore, false);
+  });
 
 it('wears what the hero has the level for, and gains the attack that the screen promised', async () => {
   const bot = await startInTown();
@@ -29,7 +40,7 @@ it('wears what the hero has the level for, and gains the attack that the screen 
   // Without sub-properties, which may add attack too.
   GRecord.refineEquip(fits, fits.slice(0, GD.EqpIdx.Prop));
   const before = attack();
-  GViewTop.loadView(AD.CptName.ViewEquipList, null, (view) => view.initViewEquipList(Equip, PIP, 0));
+  await openGearList(bot, PIP, 0);
 
   const ownWeapon = Number(bot.read(await bot.waitFor('lb_main_value')));
   await selectPiece(bot, tooHigh[1]);
@@ -43,7 +54,7 @@ it('wears what the hero has the level for, and gains the attack that the screen 
 });
 
 it("is led to a leaf by the tree's lesson, enhances it and gets half of the materials back when taking it apart", async () => {
-  const bot = await startInTown();
+  const bot = await startInTown(ObjectId.Tree);
   const [uuid] = givePiece(TreeEquip, leafId(10, 0, Blue));
   GRecord.addResItem(MagicRes0, 70);
   GRecord.addResItem(MagicRes1, 30);
@@ -52,8 +63,7 @@ it("is led to a leaf by the tree's lesson, enhances it and gets half of the mate
     ...[MagicRes0, MagicRes1].map(GRecord.getResItemCount),
   ];
   GViewTop.instance?.addTeachScript();
-  GViewTop.loadView(AD.CptName.ViewTree);
-  await bot.followLesson();
+  await visit(bot, ObjectId.Tree);
   await bot.tap('btn_equip');
   await bot.tap('btn_enhance');
 
@@ -80,7 +90,7 @@ it('tidies the bag but for worn, locked, rare and high pieces, and buys places f
   GRecord.setHeroEquip0(PIP, kept[0]);
   GRecord.setEquipLock(Equip, kept[1], true);
   GRecord.setResItem(Diamond, 17);
-  GViewTop.loadView(AD.CptName.ViewBag, null, (view) => view.initViewBag(GD.ResType.Item));
+  await openBag(bot);
 
   await bot.tap('ViewBag/tab1');
   await tidyBag(bot);
@@ -95,7 +105,7 @@ it('wakes, raises and binds a relic, and a second choice of its hero takes it ba
   giveRelicParts(0);
   GRecord.addResItem(RelicUpRes, 14);
   const before = MainHeroManager.getPower(PIP);
-  GViewTop.loadView(AD.CptName.ViewRemains, null, (view) => view.initViewRemainsEquip(rowsOf('RemainsData')[0]));
+  await openRelic(bot, 0);
 
   await bot.tap('btn_activate');
   expect(GRecord.getRemainsLv(0)).toBe(0);
@@ -110,4 +120,17 @@ it('wakes, raises and binds a relic, and a second choice of its hero takes it ba
   await bot.close();
   expect([GRecord.getRemainsLv(0), MainHeroManager.getPower(PIP)]).toEqual([2, promised]);
   expect(promised).toBeGreaterThan(before);
+});
+
+it('never lowers the level below which it tidies the bag under 10, even without a highest one', async () => {
+  const bot = await startInTown();
+  await openBag(bot);
+  for (const button of ['ViewBag/tab1', 'btn_auto_decompose']) await bot.tap(button);
+  const levelAfter = async (button: string) => {
+    await bot.tap(`ViewAutoDecompose/${button}`);
+    return Number(bot.read('ViewAutoDecompose/lb_threshold'));
+  };
+  expect([await levelAfter('btn_minus'), await levelAfter('btn_plus')]).toEqual([10, 20]);
+  stub(DbHelper, { getConstNumber: () => 0 });
+  expect(await levelAfter('btn_plus')).toBe(10);
 });
