@@ -60,8 +60,7 @@ export class PanelRefine extends GameComponent {
     this.subscribe(GD.OnMessage.RefreshEquipList, () => this.drawRows(false));
 
     // The game was closed between paying for a blessing and choosing.
-    const waiting = GRecord.getBlessing(piece[GD.EqpIdx.UUid]);
-    if (waiting) this.offerBlessing(this.blessing(waiting.keep));
+    this.offerPaidBlessing();
   }
 
   private get keepList(): KeepList {
@@ -130,8 +129,10 @@ export class PanelRefine extends GameComponent {
       this.roll(RefineStoneEx, Blue, Orange);
       return;
     }
-    const blessing = this.blessing(this.keepList);
-    if (pay(this.priceOf(BlessStone), () => blessedCandidates(...blessing))) this.offerBlessing(blessing);
+    // A blessing whose choice failed to open is not paid for again.
+    if (this.offerPaidBlessing()) return;
+    if (pay(this.priceOf(BlessStone), () => blessedCandidates(...this.blessing(this.keepList))))
+      this.offerPaidBlessing();
   }
 
   private checkRefinable(): boolean {
@@ -155,9 +156,14 @@ export class PanelRefine extends GameComponent {
     return [this.kind, this.piece, keep, Purple, Orange];
   }
 
-  private offerBlessing(blessing: Refinement): void {
+  /** Opens the choice of a blessing that waits in the record. Returns false if there is none. */
+  private offerPaidBlessing(): boolean {
+    const paid = GRecord.getBlessing(this.piece[GD.EqpIdx.UUid]);
+    if (!paid) return false;
+    const blessing = this.blessing(paid.keep);
     GViewTop.forceCheckCheat(() => {
       if (this.isValid) GViewTop.loadView(AD.CptName.ViewRefine, null, (view) => view.initView(...blessing));
     });
+    return true;
   }
 }

@@ -1,16 +1,24 @@
-import { expect, it } from 'vitest';
+import { describe, expect, it } from 'vitest';
 import { startTestServer } from '../../../server/testServer.ts';
+import { DBManager } from '../../../src/base/data/DBManager.ts';
 import { AD } from '../../../src/base/define/AD.ts';
 import { GD } from '../../../src/base/define/GD.ts';
+import { stub } from '../../../src/base/testStubs.ts';
+import { engine } from '../../../src/engine/index.ts';
 import { blessedCandidates, refine } from '../../../src/heroes/enhance/refining.ts';
+import { attributeText } from '../../../src/heroes/entries/details.ts';
 import { countSS, subPropertiesOf } from '../../../src/heroes/gear/pieces.ts';
 import { giveRefinable } from '../../../src/heroes/gear/sampleGear.ts';
 import { GRecord } from '../../../src/record/GRecord.ts';
+import { MainHeroManager } from '../../../src/record/heroes/MainHeroManager.ts';
+import type { EquipEntry } from '../../../src/record/shapes.ts';
 import { GViewTop } from '../../../src/screens/GViewTop.ts';
 import { startFight } from '../../../tools/fight.ts';
 import { bootGame } from '../../../tools/game.ts';
 import { Bot } from '../bot/Bot.ts';
+import { openGearList, selectPiece, wearSelected } from '../bot/gear.ts';
 import { findShown } from '../bot/sight.ts';
+import { own, PIP, startTown } from '../roster/town.ts';
 
 const { Equip } = GD.ResType;
 const { Blue, Purple, Orange } = GD.Rare;
@@ -40,6 +48,76 @@ it('offers two SS candidates in every ten blessings', async () => {
   }).join('');
   expect(luck).toContain('--');
   expect(luck).not.toContain('-'.repeat(10));
+});
+
+/** Leaves the design of a piece only so many groups to draw new sub-properties from. */
+function limitGroups(piece: EquipEntry, count: number): void {
+  const design = DBManager.getEquipData(piece[1])!;
+  const [fixed] = subPropertiesOf(Equip, piece);
+  const prop = design.prop.filter((group) => group !== fixed.group).slice(-count);
+  stub(design, { prop });
+}
+
+it('gives up on two SS candidates at once if the piece cannot have them', async () => {
+  await startFight();
+  const piece = giveRefinable();
+  limitGroups(piece, 1);
+  let draws = 0;
+  stub(GRecord, { getPerByPCount: () => 100 });
+  stub(engine.platform, { random: () => (draws++ % 10) / 10 });
+  expect(blessedCandidates(Equip, piece, [0], Purple, Orange)).toHaveLength(1);
+  expect(draws).toBeLessThan(10);
+});
+
+describe('on the workbench', () => {
+  async function openRefining() {
+    const bot = await startTown(() => own({ [PIP]: 30 }));
+    const piece = giveRefinable();
+    for (const stone of [RefineStoneEx, BlessStone]) GRecord.addResItem(stone, 10);
+    await openGearList(bot, PIP, 0);
+    await selectPiece(bot, piece[1]);
+    await wearSelected(bot);
+    for (const button of ['ViewHeroInfo/slot0', 'btn_enhance']) await bot.tap(button);
+    return { bot, stored: () => [...(GRecord.findEquip(piece[0]) ?? [])] };
+  }
+
+  it('a refine reaches the gear list and the attributes at once', async () => {
+    const { bot, stored } = await openRefining();
+    const attributes = () => Object.values(GD.Prop).map((id) => MainHeroManager.getHeroPropById(PIP, id));
+    const before = attributes();
+    await bot.tap('btn_refine_ex');
+    await bot.close();
+    const refined = attributes();
+    MainHeroManager.calcAllProp();
+    expect(refined).not.toEqual(before);
+    expect(refined).toEqual(attributes());
+    const values = subPropertiesOf(Equip, stored()).map(({ propId, value }) => attributeText(propId, value));
+    expect(bot.read('ViewEquipList').map((text) => text.replace('+', ''))).toEqual(expect.arrayContaining(values));
+  });
+
+  it('a blessing with fewer candidates than free rows asks for all of them, and keeps the other row', async () => {
+    const { bot, stored } = await openRefining();
+    const before = stored();
+    limitGroups(before, 2);
+    for (const button of ['bless', 'btn_refine_ex']) await bot.tap(button);
+    await bot.waitFor('ViewRefine');
+    const candidates = GRecord.getBlessing(before[0])?.candidates ?? [];
+    expect(bot.read('lb_ticked')).toEqual(['0/2']);
+    for (const tick of findShown('ViewRefine/tick')) await bot.tap(tick);
+    for (const button of ['ViewRefine/btn_confirm', 'ViewRefineConfirm/btn_confirm']) await bot.tap(button);
+    expect(stored()).toEqual([...before.slice(0, 3), ...candidates.toReversed(), before[5]]);
+  });
+
+  it('a blessing whose choice did not open is offered again for nothing', async () => {
+    const { bot } = await openRefining();
+    for (const button of ['bless', 'btn_refine_ex']) await bot.tap(button);
+    const choice = await bot.waitFor('ViewRefine');
+    const offered = bot.read('ViewRefine/rows');
+    choice.destroy();
+    await bot.tap('btn_refine_ex');
+    await bot.waitFor('ViewRefine');
+    expect([bot.read('ViewRefine/rows'), GRecord.getResItemCount(BlessStone)]).toEqual([offered, 7]);
+  });
 });
 
 it('neither loses nor rolls again a refine or a blessing whose upload fails, also over a reload', async () => {
