@@ -1,41 +1,32 @@
 // npm run balance: plays the game forward with its real tables and compares its pace with that of the design.
-import { GRecord } from '../src/record/GRecord.ts';
 import { getRecordString, savingOnce } from '../src/record/saving/save.ts';
 import { fight, foeAt, type Outcome } from './balance/fight.ts';
 import { ARRIVAL, drifts, FIGHTS, MOMENTS } from './balance/figures.ts';
-import { playHearthwold } from './balance/journey.ts';
 import { LADDERS, playMaze, type Run } from './balance/ladders.ts';
+import type { Player } from './balance/Player.ts';
+import { average, formatMinutes, GAMES, PACES, playMany } from './balance/pace.ts';
 import { realFight } from './balance/realFight.ts';
 import { startGame } from './balance/startGame.ts';
 import { stocks } from './balance/stocks.ts';
 import { compareWorlds } from './balance/worlds.ts';
 
-const GAMES = 8;
-/** How much longer than a quick player somebody needs who reads, strays and waits. */
-const PACES = { quick: 1, usual: 1.35 } as const;
 /** Percent of the time; who looks for one thing any longer is annoyed. */
 const MOST_SOUGHT = 10;
 /** Runs of each maze with the recommended power, and again with half of it. */
 const MAZE_SEEDS = [1, 2, 3];
 const print = console.log;
 
-const average = (values: readonly number[]) => values.reduce((sum, value) => sum + value, 0) / values.length;
-
 /** The records of the usual players when they arrive in world 1. */
 const arrivals: string[] = [];
 
-/** Everything that is looked at of a game, by name. */
-function play(pace: number): Record<string, number> {
-  GRecord.loadStartRecord();
-  const player = playHearthwold(platform, pace);
-  if (pace === PACES.usual) arrivals.push(getRecordString());
+/** What a player has and can do at the end of a game, by name. */
+function inspect(player: Player): Record<string, number> {
   const seen: Record<string, number> = {
     level: player.level,
     recruits: player.recruits,
     defeats: player.defeats,
     power: player.power,
   };
-  for (const [moment, seconds] of player.moments) seen[moment] = seconds / 60;
   for (const { what, foes, level } of FIGHTS) {
     const { seconds, lost } = fight(foes.map((foe) => foeAt(foe, level)));
     seen[`${what} seconds`] = seconds;
@@ -49,15 +40,6 @@ function play(pace: number): Record<string, number> {
   return seen;
 }
 
-function playMany(pace: number): (what: string) => number {
-  const games = Array.from({ length: GAMES }, () => play(pace));
-  return (what) => average(games.map((game) => game[what]));
-}
-
-const clock = (minutes: number): string =>
-  minutes < 100
-    ? `${Math.floor(minutes)}:${String(Math.floor((60 * minutes) % 60)).padStart(2, '0')}`
-    : `${(minutes / 60).toFixed(1)} h`;
 /** "now (designed)", with a mark when they are too far apart. */
 const beside = (now: number, designed: number, show: (value: number) => string): string =>
   `${show(now).padStart(8)}${`(${show(designed)})`.padStart(9)}${drifts(now, designed) ? ' !' : '  '}`;
@@ -68,7 +50,12 @@ const platform = await startGame();
 // What the rules log about each record would hide the figures.
 console.log = console.warn = console.error = () => {};
 const start = performance.now();
-const [quick, usual, steps] = savingOnce(() => [playMany(PACES.quick), playMany(PACES.usual), compareWorlds()]);
+const quick = playMany(platform, PACES.quick, inspect);
+const usual = playMany(platform, PACES.usual, (player) => {
+  arrivals.push(getRecordString());
+  return inspect(player);
+});
+const steps = savingOnce(compareWorlds);
 const seconds = ((performance.now() - start) / 1000).toFixed(1);
 
 print(
@@ -76,7 +63,11 @@ print(
 );
 print(`\n${''.padEnd(24)}   quick player         usual player`);
 for (const [moment, { what, ...designed }] of Object.entries(MOMENTS)) {
-  print(what.padEnd(24), beside(quick(moment), designed.quick, clock), beside(usual(moment), designed.usual, clock));
+  print(
+    what.padEnd(24),
+    beside(quick(moment), designed.quick, formatMinutes),
+    beside(usual(moment), designed.usual, formatMinutes),
+  );
 }
 for (const [key, { what, ...designed }] of Object.entries(ARRIVAL)) {
   print(what.padEnd(24), beside(quick(key), designed.quick, whole), beside(usual(key), designed.usual, whole));

@@ -1,17 +1,22 @@
 // npm run play -- monkey [STEPS] [FIRST_SEED]: taps at random as a new, a middle and a late player.
-// npm run play -- long [SEED or SAVED_GAME]…: follows the main tasks up to the boss of world 1.
-// Without an argument it does both.
+// npm run play -- long [SEED]…: follows the main tasks up to the boss of world 1 and compares the pace with the model's.
+// npm run play -- seed SEED or SAVED_GAME: plays one such game, from its start or from a save.
+// Without an argument it plays the monkey and the long game.
 import { loadRun, newRun, playLongGame } from './play/longGame.ts';
 import { playMonkey } from './play/monkey.ts';
+import { playSeeds } from './play/seeds.ts';
+
+const SEEDS = [1, 2, 3, 4, 5];
+
+const MODES: Readonly<Record<string, (values: string[]) => Promise<boolean>>> = {
+  monkey: (values) => playMonkey(...values.map(Number)),
+  long: (values) => playSeeds(values.length > 0 ? values.map(Number) : SEEDS),
+  seed: ([value = '1']) => playLongGame(/^\d+$/.test(value) ? newRun(Number(value)) : loadRun(value)),
+};
 
 const [mode, ...values] = process.argv.slice(2);
-if (![undefined, 'monkey', 'long'].includes(mode)) throw new Error(`"${mode}" is neither "monkey" nor "long"`);
+if (mode && !Object.hasOwn(MODES, mode)) throw new Error(`"${mode}" is none of ${Object.keys(MODES).join(', ')}`);
 
 const results: boolean[] = [];
-if (mode !== 'long') results.push(await playMonkey(...values.map(Number)));
-if (mode !== 'monkey') {
-  for (const value of values.length > 0 ? values : ['1']) {
-    results.push(await playLongGame(/^\d+$/.test(value) ? newRun(Number(value)) : loadRun(value)));
-  }
-}
+for (const name of mode ? [mode] : ['monkey', 'long']) results.push(await MODES[name](values));
 process.exit(results.every(Boolean) ? 0 : 1);

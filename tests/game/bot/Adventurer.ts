@@ -10,8 +10,7 @@ import { ObjectAction, ObjectId } from '../../../src/battle/objects/ids.ts';
 import { owedFor } from '../../../src/battle/objects/putIn.ts';
 import { game, heroMgr, MAIN_MAP_ID } from '../../../src/battle/running.ts';
 import { GameMap } from '../../../src/battle/world/GameMap.ts';
-import { FRAME } from '../../../src/dev/startGame.ts';
-import { engine, type Node } from '../../../src/engine/index.ts';
+import type { Node } from '../../../src/engine/index.ts';
 import { GRecord } from '../../../src/record/GRecord.ts';
 import { rowsOf } from '../../../src/record/rowsOf.ts';
 import { isMapUnlocked } from '../../../src/record/world/regions.ts';
@@ -22,6 +21,7 @@ import { ERRANDS, type Errand, visit } from './errands.ts';
 import { tidyBag } from './gear.ts';
 import { canClaimMainTask, currentMainTask, trackedGoal } from './mainTask.ts';
 import { isSignposted, livingFoes, nearest, objectsHere, sourcesOf } from './objects.ts';
+import { keepAt, now } from './progress.ts';
 import { enterBurrow, enterWorld } from './travel.ts';
 
 const { ItemId, TaskId } = GD;
@@ -47,13 +47,12 @@ const WAYS_ON = [
   'ViewMazeWin/btn_bonus',
 ];
 
-const now = (): number => engine.frames * FRAME;
-
 /**
  * A player's strategy for the main tasks. Each `step` looks at the screen and does the next small thing, so it can begin
  * in any saved game and is not put off by a defeat or a lesson. It knows kinds of task, never a task by its number.
  */
 export class Adventurer {
+  defeats = 0;
   /** The field maps that the team has been to, the hardest last. */
   private knownMaps = openMaps();
   private lastErrands = Number.NEGATIVE_INFINITY;
@@ -91,13 +90,9 @@ export class Adventurer {
   }
 
   /** Plays until the tracker has moved on from its task. Throws if that takes more than so many seconds. */
-  async finishTask(limit: number): Promise<void> {
-    const [task, end] = [currentMainTask(), now() + limit];
-    while (currentMainTask() === task) {
-      if (now() > end)
-        throw new Error(`Main task ${task} takes over ${limit} s. Map ${game.mapId}, ${this.bot.screens}`);
-      await this.step();
-    }
+  finishTask(limit: number): Promise<void> {
+    const task = currentMainTask();
+    return keepAt(this.bot, () => this.step(), { until: () => currentMainTask() !== task, limit });
   }
 
   private async leaveScreen(): Promise<void> {
@@ -119,6 +114,7 @@ export class Adventurer {
     }
     await bot.close();
     if (screen !== 'ViewResultLose') return;
+    this.defeats++;
     this.trainingEnd = now() + TRAINING_SECONDS;
     this.lastErrands = Number.NEGATIVE_INFINITY;
   }

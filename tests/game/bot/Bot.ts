@@ -30,12 +30,15 @@ const TAP_SECONDS = 0.35;
 const GLANCE_SECONDS = 0.1;
 /** How far ahead a wall is noticed. */
 const LOOK_AHEAD = 200;
+const REMEMBERED_TAPS = 8;
 
 /** What makes the touches: the engine's input, or a browser's touch screen. */
 export type Hand = Pick<ReturnType<typeof input>, 'down' | 'move' | 'up'>;
 
 /** A player for tests. It has only what a player has: the joystick, and taps on what is visible and not blocked. */
 export class Bot {
+  /** What its latest taps have hit, for the message of a failure. */
+  readonly lastTaps: string[] = [];
   private thumb: { place: Point; pad: TouchPad } | null = null;
   private readonly route: Mover = { path: null, moveAngle: 0 };
 
@@ -96,6 +99,8 @@ export class Bot {
 
   async tapAt({ x, y }: Point): Promise<void> {
     this.steer(null);
+    const receiver = input().find(x, y);
+    if (this.lastTaps.push(receiver ? pathOf(receiver) : 'nothing') > REMEMBERED_TAPS) this.lastTaps.shift();
     this.hand.down(TAP_FINGER, x, y);
     this.hand.up(TAP_FINGER, x, y);
     await this.wait(TAP_SECONDS);
@@ -124,6 +129,19 @@ export class Bot {
     if (!list || isInView(node)) return;
     const [from, to] = [middleOf(list), middleOf(node)];
     input().wheel(from.x, from.y, (to.x - from.x) / 2, (to.y - from.y) / 2);
+  }
+
+  /** Scrolls a list down to its end, and calls `look` wherever it stops. Rows out of view may not exist. */
+  async leafThrough(target: Target, look: () => Promise<void>): Promise<void> {
+    const list = await this.waitFor(target);
+    const scrollView = list.getComponent(ScrollView);
+    for (let before = Number.NaN; scrollView?.isValid && scrollView.offset.y !== before; ) {
+      await look();
+      before = scrollView.offset.y;
+      const { x, y } = middleOf(list);
+      input().wheel(x, y, 0, -list.height * 0.6);
+      await this.wait(TAP_SECONDS);
+    }
   }
 
   /** Closes the front-most screen by its close button, or else by a tap beside its content. */

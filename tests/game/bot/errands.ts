@@ -3,6 +3,7 @@ import { DbHelper } from '../../../src/base/data/DbHelper.ts';
 import { GD } from '../../../src/base/define/GD.ts';
 import { ObjectId } from '../../../src/battle/objects/ids.ts';
 import { isTipDue } from '../../../src/battle/objects/tips.ts';
+import type { Node } from '../../../src/engine/index.ts';
 import { GRecord } from '../../../src/record/GRecord.ts';
 import { MainHeroManager } from '../../../src/record/heroes/MainHeroManager.ts';
 import { rowsOf } from '../../../src/record/rowsOf.ts';
@@ -12,7 +13,7 @@ import { pickBestTeam } from './heroes.ts';
 import { forgeGear, openShortcut, upgradeBuilding, upgradeForge } from './houses.ts';
 import { findObject, use } from './objects.ts';
 import { learnTalents, recruit } from './pub.ts';
-import { findShown } from './sight.ts';
+import { findShown, isInView } from './sight.ts';
 
 const { TaskId } = GD;
 const { Coin, Crystal, Meat, Wood } = GD.ItemId;
@@ -83,16 +84,20 @@ async function forMarkedHeroes(bot: Bot, mark: string, act: (hero: number) => Pr
   await bot.tap(bot.sees('BtnHeroList') ? 'BtnHeroList' : 'CptMainTask/go');
   await bot.followLesson();
   await backToFirstScreen(bot);
-  const tiles = findShown(`ViewHeroList/${mark}`).flatMap(({ parent }) =>
-    parent?.name.startsWith('hero') ? parent : [],
-  );
-  for (const tile of tiles) {
-    if (!tile.child(mark)?.active) continue;
-    await bot.tap(tile);
-    await bot.waitFor('ViewHeroInfo');
-    await act(Number(tile.name.slice('hero'.length)));
-    await backToFirstScreen(bot);
-  }
+  const opened = new Set<Node>();
+  const findTile = () =>
+    findShown(`ViewHeroList/${mark}`)
+      .flatMap(({ parent }) => parent ?? [])
+      .find((tile) => tile.name.startsWith('hero') && isInView(tile) && !opened.has(tile));
+  await bot.leafThrough('ViewHeroList/sv', async () => {
+    for (let tile = findTile(); tile; tile = findTile()) {
+      opened.add(tile);
+      await bot.tap(tile);
+      await bot.waitFor('ViewHeroInfo');
+      await act(Number(tile.name.slice('hero'.length)));
+      await backToFirstScreen(bot);
+    }
+  });
 }
 
 const levelUp: Errand = {
