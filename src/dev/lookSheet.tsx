@@ -66,7 +66,8 @@ export async function openLookSheet(page: number, { engine, play }: Game): Promi
     ),
   );
   // Like a camera, so that trails, which are drawn in the world's space, shrink too.
-  sheet.lens.scale.set(engine.visibleSize.width / width);
+  const zoom = engine.visibleSize.width / width;
+  sheet.lens = { a: zoom, b: 0, c: 0, d: zoom, tx: 0, ty: 0 };
   const perPage = STRIPS_IN_A_ROW * ROWS;
   for (const [index, { name, body, below, above }] of allStrips()
     .slice(page * perPage, (page + 1) * perPage)

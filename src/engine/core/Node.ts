@@ -51,10 +51,8 @@ export class Node extends Transform {
     const stayedAwake = child.awake && this.awake;
     child.detach(stayedAwake);
     if (child.up) return child; // a callback has moved it on
-    const next = this.children[this.insert(child, index) + 1];
+    this.insert(child, index);
     child.up = this;
-    if (next) this.view.addChildAt(child.outer, this.view.getChildIndex(next.outer));
-    else this.view.addChild(child.outer);
     if (this.awake && child.switchedOn && !stayedAwake) child.activate();
     child.listeners?.emit(NodeEvent.Adopted);
     this.listeners?.emit(NodeEvent.Children);
@@ -75,7 +73,6 @@ export class Node extends Transform {
     if (!up) return;
     (up.children as Node[]).splice(this.siblingIndex, 1);
     up.insert(this, index);
-    up.drawInOrder();
     up.listeners?.emit(NodeEvent.Children);
   }
 
@@ -84,7 +81,6 @@ export class Node extends Transform {
     const siblings = this.children as Node[];
     if (siblings.every((child, i) => i === 0 || siblings[i - 1].order <= child.order)) return;
     siblings.sort((a, b) => a.order - b.order);
-    this.drawInOrder();
     this.listeners?.emit(NodeEvent.Children);
   }
 
@@ -185,7 +181,6 @@ export class Node extends Transform {
   set active(value: boolean) {
     if (this.switchedOn === value) return;
     this.switchedOn = value;
-    this.view.visible = value;
     if (!value) this.deactivate();
     else if (this.up?.awake) this.activate();
     this.up?.listeners?.emit(NodeEvent.Children);
@@ -269,21 +264,11 @@ export class Node extends Transform {
     return null;
   }
 
-  /** Answers at which position the child is now. */
-  private insert(child: Node, index: number): number {
+  private insert(child: Node, index: number): void {
     const siblings = this.children as Node[];
     const at = Math.max(0, Math.min(index, siblings.length));
     siblings.splice(at, 0, child);
     if (siblings[at - 1]?.order > child.order || siblings[at + 1]?.order < child.order) frame.unsorted.add(this);
-    return at;
-  }
-
-  // What a component has put into the view itself stays below the children.
-  private drawInOrder(): void {
-    const views = this.view.children;
-    let at = views.length - this.children.length;
-    for (const child of this.children) views[at++] = child.outer;
-    this.view.rebuild();
   }
 
   private detach(stayAwake: boolean): void {
@@ -294,7 +279,6 @@ export class Node extends Transform {
     const siblings = parent.children as Node[];
     siblings.splice(siblings.indexOf(this), 1);
     this.up = null;
-    this.outer.removeFromParent();
     parent.listeners?.emit(NodeEvent.Children);
   }
 
@@ -326,7 +310,6 @@ export class Node extends Transform {
     this.gone = true;
     for (const component of [...this.components]) component.finish();
     for (const child of [...this.children]) if (child.up === this) child.end();
-    this.stopDrawing();
   }
 }
 

@@ -1,6 +1,5 @@
 import type { Picture } from '../render/Picture.ts';
-import { Container } from '../render/pixi.ts';
-import { View } from '../render/View.ts';
+import { multiplyColors, type Placement, swapRedAndBlue } from '../render/Placement.ts';
 import { Emitter, type Handler } from './Emitter.ts';
 import {
   apply,
@@ -35,29 +34,43 @@ export interface NodeRenderer {
   resized(): void;
 }
 
+/** The component that limits where a node, and everything below it, is drawn. */
+export interface NodeMask {
+  readonly picture: Picture;
+  readonly inverted: boolean;
+}
+
 /**
  * Where a node is, how large it is and how it looks. Its own origin is its anchor point, from which children are placed;
  * x grows to the right, y upward, angles counter-clockwise in degrees.
  */
 export abstract class Transform {
-  /** What the drawing library knows of this node. Only render components use it. */
-  readonly view = new View();
+  /** A camera's transform of this node, in its parent's space: it moves what is drawn, never where things are. */
+  lens: Matrix | null = null;
+  /** @internal That of its renderer. */
+  picture: Picture | null = null;
+  /** @internal */
+  mask: NodeMask | null = null;
+
+  scaleX = 1;
+  scaleY = 1;
+  /** 0 to 255; children fade with it. */
+  opacity = 255;
+  /** A colour that everything on the node and below it is multiplied with. */
+  tint = 0xffffff;
 
   protected listeners: Emitter | null = null;
   private drawnBy: NodeRenderer | null = null;
-  private frameAround: Container | null = null;
 
   private placeX = 0;
   private placeY = 0;
   private turn = 0;
-  private stretchX = 1;
-  private stretchY = 1;
+  private cos = 1;
+  private sin = 0;
   private wide = 0;
   private high = 0;
   private pivotX = 0.5;
   private pivotY = 0.5;
-  private visibility = 255;
-  private colour = 0xffffff;
 
   abstract get parent(): Transform | null;
 
@@ -69,7 +82,6 @@ export abstract class Transform {
 
   set x(value: number) {
     this.placeX = value;
-    this.view.x = value;
     this.listeners?.emit(NodeEvent.Moved);
   }
 
@@ -79,7 +91,6 @@ export abstract class Transform {
 
   set y(value: number) {
     this.placeY = value;
-    this.view.y = -value;
     this.listeners?.emit(NodeEvent.Moved);
   }
 
@@ -94,7 +105,6 @@ export abstract class Transform {
   setPosition(x: number, y: number): void {
     this.placeX = x;
     this.placeY = y;
-    this.view.position.set(x, -y);
     this.listeners?.emit(NodeEvent.Moved);
   }
 
@@ -106,38 +116,18 @@ export abstract class Transform {
   set angle(value: number) {
     if (value === this.turn) return;
     this.turn = value;
-    this.view.rotation = -radians(value);
-  }
-
-  get scaleX(): number {
-    return this.stretchX;
-  }
-
-  set scaleX(value: number) {
-    if (value === this.stretchX) return;
-    this.stretchX = value;
-    this.view.scale.x = value;
-  }
-
-  get scaleY(): number {
-    return this.stretchY;
-  }
-
-  set scaleY(value: number) {
-    if (value === this.stretchY) return;
-    this.stretchY = value;
-    this.view.scale.y = value;
+    this.cos = Math.cos(radians(value));
+    this.sin = Math.sin(radians(value));
   }
 
   /** Both scales; reads the horizontal one. */
   get scale(): number {
-    return this.stretchX;
+    return this.scaleX;
   }
 
   set scale(value: number) {
-    this.stretchX = value;
-    this.stretchY = value;
-    this.view.scale.set(value);
+    this.scaleX = value;
+    this.scaleY = value;
   }
 
   get width(): number {
@@ -198,39 +188,16 @@ export abstract class Transform {
     this.listeners?.emit(NodeEvent.AnchorMoved);
   }
 
-  /** 0 to 255; children fade with it. */
-  get opacity(): number {
-    return this.visibility;
-  }
-
-  set opacity(value: number) {
-    this.visibility = value;
-    this.view.alpha = value / 255;
-  }
-
-  /** A colour that everything on the node and below it is multiplied with. */
-  get tint(): number {
-    return this.colour;
-  }
-
-  set tint(value: number) {
-    this.colour = value;
-    this.view.tint = value;
-  }
-
   // --- spaces
 
   /** The transform from this node's space to its parent's. */
   localMatrix(): Matrix {
-    const angle = radians(this.turn);
-    const cos = this.turn === 0 ? 1 : Math.cos(angle);
-    const sin = this.turn === 0 ? 0 : Math.sin(angle);
-    const { stretchX, stretchY } = this;
+    const { cos, sin, scaleX, scaleY } = this;
     return {
-      a: cos * stretchX,
-      b: sin * stretchX,
-      c: -sin * stretchY,
-      d: cos * stretchY,
+      a: cos * scaleX,
+      b: sin * scaleX,
+      c: -sin * scaleY,
+      d: cos * scaleY,
       tx: this.placeX,
       ty: this.placeY,
     };
@@ -315,30 +282,22 @@ export abstract class Transform {
     const previous = this.drawnBy;
     if (next === previous) return;
     this.drawnBy = next;
-    this.view.picture = next?.picture ?? null;
+    this.picture = next?.picture ?? null;
     if (next && previous) previous.enabled = false;
   }
 
-  /** A camera's picture of this node: it moves and scales what is drawn, never where things are. */
-  get lens(): Container {
-    if (!this.frameAround) {
-      const lens = new Container();
-      const holder = this.view.parent;
-      holder?.addChildAt(lens, holder.getChildIndex(this.view));
-      lens.addChild(this.view);
-      this.frameAround = lens;
-    }
-    return this.frameAround;
-  }
-
-  /** @internal The view, or the camera's picture around it. */
-  get outer(): Container {
-    return this.frameAround ?? this.view;
-  }
-
-  // The view itself stays, so that whoever comes too late and moves the node does no harm.
-  protected stopDrawing(): void {
-    this.frameAround?.destroy();
-    this.frameAround = null;
+  /** @internal How the node is drawn below a parent that is drawn so. It runs for every node in every frame. */
+  placeIn(above: Placement): Placement {
+    const { a, b, c, d, below } = above;
+    const { cos, sin, scaleX, scaleY, placeX, placeY, tint } = this;
+    below.a = (a * cos + c * sin) * scaleX;
+    below.b = (b * cos + d * sin) * scaleX;
+    below.c = (c * cos - a * sin) * scaleY;
+    below.d = (d * cos - b * sin) * scaleY;
+    below.tx = a * placeX + c * placeY + above.tx;
+    below.ty = b * placeX + d * placeY + above.ty;
+    below.alpha = (above.alpha * this.opacity) / 255;
+    below.tint = tint === 0xffffff ? above.tint : multiplyColors(above.tint, swapRedAndBlue(tint));
+    return below;
   }
 }

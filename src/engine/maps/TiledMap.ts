@@ -7,7 +7,6 @@ import { Mesh } from '../render/Mesh.ts';
 import { fromScreen } from '../render/onScreen.ts';
 import type { Picture } from '../render/Picture.ts';
 import { RenderComponent } from '../render/RenderComponent.ts';
-import { screen } from '../render/Screen.ts';
 import type { TileMap } from './TileMap.ts';
 
 /** Tiles drawn beyond each edge of the screen, so that a moving camera never sees the end of them. */
@@ -40,8 +39,6 @@ export class TiledMap extends RenderComponent {
 
   protected override onEnable(): void {
     cameras().scenery.add(this);
-    // In a render group of their own the tiles are not packed again each time that an actor comes, goes or overtakes.
-    this.node.lens.isRenderGroup = screen !== null;
   }
 
   protected override onDisable(): void {

@@ -12,10 +12,7 @@ import {
   radians,
 } from '../core/geometry.ts';
 import type { Node } from '../core/Node.ts';
-import { Matrix as DrawnMatrix } from './pixi.ts';
 import { screen } from './Screen.ts';
-
-const drawn = new DrawnMatrix();
 
 /** Has what is seen follow the cameras' nodes when these have come to rest in each frame. */
 class Cameras implements System {
@@ -70,11 +67,7 @@ export class Camera extends Component {
       sight.ty = Math.round(sight.ty * density) / density;
     }
     const above = subject.parent?.worldMatrix();
-    const { a, b, c, d, tx, ty } = above ? combine(invert(above), combine(sight, above)) : sight;
-    // As a render group the picture moves without touching what it holds. But a group keeps everything that has
-    // changed in it until it is drawn, which without a screen is for ever.
-    subject.lens.isRenderGroup = screen !== null;
-    subject.lens.setFromMatrix(drawn.set(a, -b, -c, d, tx, -ty));
+    subject.lens = above ? combine(invert(above), combine(sight, above)) : sight;
   }
 
   protected override onEnable(): void {

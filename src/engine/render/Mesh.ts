@@ -4,8 +4,8 @@ const NO_COLORS = new Uint32Array(0);
 const NO_TRIANGLES = new Uint16Array(0);
 
 /**
- * The corners and triangles of a picture that is more than one rectangle. Room in it only grows; corners that are not
- * used are drawn on the last used one, so that nothing is seen of triangles beyond the end.
+ * The corners and triangles of a picture that is more than one rectangle. Room in it only grows; the triangles are
+ * drawn up to the first one with a corner that is not in use.
  */
 export class Mesh {
   /** x and y of each corner, y upward. */
@@ -14,7 +14,7 @@ export class Mesh {
   places = NO_POINTS;
   /** The colour of each corner: red in the lowest byte, then green, blue and alpha. */
   colors = NO_COLORS;
-  /** Three corners for each triangle. They are looked at only while the mesh is new or has grown. */
+  /** Three corners for each triangle. */
   triangles = NO_TRIANGLES;
   /** How many corners are in use. */
   used = 0;

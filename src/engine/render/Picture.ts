@@ -1,15 +1,10 @@
 import type { Node } from '../core/Node.ts';
 import { reportError } from '../core/report.ts';
 import type { Mesh } from './Mesh.ts';
-import { type Batch, type BatchableElement, type Batcher, Texture } from './pixi.ts';
-import type { View } from './View.ts';
+import { Texture } from './pixi.ts';
 
 /** Fills an empty picture that is about to be drawn. */
 type Paint = (picture: Picture) => void;
-
-/** Turns a colour as people write it (0xff8800) into one as pictures keep it, and back. */
-export const swapRedAndBlue = (color: number): number =>
-  ((color & 255) << 16) | (color & 0xff00) | ((color >> 16) & 255);
 
 /** Bits of `Picture.effects`; the shader reads them. */
 export const Effect = { Glow: 2, Grey: 4, CutOut: 8, White: 16 } as const;
@@ -18,8 +13,7 @@ export const Effect = { Glow: 2, Grey: 4, CutOut: 8, White: 16 } as const;
  * What one node draws: a rectangle or a mesh on one texture. All pictures that share few textures are drawn together,
  * whatever their kind, colour or effect. It is painted only while it is seen.
  */
-export class Picture implements BatchableElement {
-  view!: View;
+export class Picture {
   texture = Texture.EMPTY;
   /** The rectangle in the node's space, y upward; without a mesh. */
   left = 0;
@@ -34,38 +28,13 @@ export class Picture implements BatchableElement {
   /** The node of a mesh that is given in the world's space; null for one in the node's own. */
   traveller: Node | null = null;
 
-  /** Whether it has a place in the batch. */
-  packed = false;
   private stale = true;
 
-  // What the batcher keeps here.
-  readonly batcherName = 'view';
-  readonly topology = 'triangle-list';
-  readonly blendMode = 'normal';
-  _textureId = 0;
-  _attributeStart = 0;
-  _indexStart = 0;
-  _batcher!: Batcher;
-  _batch!: Batch;
-
   constructor(private readonly paint: Paint) {}
-
-  get packAsQuad(): boolean {
-    return this.mesh === null;
-  }
-
-  get attributeSize(): number {
-    return this.mesh ? this.mesh.colors.length : 4;
-  }
-
-  get indexSize(): number {
-    return this.mesh ? this.mesh.triangles.length : 6;
-  }
 
   /** Has it painted again before it is drawn next. */
   change(): void {
     this.stale = true;
-    this.view?.repaint();
   }
 
   /** Makes it one rectangle that shows a whole texture. */
@@ -102,7 +71,6 @@ export class Picture implements BatchableElement {
         reportError(error);
       }
     }
-    this.packed = this.texture !== Texture.EMPTY;
-    return this.packed;
+    return this.texture !== Texture.EMPTY;
   }
 }

@@ -59,7 +59,7 @@ export abstract class RenderComponent extends Component implements NodeRenderer 
   set white(value: number) {
     const { picture } = this;
     const share = Math.round(Math.min(1, Math.max(0, value)) * 255);
-    this.setEffects((picture.effects % Effect.White) + share * Effect.White);
+    picture.effects = (picture.effects % Effect.White) + share * Effect.White;
   }
 
   /** @internal */
@@ -73,14 +73,8 @@ export abstract class RenderComponent extends Component implements NodeRenderer 
   }
 
   private setEffect(effect: number, on: boolean): void {
-    const { effects } = this.picture;
-    this.setEffects(on ? effects | effect : effects & ~effect);
-  }
-
-  private setEffects(effects: number): void {
-    if (effects === this.picture.effects) return;
-    this.picture.effects = effects;
-    this.picture.change();
+    const { picture } = this;
+    picture.effects = on ? picture.effects | effect : picture.effects & ~effect;
   }
 }
 

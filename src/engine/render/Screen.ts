@@ -1,10 +1,12 @@
 import { type Engine, EngineEvent, engine, type System } from '../core/Engine.ts';
-import type { Edges } from '../core/geometry.ts';
+import { type Edges, identity, type Matrix } from '../core/geometry.ts';
+import type { Node } from '../core/Node.ts';
 import { pageText } from '../platform/pageTexts.ts';
-import { registerViews } from './batch.ts';
+import { DrawnList } from './DrawList.ts';
 import { fitScreen, type ScreenFit } from './fitScreen.ts';
 import { PageEviction } from './PageEviction.ts';
-import { Container, type Matrix, type RenderGroup, type Texture, WebGLRenderer } from './pixi.ts';
+import { Painter } from './Painter.ts';
+import { type Texture, WebGLRenderer } from './pixi.ts';
 import { RenderComponent } from './RenderComponent.ts';
 
 /** More pixels than this for each unit cost a phone more than its player can see. */
@@ -15,13 +17,6 @@ const WELL = 0x1e1433;
 
 /** A lost picture comes back by itself, as a rule at once; after so many frames it does no more. */
 const PATIENCE = 300;
-
-/** Whether anything that a group draws has changed since it was drawn last. */
-const hasChanged = (group: RenderGroup): boolean =>
-  group.structureDidChange ||
-  group.childrenRenderablesToUpdate.index > 0 ||
-  Object.values(group.childrenToUpdate).some(({ index }) => index > 0) ||
-  group.renderGroupChildren.some(hasChanged);
 
 /**
  * Draws the running scene on the platform's canvas and fits it into the window, whatever that becomes. A frame that
@@ -34,7 +29,10 @@ export class Screen implements System {
   /** @internal Pictures that exist only on the graphics device. */
   readonly snapshots = new Set<{ draw(): void }>();
 
-  private readonly stage = new Container({ isRenderGroup: true });
+  private readonly painter: Painter;
+  private readonly drawn = new DrawnList();
+  /** From the scene to the canvas, whose y grows downward. */
+  private toPixels = identity();
   private readonly observer: ResizeObserver;
   private readonly probe: HTMLElement;
   private ratio = 0;
@@ -47,6 +45,7 @@ export class Screen implements System {
     private readonly canvas: HTMLCanvasElement,
     private readonly renderer: WebGLRenderer,
   ) {
+    this.painter = new Painter(renderer);
     const { ownerDocument } = canvas;
     this.probe = ownerDocument.createElement('div');
     this.probe.style.cssText =
@@ -71,34 +70,28 @@ export class Screen implements System {
   }
 
   draw(): void {
-    const { renderer, stage, engine } = this;
+    const { renderer, painter, engine } = this;
     if (renderer.context.isLost) {
       const { language, page } = engine.platform;
       if (++this.framesLost === PATIENCE) page.showEnd(pageText('pictureLost', language), pageText('again', language));
       return;
     }
     this.framesLost = 0;
-    const { outer } = engine.scene;
-    if (outer.parent !== stage) {
-      stage.removeChildren(); // the scene before
-      stage.addChild(outer);
-    }
-    if (!this.outdated && !hasChanged(stage.renderGroup)) return;
-    renderer.render({ container: stage });
+    painter.list.fill(engine.scene, this.toPixels);
+    if (this.drawn.update(painter.list) || this.outdated) painter.paint();
     this.outdated = false;
   }
 
   /** @internal Draws a part of the scene on a texture. */
-  drawOn(target: Texture, container: Container, transform: Matrix): void {
-    this.renderer.render({ container, target, transform, clear: true, clearColor: [0, 0, 0, 0] });
-    this.outdated = true; // the library takes the changes in that part for drawn
+  drawOn(target: Texture, node: Node, toTexture: Matrix): void {
+    this.painter.list.fill(node, toTexture);
+    this.painter.paintOn(target);
   }
 
   stop(): void {
     this.observer.disconnect();
     this.canvas.removeEventListener('webglcontextrestored', this.onRestored);
     this.probe.remove();
-    this.stage.removeChildren();
     this.renderer.destroy();
     if (screen === this) screen = null;
   }
@@ -118,7 +111,7 @@ export class Screen implements System {
   }
 
   private measure(): void {
-    const { canvas, renderer, stage, room, engine } = this;
+    const { canvas, renderer, room, engine } = this;
     this.ratio = this.window.devicePixelRatio;
     const fit = fitScreen({ width: room.clientWidth || 1, height: room.clientHeight || 1 });
     const { x, y, width, height, visible } = fit;
@@ -130,8 +123,8 @@ export class Screen implements System {
     }
     canvas.style.cssText = `position:absolute;left:${x}px;top:${y}px;width:${width}px;height:${height}px`;
     renderer.resize(Math.round(visible.width * density), Math.round(visible.height * density));
-    stage.scale.set(renderer.width / visible.width, renderer.height / visible.height);
-    stage.y = renderer.height;
+    const [a, d] = [renderer.width / visible.width, -renderer.height / visible.height];
+    this.toPixels = { a, b: 0, c: 0, d, tx: 0, ty: renderer.height };
     this.outdated = true;
     engine.visibleSize = visible;
     engine.safeArea = this.coveredEdges(fit);
@@ -162,7 +155,6 @@ export let screen: Screen | null = null;
 export async function openScreen(): Promise<boolean> {
   const { canvas, language, page } = engine.platform;
   if (!canvas) return true;
-  registerViews();
   const renderer = new WebGLRenderer();
   try {
     await renderer.init({ canvas, backgroundColor: WELL, skipExtensionImports: true });

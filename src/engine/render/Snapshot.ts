@@ -1,4 +1,5 @@
 import { SpriteFrame } from '../assets/SpriteFrame.ts';
+import { combine, invert } from '../core/geometry.ts';
 import type { Node } from '../core/Node.ts';
 import { cameras } from './Camera.ts';
 import { RenderTexture, Texture } from './pixi.ts';
@@ -35,17 +36,8 @@ export class Snapshot extends SpriteFrame {
     const { node, texture } = this;
     if (!screen || !node.isValid) return;
     cameras().arrange();
-    const { view, lens, rect } = node;
-    const { visible } = view;
-    view.visible = true;
-    view.updateLocalTransform();
-    lens.updateLocalTransform();
-    const transform = view.localTransform
-      .clone()
-      .invert()
-      .translate(-rect.x, rect.y + rect.height)
-      .append(lens.localTransform);
-    screen.drawOn(texture, lens, transform);
-    view.visible = visible;
+    const { x, y, height } = node.rect;
+    const toTexture = { a: 1, b: 0, c: 0, d: -1, tx: -x, ty: y + height };
+    screen.drawOn(texture, node, combine(toTexture, invert(node.localMatrix())));
   }
 }

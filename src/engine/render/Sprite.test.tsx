@@ -131,12 +131,12 @@ describe('what draws a node', () => {
     const node = add(<node width={10} height={10} children={<Sprite frame={square} />} />);
     const shape = node.addComponent(Shape);
     const sprite = spriteOf(node);
-    expect([sprite.enabled, node.view.picture === shape.picture]).toEqual([false, true]);
+    expect([sprite.enabled, node.renderer?.picture === shape.picture]).toEqual([false, true]);
     sprite.enabled = true;
-    expect([shape.enabled, node.view.picture === sprite.picture]).toEqual([false, true]);
+    expect([shape.enabled, node.renderer?.picture === sprite.picture]).toEqual([false, true]);
     sprite.destroy();
     engine.step(1 / 60);
-    expect(node.view.picture).toBeNull();
+    expect(node.renderer).toBeNull();
   });
 
   it('turns white with everything below it, and keeps its other effects', () => {

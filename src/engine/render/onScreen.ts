@@ -1,16 +1,12 @@
-import { engine } from '../core/Engine.ts';
 import { apply, applyInverse, combine, contains, identity, type Matrix, type Point } from '../core/geometry.ts';
 import type { Node } from '../core/Node.ts';
-import type { Container } from './pixi.ts';
 
 /** The transform from a node's space to the screen's, as cameras have drawn the node last. */
 function sightOf(node: Node): Matrix {
-  const outside = engine.scene.outer.parent;
   let sight = identity();
-  for (let view: Container | null = node.view; view && view !== outside; view = view.parent) {
-    view.updateLocalTransform();
-    const { a, b, c, d, tx, ty } = view.localTransform; // its y grows downward
-    sight = combine({ a, b: -b, c: -c, d, tx, ty: -ty }, sight);
+  for (let above: Node | null = node; above; above = above.parent) {
+    sight = combine(above.localMatrix(), sight);
+    if (above.lens) sight = combine(above.lens, sight);
   }
   return sight;
 }

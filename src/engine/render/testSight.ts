@@ -5,7 +5,7 @@ type Corner = readonly [x: number, y: number, left: number, top: number];
 
 /** The triangles that a node draws itself. */
 function trianglesOf(node: Node): Corner[][] {
-  const { picture } = node.view;
+  const { picture } = node;
   if (!picture?.refresh()) return [];
   const { mesh, left, right, bottom, top } = picture;
   if (!mesh) {
@@ -39,7 +39,7 @@ export function seenAt(node: Node, x: number, y: number): Point | null {
     const ofC = ((b[0] - a[0]) * (y - a[1]) - (x - a[0]) * (b[1] - a[1])) / area;
     if (ofB < 0 || ofC < 0 || ofB + ofC > 1) continue;
     const mix = (i: 2 | 3) => a[i] + (b[i] - a[i]) * ofB + (c[i] - a[i]) * ofC;
-    const { width, height } = node.view.picture!.texture.source;
+    const { width, height } = node.picture!.texture.source;
     return { x: Math.round(mix(2) * width * 10) / 10, y: Math.round(mix(3) * height * 10) / 10 };
   }
   return null;

@@ -4,7 +4,8 @@ import type { SpriteFrame } from '../assets/SpriteFrame.ts';
 import { tracked } from '../core/tracked.ts';
 import { Mesh } from '../render/Mesh.ts';
 import { tellMissing } from '../render/missing.ts';
-import { type Picture, swapRedAndBlue } from '../render/Picture.ts';
+import type { Picture } from '../render/Picture.ts';
+import { swapRedAndBlue } from '../render/Placement.ts';
 import { RenderComponent } from '../render/RenderComponent.ts';
 import { inkOf } from '../render/stretch.ts';
 
