@@ -3,6 +3,7 @@ import { GameComponent } from '../../base/events/GameComponent.ts';
 import type { RankData } from '../../base/tables/world.ts';
 import { type Camera, type Node, type Point, reportError, Snapshot, type Sprite } from '../../engine/index.ts';
 import { GRecord } from '../../record/GRecord.ts';
+import { EnemyManager } from '../enemies/EnemyManager.ts';
 import type { HeroManager } from '../heroes/HeroManager.ts';
 import { game, heroMgr, MAIN_MAP_ID, setGame, TEST_MAP_ID } from '../running.ts';
 import type { GameMap } from '../world/GameMap.ts';
@@ -60,15 +61,14 @@ export class GameManager extends GameComponent {
   heroMazePos: Point | null = null;
   /** The order in which the run plays the maze's stages. */
   mazeIdxs: readonly number[] = [];
+  /** Gives back the map or ticket that the run has cost. */
+  refundRun: (() => void) | null = null;
 
   isCamp = false;
   isEfficientCamp = false;
   /** Camp seconds since the last full minute. */
   campDt = 0;
   campFire: Node | null = null;
-
-  /** Set by the pause, and on its own by whoever holds the rules while the world stays visible. */
-  isPause = false;
 
   readonly changeMap = travel.changeMap;
   readonly backMainMap = travel.backMainMap;
@@ -96,6 +96,8 @@ export class GameManager extends GameComponent {
 
   private rig!: CameraRig;
   private screenTexture: Snapshot | null = null;
+  private isWorldOff = false;
+  private isHalted = false;
 
   /** The map that is played: the maze stage, or else the field map. */
   get curMap(): GameMap {
@@ -154,7 +156,10 @@ export class GameManager extends GameComponent {
 
   protected override onDestroy(): void {
     this.screenTexture?.release();
-    if (game === this) setGame(null);
+    if (game !== this) return;
+    // The game speed and the heroes' rates outlive the scene.
+    camp.endEfficientCamp();
+    setGame(null);
   }
 
   addBalloon(balloon: Node): void {
@@ -184,15 +189,28 @@ export class GameManager extends GameComponent {
 
   // --- pause
 
+  /** Whether the rules stand still. Setting it halts the fight while the world stays visible, as for a dialogue. */
+  get isPause(): boolean {
+    return this.isWorldOff || this.isHalted;
+  }
+
+  set isPause(isHalted: boolean) {
+    if (isHalted === this.isHalted) return;
+    this.isHalted = isHalted;
+    for (const enemy of EnemyManager.enemys) enemy.setHalted(isHalted);
+    if (isHalted) heroMgr?.halt();
+  }
+
   /** Replaces the world by a picture of it, so that nothing in it is updated or drawn. Pauses do not nest. */
   private onGamePause(): void {
-    this.isPause = true;
+    this.isWorldOff = true;
     this.node.active = true;
     this.showScreenshot(Snapshot.take(this.node));
     this.node.active = false;
   }
 
   private onGameResume(): void {
+    this.isWorldOff = false;
     this.isPause = false;
     this.showScreenshot(null);
     this.node.active = true;

@@ -38,8 +38,12 @@ const STORY_MAZE = 100;
 /** Leaving a maze on this map offers the first-purchase pack. */
 const PACK_OFFER_MAP = 3;
 
-/** Starts a run, from the field map or from the last stage of the run before. */
-export function enterMazeMap(mazeId: number): void {
+/**
+ * Starts a run, from the field map or from the last stage of the run before. `refund` gives back what the player paid
+ * for it; it is called if a stage fails to load.
+ */
+export function enterMazeMap(mazeId: number, refund?: () => void): void {
+  game.refundRun = refund ?? null;
   if (!game.isMaze) game.heroMazePos = heroMgr.node.position;
   DropManager.startStatistics();
   DmgStatics.clear();
@@ -127,7 +131,9 @@ function offerSupportHero(): void {
 function abortRun(): void {
   GViewTop.showDictToast('toast_request_fail');
   DropManager.stopStatistics();
+  game.refundRun?.();
   game.continuousMaze = -1;
+  heroMgr.autoMove = false;
   returnToField(null);
 }
 
@@ -165,6 +171,7 @@ function returnToField(next: LoadedField | null): void {
   placeTeam(game.heroMazePos ?? 0);
   heroMgr.reviveAll();
   game.curChallenge = ChallengeType.Null;
+  game.refundRun = null;
   GConfig.emitEvent(OnMessage.ExitMaze);
 }
 

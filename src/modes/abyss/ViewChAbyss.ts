@@ -195,11 +195,12 @@ function enterFloor({ id, mazeId, boss1, boss2 }: ChAbyssData, wantsExtra: boole
     calcProp();
     abyssScreen.boss1 = JSTools.getRandomSingle(boss1) ?? -1;
     abyssScreen.boss2 = JSTools.getRandomSingle(boss2) ?? -1;
-    startRun(JSTools.getRandomSingle(mazeId) ?? -1, GD.TeamId.All, {
+    const context = {
       curChallenge: GD.ChallengeType.Abyss,
       curChId: id,
       curChRate: isExtra ? 1 : rateWithoutTicket(),
-    });
+    };
+    startRun(JSTools.getRandomSingle(mazeId) ?? -1, GD.TeamId.All, context, isExtra ? ItemId.AbExTicket : undefined);
   });
 }
 

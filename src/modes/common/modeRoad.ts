@@ -2,6 +2,7 @@
 import { AD } from '../../base/define/AD.ts';
 import { game } from '../../battle/running.ts';
 import type { Component } from '../../engine/index.ts';
+import { GRecord } from '../../record/GRecord.ts';
 import { MainHeroManager } from '../../record/heroes/MainHeroManager.ts';
 import { GViewTop } from '../../screens/GViewTop.ts';
 
@@ -16,10 +17,10 @@ export function pickTeam(origin: Component, team: number, enter: () => void): vo
 type RunContext = Pick<typeof game, 'curChallenge' | 'curChId'> &
   Partial<Pick<typeof game, 'curChTower' | 'curChRate' | 'curChEx' | 'chDmgs'>>;
 
-/** Enters a maze with one of the player's teams. The settlement reads the context. */
-export function startRun(mazeId: number, team: number, context: RunContext): void {
+/** Enters a maze with one of the player's teams. The settlement reads the context; `ticket` is an item paid in advance. */
+export function startRun(mazeId: number, team: number, context: RunContext, ticket?: number): void {
   Object.assign(game, context);
   MainHeroManager.curTeam = team;
   game.changeHero();
-  game.enterMazeMap(mazeId);
+  game.enterMazeMap(mazeId, ticket === undefined ? undefined : () => GRecord.addResItem(ticket, 1));
 }

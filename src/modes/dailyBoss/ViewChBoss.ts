@@ -31,13 +31,14 @@ function enterBossRun(boss: BossChData, wantsExtra: boolean): void {
   const curChEx = wantsExtra && GRecord.reduceResItem(ChBossTicket, 1, true);
   GViewTop.forceCheckCheat(() => {
     Enemy.bossDmg = 0;
-    startRun(boss.mazeId, GD.TeamId.All, {
+    const context = {
       curChallenge: GD.ChallengeType.Boss,
       curChId: boss.id,
       curChEx,
       curChRate: 0,
       chDmgs: [...boss.chestDmgs],
-    });
+    };
+    startRun(boss.mazeId, GD.TeamId.All, context, curChEx ? ChBossTicket : undefined);
   });
 }
 

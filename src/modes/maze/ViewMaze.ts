@@ -129,7 +129,7 @@ export class ViewMaze extends GameScreen {
       heroMgr.autoMove = true;
     }
     this.node.destroy();
-    game.enterMazeMap(this.id);
+    game.enterMazeMap(this.id, () => GRecord.addResMap(this.id, 1));
   }
 
   private refund(): void {

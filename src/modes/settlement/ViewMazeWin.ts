@@ -85,7 +85,7 @@ export class ViewMazeWin extends SettlementScreen {
       this.takeBonus();
       GRecord.reduceResMap(mazeId);
     });
-    this.startNextRun(mazeId);
+    this.startNextRun(mazeId, () => GRecord.addResMap(mazeId, 1));
     heroMgr.autoMove = true;
   }
 
@@ -104,12 +104,12 @@ export class ViewMazeWin extends SettlementScreen {
     this.startNextRun(floor.mazeId);
   }
 
-  private startNextRun(mazeId: number): void {
+  private startNextRun(mazeId: number, refund?: () => void): void {
     this.node.destroy();
     heroMgr.destroyTempHeros();
     game.changeHero();
     heroMgr.reviveAll();
-    game.enterMazeMap(mazeId);
+    game.enterMazeMap(mazeId, refund);
   }
 
   onClickExCoin(): void {

@@ -13,7 +13,7 @@ import { GRecord } from '../../../src/record/GRecord.ts';
 import { GViewTop } from '../../../src/screens/GViewTop.ts';
 import type { Bot } from '../bot/Bot.ts';
 import { arrive, closeReveals, enterBurrow, leaveResult } from '../bot/travel.ts';
-import { killFoes, killTeam } from '../director/testKit.ts';
+import { failDownloads, killFoes, killTeam } from '../director/testKit.ts';
 import { holdAds, startPlayer } from './testKit.ts';
 
 const { ChallengeType, ItemId, ResType } = GD;
@@ -82,6 +82,16 @@ describe('a burrow', () => {
       true,
       false,
     ]);
+  });
+
+  it('gives the map back and ends the auto-fight when a stage does not download', async () => {
+    const { bot, fight } = await startInBurrow();
+    heroMgr.autoMove = true;
+    GRecord.campMazeChange(60);
+    failDownloads();
+    killFoes(fight);
+    await arrive(bot, () => !game.isMaze);
+    expect([GRecord.getResMapCount(COIN_BURROW), heroMgr.autoMove]).toEqual([2, false]);
   });
 
   it('runs again by itself until the maps are used up, with the bonus of each run', async () => {
