@@ -6,10 +6,21 @@ import { game, heroMgr } from '../../src/battle/running.ts';
 import { AreaScript } from '../../src/battle/scripting/AreaScript.ts';
 import { BoxCollider, instantiate, RigidBody } from '../../src/engine/index.ts';
 import { GViewTop } from '../../src/screens/GViewTop.ts';
+import { CptVeskScript } from '../../src/scripts/CptVeskScript.ts';
 import { startRunner } from '../../src/scripts/testScripts.ts';
 import { startFight } from '../../tools/fight.ts';
 
 const NAN_EMBER = 180;
+const STUMPJAW = 21;
+
+/** Runs the steps as a script of the map itself. */
+function startOnMap(steps: ReturnType<typeof withoutInput>): CptVeskScript {
+  const runner = game.curMap.node.addComponent(CptVeskScript);
+  runner.initCptVeskScript(startRunner({ start: steps }).data);
+  runner.setStartRun(true);
+  runner.callEvent('start');
+  return runner;
+}
 
 test('the leader starts the event of a trigger that it walks into, and its orders reach the map', async () => {
   vi.spyOn(console, 'log').mockImplementation(() => {});
@@ -36,15 +47,42 @@ test('the leader starts the event of a trigger that it walks into, and its order
 
 test('a script of the map does not block the screen that has paused it', async () => {
   const fight = await startFight();
-  const runner = startRunner({ start: withoutInput(wait(2)) });
-  game.curMap.node.addChild(runner.node);
-  runner.callEvent('start');
-  const blocks: boolean[] = [];
+  startOnMap(withoutInput(wait(2)));
+  const states: boolean[][] = [];
+  const noteState = () => states.push([GViewTop.instance!.m_ndBlock.active, game.isPause]);
   for (const event of [GD.OnMessage.GamePause, GD.OnMessage.GameResume]) {
     await fight.play(0.5);
     GConfig.emitEvent(event);
-    blocks.push(GViewTop.instance!.m_ndBlock.active);
+    noteState();
   }
   await fight.play(2);
-  expect([...blocks, GViewTop.instance!.m_ndBlock.active]).toEqual([false, true, false]);
+  noteState();
+  expect(states).toEqual([
+    [false, true],
+    [true, true],
+    [false, false],
+  ]);
+});
+
+test('while a script of the map holds the input, nobody moves and a warned attack waits', async () => {
+  const fight = await startFight({ heroes: [10, 20] });
+  const boss = await fight.addFoe(STUMPJAW, { offset: { x: 200, y: 0 }, hp: 1e9, level: 1 });
+  boss.skCounts[1] = 99;
+  await fight.until(() => boss.curAreas.length > 0);
+  fight.steer(180);
+  const runner = startOnMap(withoutInput(wait(9)));
+  await fight.play(0.3);
+  const state = () => ({
+    places: [heroMgr, ...heroMgr.heros].map(({ node }) => [Math.round(node.x), Math.round(node.y)]),
+    warnings: boss.curAreas.filter((area) => area.isValid).length,
+    cooldowns: [...boss.skCDs],
+  });
+  const atFirst = state();
+  await fight.play(4);
+  expect(state()).toEqual(atFirst);
+
+  // A script that is broken off must not leave the fight halted.
+  runner.breakAllEvent();
+  await fight.until(() => boss.skCDs[1] > 0, 3);
+  expect(state().places).not.toEqual(atFirst.places);
 });

@@ -83,7 +83,7 @@ export class HeroBuilding extends Role {
   }
 
   protected override update(seconds: number): void {
-    if (this.isPause) return;
+    if (this.isHalted) return;
     super.update(seconds);
     if (this.shooter) this.fire(this.shooter, seconds);
     this.age(seconds);

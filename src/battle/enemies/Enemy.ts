@@ -25,13 +25,7 @@ import { payOut } from './rewards.ts';
 import { depthBeside, EnemyType, FOOT_HEIGHT, RUSH_FACTOR, resistFactors } from './rules.ts';
 import { readSettings } from './settings.ts';
 import { fireSkill, loadSkills } from './skills.ts';
-import { clearWarnings, showBand, showCircle, showLane } from './warnings.ts';
-
-declare module '../../base/events/GameEvents.ts' {
-  interface GameEvents {
-    [GD.OnMessage.BossDmgChange]: [total: number];
-  }
-}
+import { clearWarnings, haltWarnings, showBand, showCircle, showLane } from './warnings.ts';
 
 const { Prop } = GD;
 
@@ -186,6 +180,15 @@ export class Enemy extends Role {
     super.onDestroy();
     clearWarnings(this);
     EnemyManager.removeEnemy(this);
+  }
+
+  /** While the battle is halted the enemy stands, and a running attack waits with its clip and its warnings. */
+  setHalted(isHalted: boolean): void {
+    if (isHalted && this.isMove && !this.isRush) this.stopMove();
+    this.body?.setVelocity(0, 0);
+    this.veskScript?.setStartRun(!isHalted);
+    if (this.look?.anim) this.look.anim.speed = isHalted && this.isAttack ? 0 : 1;
+    haltWarnings(this, isHalted);
   }
 
   // --- moving

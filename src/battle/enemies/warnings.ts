@@ -2,7 +2,9 @@
 import type { Component, Point, Size } from '../../engine/index.ts';
 import { angleTo } from '../fighters/geometry.ts';
 import { game } from '../running.ts';
+import { AreaCircle } from './AreaCircle.ts';
 import { AreaManager } from './AreaManager.ts';
+import { AreaRect } from './AreaRect.ts';
 import type { Enemy } from './Enemy.ts';
 
 const aimOf = (enemy: Enemy): Point => enemy.aimPos ?? enemy.centerPos;
@@ -41,6 +43,14 @@ export function showLane(
 export function showBand(enemy: Enemy, seconds: number, { width, height }: Size): void {
   const aim = aimOf(enemy);
   place(enemy, AreaManager.addRectArea2(width, height, seconds), aim, angleTo(enemy.node, aim) + 90);
+}
+
+/** Stops the areas from filling, or lets them go on. */
+export function haltWarnings(enemy: Enemy, isHalted: boolean): void {
+  for (const area of enemy.curAreas) {
+    const timer = area.getComponent(AreaCircle) ?? area.getComponent(AreaRect);
+    if (timer) timer.enabled = !isHalted;
+  }
 }
 
 export function clearWarnings(enemy: Enemy): void {

@@ -247,6 +247,12 @@ export class HeroManager extends Role {
     this.body?.setVelocity(0, 0);
   }
 
+  /** Brings the team to a standstill for a halt of the battle. A joystick that is still held counts again after it. */
+  halt(): void {
+    this.body?.setVelocity(0, 0);
+    for (const hero of this.allHeros) hero.stopAll();
+  }
+
   /** Shows on the ground how far the heroes will go. */
   showCircle(): void {
     const map = game.curMap;

@@ -12,6 +12,17 @@ import { game } from '../running.ts';
 import { writeEventTag } from './eventTags.ts';
 import type { OrderHandlers } from './orderHandlers.ts';
 
+/** A map's script also halts the fight, in which the player could not steer. Returns the function that ends both. */
+function holdInputAndFight(): () => void {
+  const director = game;
+  const releaseInput = GViewTop.holdInput();
+  director.isPause = true;
+  return () => {
+    releaseInput();
+    director.isPause = false;
+  };
+}
+
 /** Orders about the event itself, input, sound, saving and reports. */
 export const systemOrders = {
   sys_complete({ event }, tag) {
@@ -23,9 +34,8 @@ export const systemOrders = {
   sys_skipEnd() {},
   sys_ctrl({ event }, on) {
     const runner = event.getScript();
-    // The player could not steer in a fight that went on.
-    if (runner.node === game?.curMap?.node) game.isPause = !on;
-    if (!on) runner.keepInputBlock(event, () => GViewTop.holdInput());
+    const hold = runner.node === game?.curMap?.node ? holdInputAndFight : () => GViewTop.holdInput();
+    if (!on) runner.keepInputBlock(event, hold);
     else if (!runner.releaseInputBlock(event)) GViewTop.showBlock(false);
   },
   sys_suspend: ({ event }, key) => VeskScript.startSuspend(event, key),
