@@ -1,4 +1,5 @@
 import { at, handler, Layout, prefab, RichText, Sprite } from '../../engine/index.ts';
+import { CptClickText } from '../../screens/display/CptClickText.ts';
 import { HeroStage, Saucer } from '../../screens/heroes/HeroStage.tsx';
 import { Card, Count, FullScreen, GAP, Panel, Row, SafeArea, Text } from '../../screens/kit/index.ts';
 import { SKILL_LEVELS, Skill, SkillFace } from './SkillFace.tsx';
@@ -16,7 +17,9 @@ const Level = ({ index }: { index: number }) => (
         </node>
         <Count text={`${index + 1}`} size={26} y={-3} />
       </node>
-      <Text name={`lb_level${index}`} rich align="left" wrap={450} />
+      <Text name={`lb_level${index}`} rich align="left" wrap={450}>
+        <CptClickText />
+      </Text>
       <node width={44} height={44}>
         <node name={`complete${index}`}>
           <Sprite frame="texture/ui/tick" />

@@ -6,6 +6,7 @@ import type { Node, RichText } from '../../engine/index.ts';
 import { GameScreen } from '../../screens/GameScreen.ts';
 import { QUIET, WHITE } from '../../screens/kit/style.ts';
 import { type SkillFace, skillOf } from './SkillFace.tsx';
+import { buffLink, buffsOf } from './skillBuffs.ts';
 
 /** The hero shows the skill's move again after so many seconds. */
 const MOVE_INTERVAL = 2.2;
@@ -24,7 +25,9 @@ export class ViewSkillInfo extends GameScreen {
     this.face.show(skill.ids[0], level);
     for (const [index, description] of this.descriptions.entries()) {
       const row = DBManager.getSkillData(skill.ids[index]);
-      description.text = row ? DictManager.getFormatString(row.desc) : '';
+      // The later levels only strengthen what the first one does.
+      const links = index === 0 ? buffsOf(row).map(buffLink) : [];
+      description.text = row ? [DictManager.getFormatString(row.desc), ...links].join(' ') : '';
       description.color = index < level ? WHITE : QUIET;
       this.locks[index].active = index >= level;
       this.completeMarks[index].active = index > 0 && index < level;
