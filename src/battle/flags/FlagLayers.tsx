@@ -1,10 +1,16 @@
 import { Align, at, Prefab, Sprite } from '../../engine/index.ts';
-import { Icon } from '../../screens/kit/index.ts';
+import { Icon, INK, WHITE } from '../../screens/kit/index.ts';
 import { FlagType } from '../hud/FlagType.ts';
 import { ChestFlag } from './ChestFlag.ts';
 import { UIFlag } from './UIFlag.ts';
 
-/** An icon with a pointer beside it. Unturned, the pointer is at the angle `-arrowAngle`. */
+const Disc = ({ size, tint }: { size: number; tint: number }) => (
+  <node width={size} height={size} tint={tint}>
+    <Sprite frame="texture/ui/mask_round" sizeMode="custom" />
+  </node>
+);
+
+/** An icon on a badge, with a pointer beside it. Unturned, the pointer is at the angle `-arrowAngle`. */
 const arrowPrefab = (name: string, icon: string, arrowAngle: number) =>
   new Prefab('game', `prefab/game/ui/${name}`, () => (
     <node>
@@ -12,12 +18,14 @@ const arrowPrefab = (name: string, icon: string, arrowAngle: number) =>
       <node name="tip">
         <node name="pointer">
           <node angle={-arrowAngle}>
-            <node x={50} angle={-90} scale={0.85}>
+            <node x={52} angle={-90} scale={0.85}>
               <Sprite frame="texture/ui/joystick_arrow" />
             </node>
           </node>
         </node>
-        <Icon of={icon} size={58} />
+        <Disc size={66} tint={INK} />
+        <Disc size={58} tint={WHITE} />
+        <Icon of={icon} size={44} />
       </node>
     </node>
   ));
