@@ -168,7 +168,8 @@ export abstract class ChannelMiniGame<R extends Runtime> extends Channel {
   }
 
   override showGamePortal(): void {
-    promised(this.gamePortal?.show()).catch(() => this.gamePortalComplete());
+    if (this.gamePortal) promised(this.gamePortal.show()).catch(() => this.gamePortalComplete());
+    else this.gamePortalComplete();
   }
 
   // --- sharing

@@ -14,7 +14,9 @@ import { ServerTool } from '../../server/ServerTool.ts';
 import { loadChannelAdapter } from '../adapters.ts';
 import { Channel } from '../Channel.ts';
 import { ChannelConfig } from '../ChannelConfig.ts';
+import { ReconnectingSocket } from './ReconnectingSocket.ts';
 import { RollingRecorder } from './RollingRecorder.ts';
+import type { Request, SocketTask } from './runtime.ts';
 
 const { PlatformType } = CD;
 
@@ -63,6 +65,74 @@ describe('rewarded ads', () => {
     await pass(20);
     expect([notShown.mock.calls.length, setTimer.mock.calls.length]).toEqual([1, 0]);
     expect([units.length, new Set(units.slice(0, 3)), units[3]]).toEqual([tries, new Set(reward), units[0]]);
+  });
+});
+
+describe('an interstitial', () => {
+  it.each([
+    { errCode: 2002, isReady: true, loads: 1 },
+    { errCode: 1004, isReady: false, loads: 2 },
+  ])('refused with $errCode completes once, stays ready: $isReady', async ({ errCode, ...expected }) => {
+    const create = host.miniGame.createInterstitialAd;
+    const load = vi.fn();
+    host.miniGame.createInterstitialAd = (options) => ({
+      ...create(options)!,
+      load,
+      show: () => Promise.reject({ errCode }),
+    });
+    await setUp(PlatformType.WeChat, { inter: 'unit' });
+    const completed = vi.fn();
+    Channel.registerMessage(CD.MessageKey.ShowInterAdComplete, completed);
+    await pass(1);
+    Channel.instance.showInterAd();
+    await pass(100);
+    expect(completed).toHaveBeenCalledOnce();
+    expect({ isReady: Channel.instance.hasInterAd, loads: load.mock.calls.length }).toEqual(expected);
+  });
+});
+
+describe('a payment through the runtime', () => {
+  const CALLS = ['requestMidasPayment', 'requestGamePayment', 'openAwemeCustomerService'] as const;
+  const { Android, Ios } = CD.System;
+  const price = { currencyType: 'CNY', buyQuantity: 6 };
+  const store = { ...price, mode: 'game', env: 0, platform: 'android' };
+
+  it.each([
+    [PlatformType.WeChat, { platform: Android }, [['requestMidasPayment', { ...store, offerId: 'o', zoneId: '1' }]]],
+    [PlatformType.WeChat, { platform: Ios }, ['100000']],
+    [PlatformType.Byte, { platform: Android }, [['requestGamePayment', { ...store, customId: 'pack' }]]],
+    [PlatformType.Byte, { platform: Ios }, [['openAwemeCustomerService', { ...price, zoneId: '1', customId: 'pack' }]]],
+    [PlatformType.Byte, { platform: Ios, appName: 'Toutiao' }, ['100000']],
+    [PlatformType.Byte, { platform: Ios, SDKVersion: '2.63.0' }, ['100000']],
+    [PlatformType.Byte, { SDKVersion: '1.54.0' }, []],
+  ])('on platform %i with %j leads to %j', async (channel, device, expected) => {
+    const info = { ...host.miniGame.getSystemInfoSync()!, ...device };
+    host.miniGame.getSystemInfoSync = () => info;
+    const outcomes: unknown[] = [];
+    for (const call of CALLS) {
+      host.miniGame[call] = ({ success, fail, ...order }: Request) => void outcomes.push([call, order]);
+    }
+    await setUp(channel, { offerId: 'o' });
+    Channel.instance.pay('pack', 0, 6, false, undefined, (code) => outcomes.push(code));
+    expect(outcomes).toEqual(expected);
+  });
+});
+
+describe('the socket', () => {
+  it.each([
+    { code: 1006, reason: '', isClosed: false, attempts: 2 },
+    { code: 1000, reason: 'interrupted', isClosed: false, attempts: 2 },
+    { code: 1000, reason: 'done', isClosed: false, attempts: 1 },
+    { code: 1006, reason: '', isClosed: true, attempts: 1 },
+  ])('ended with $code $reason, closed by the game: $isClosed, makes $attempts attempts', async (ending) => {
+    const onClose = vi.fn<SocketTask['onClose']>();
+    const task = { readyState: 1, onClose, onOpen() {}, onError() {}, onMessage() {}, close() {} };
+    const socket = new ReconnectingSocket({ ...host.miniGame, connectSocket: () => task }, 'wss://game.test');
+    onClose.mock.calls[0][0](ending);
+    await pass(4);
+    if (ending.isClosed) socket.close();
+    await pass(8);
+    expect(onClose).toHaveBeenCalledTimes(ending.attempts);
   });
 });
 
