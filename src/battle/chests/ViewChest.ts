@@ -101,7 +101,7 @@ export class ViewChest extends RewardAdScreen {
     return !ChannelConfig.hidePayInfo && GRecord.funcIsUnlock(GD.FuncId.Shop);
   }
 
-  /** Whether the player has no room for any of the main reward. */
+  /** Whether the main reward's item is already at its capacity. */
   private get isStoreFull(): boolean {
     if (this.res1?.type !== ResType.Item) return false;
     const capacity = GRecord.getResMax(this.res1.id);

@@ -173,6 +173,8 @@ export class MainUI extends GameComponent {
   /** A banner replaces the one before it and ends by itself. */
   private showBanner(name: string): Node | null {
     this.banner?.destroy();
+    // On the hidden display it would never end.
+    if (game.isTestMap) return null;
     this.banner = VeskAssetManager.getAndCreatePf(AD.Path.PrefabGameUI + name, this.node);
     this.banner?.setPosition(0, BANNER_Y);
     return this.banner;

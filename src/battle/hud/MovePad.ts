@@ -6,11 +6,11 @@ import { TouchPad } from './TouchPad.ts';
 
 const { GamePause, UserAngle, UserRun } = GD.OnMessage;
 
-/** The joystick of the battle: tells who leads the heroes whether to run, and where. */
+/** The joystick of the battle: it tells the heroes' leader whether to run, and in which direction. */
 export class MovePad extends TouchPad {
   /** Shows where the finger points. */
   arrow: Node | null = null;
-  /** Shorter ways do not move anybody yet. */
+  /** The dead zone: a shorter drag does not start the leader. */
   minDis = 5;
   isMove = false;
 

@@ -1,6 +1,8 @@
 import { Component, type Node } from '../../engine/index.ts';
 import { offerPlaces } from './offerPlaces.ts';
 
+const isShown = (slot: Node): boolean => slot.active && slot.width > 0;
+
 /** Places the offer buttons that show around the edges of its node, which is as large as the safe area. */
 export class OfferRack extends Component {
   private shown: readonly Node[] = [];
@@ -8,10 +10,9 @@ export class OfferRack extends Component {
 
   protected override lateUpdate(): void {
     const { node, area } = this;
-    const shown = node.children.filter((slot) => slot.active && slot.width > 0);
-    const isSame = shown.length === this.shown.length && shown.every((slot, index) => slot === this.shown[index]);
-    if (isSame && area.width === node.width && area.height === node.height) return;
+    if (this.showsSameSlots() && area.width === node.width && area.height === node.height) return;
 
+    const shown = node.children.filter(isShown);
     this.shown = shown;
     [area.width, area.height] = [node.width, node.height];
     const { scale, places } = offerPlaces(shown.length, area);
@@ -19,5 +20,11 @@ export class OfferRack extends Component {
       slot.position = places[index];
       slot.scale = scale;
     }
+  }
+
+  private showsSameSlots(): boolean {
+    let count = 0;
+    for (const slot of this.node.children) if (isShown(slot) && slot !== this.shown[count++]) return false;
+    return count === this.shown.length;
   }
 }

@@ -10,8 +10,8 @@ import {
 } from '../../engine/index.ts';
 
 /**
- * A joystick that appears under the finger, anywhere on its node, and the keys that do the same. A subclass does
- * something with the directions, in degrees: 0 to the right, 90 up.
+ * A joystick that appears under the finger, anywhere on its node, and the keys that do the same. A subclass
+ * receives the directions, in degrees: 0 to the right, 90 up.
  */
 export class TouchPad extends Component {
   /** Shown while it is touched. */
@@ -57,7 +57,7 @@ export class TouchPad extends Component {
     input().events.clearTarget(this);
   }
 
-  /** Lets go of the pad; another finger than the one that steers changes nothing. */
+  /** Releases the pad. Fingers other than the steering one are ignored. */
   protected onTouchEnd(touch?: Touch): void {
     if (touch && touch !== this.finger) return;
     this.finger = null;
@@ -80,9 +80,9 @@ export class TouchPad extends Component {
     if (!this.startPos || touch !== this.finger) return;
     const { x, y } = touch.pointIn(this.node);
     const offset = { x: x - this.startPos.x, y: y - this.startPos.y };
-    const way = Math.hypot(offset.x, offset.y);
-    if (way === 0) return;
-    const reach = Math.min(1, this.radius / way);
+    const length = Math.hypot(offset.x, offset.y);
+    if (length === 0) return;
+    const reach = Math.min(1, this.radius / length);
     this.ctrlNode.setPosition(offset.x * reach, offset.y * reach);
     this.touchMove((degrees(Math.atan2(offset.y, offset.x)) + 360) % 360, offset);
   }
@@ -97,7 +97,7 @@ export class TouchPad extends Component {
     this.readKeys();
   }
 
-  // Two keys for one way: it ends with the last of them.
+  // A direction has two keys, and lasts until both are released.
   private readKeys(): void {
     const isHeld = (code: string) => this.held.has(code);
     this.keyLeft = this.keyLefts.some(isHeld);

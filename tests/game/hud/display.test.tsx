@@ -118,6 +118,23 @@ it('a team magic costs one item, only in the field, and cools down only while th
   expect(await cast()).toBe(1);
 });
 
+it('the gate button puts a gate down in the field, at most once a second, and none in the town', async () => {
+  const { fight, bot } = await startLate(MAIN_MAP_ID);
+  await bot.tap('btn_gate/gate');
+  expect(GRecord.getIaGateMap()).toBe(-1);
+  game.changeMap(0);
+  await fight.transition();
+  await bot.wait(1);
+  const gateAfterTap = async () => {
+    GRecord.setIaGate(-1);
+    await bot.tap('btn_gate/gate');
+    return GRecord.getIaGateMap();
+  };
+  expect([await gateAfterTap(), await gateAfterTap()]).toEqual([0, -1]);
+  await bot.wait(1);
+  expect(await gateAfterTap()).toBe(0);
+});
+
 it('keeps the arrows to far objects clear of every button', async () => {
   const { fight } = await startLate(MAIN_MAP_ID);
   const target = new Node();
