@@ -177,7 +177,12 @@ export class ChannelConfig {
   }
 
   static getPriceString(priceId: number | string): string {
-    return ChannelConfig.getPriceSymbol() + ChannelConfig.getPrice(priceId);
+    return ChannelConfig.formatMoney(ChannelConfig.getPrice(priceId));
+  }
+
+  /** An amount in the channel's currency: "¥6", "$0.99", "$9.50". */
+  static formatMoney(amount: number): string {
+    return ChannelConfig.getPriceSymbol() + (Number.isInteger(amount) ? amount : amount.toFixed(2));
   }
 
   // --- ads

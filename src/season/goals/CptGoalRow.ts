@@ -8,7 +8,7 @@ export interface Goal {
   rewards: readonly ResInfo[];
   state: TaskState | 'locked';
   /** Without it there is no bar. */
-  progress?: { value: number; goal: number };
+  progress?: { value: number; goal: number; format?: (amount: number) => string };
 }
 
 const TEXT_Y_ABOVE_BAR = 26;
@@ -33,6 +33,6 @@ export class CptGoalRow extends Component {
     if (!progress) return;
     const reached = Math.min(progress.value, progress.goal);
     this.bar.progress = progress.goal > 0 ? reached / progress.goal : 1;
-    this.barLabel.text = `${reached}/${progress.goal}`;
+    this.barLabel.text = [reached, progress.goal].map(progress.format ?? String).join('/');
   }
 }

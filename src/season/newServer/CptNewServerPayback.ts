@@ -18,7 +18,11 @@ function standingOf(day: number): Pick<Goal, 'state' | 'progress'> {
   if (counter > day) return { state: TaskState.Claimed };
   return {
     state: isPaybackWaiting() ? TaskState.Finished : TaskState.Open,
-    progress: { value: GRecord.getDayCharge(), goal: ChannelConfig.getPrice(paybackPriceId()) },
+    progress: {
+      value: GRecord.getDayCharge(),
+      goal: ChannelConfig.getPrice(paybackPriceId()),
+      format: ChannelConfig.formatMoney,
+    },
   };
 }
 

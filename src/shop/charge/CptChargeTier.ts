@@ -17,7 +17,7 @@ export class CptChargeTier extends Component {
   show({ id, threshold, res, state }: ChargeTier, onPress: () => void): void {
     this.node.name = `tier${id}`;
     this.level.text = String(id);
-    this.threshold.text = ChannelConfig.getPriceSymbol() + threshold;
+    this.threshold.text = ChannelConfig.formatMoney(threshold);
     for (const box of showGoods(this.goods, res)) box.complete = state === 'claimed';
     this.claimButton.active = state === 'reached';
     this.goButton.active = state === 'ahead';

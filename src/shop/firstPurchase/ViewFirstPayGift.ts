@@ -68,7 +68,7 @@ export class ViewFirstPayGift extends GiftScreen {
     const spent = Math.min(GRecord.getTotalCharge(), threshold);
     this.condition.text = DictManager.getFormatString('fpay_hint_0', ChannelConfig.getPriceString(charge));
     this.worth.text = DictManager.getFormatString('fpay_hint_1', ChannelConfig.getPriceString(worth));
-    this.spent.text = DictManager.getFormatString('fpay_charge', spent, threshold);
+    this.spent.text = DictManager.getFormatString('fpay_charge', ...[spent, threshold].map(ChannelConfig.formatMoney));
     this.spentBar.progress = spent / threshold;
   }
 

@@ -27,6 +27,8 @@ describe('first-purchase offers', () => {
   it.each([
     ['Null', [SINGLE, FIRST_PAY]],
     ['WeChat', [PAGED]],
+    ['Pelvar', [PAGED]],
+    ['Bramor', [FIRST_PAY]],
     ['Google', []],
   ] as const)('have their buttons on the channel %s', async (name, buttons) => {
     const bot = await startCustomer({ channel: ChannelId[name] });
@@ -87,7 +89,7 @@ describe('first-purchase offers', () => {
     expect(hasDot(bot, FIRST_PAY)).toBe(true);
     await bot.tap(FIRST_PAY);
     await bot.tap('tab2');
-    expect([bot.read('ViewFirstPayGift/lb_bar'), bot.sees('btn_get')]).toEqual([['Spent: 4.99 / 9.5'], false]);
+    expect([bot.read('ViewFirstPayGift/lb_bar'), bot.sees('btn_get')]).toEqual([['Spent: $4.99 / $9.50'], false]);
     await press(bot, 'tab1', 'btn_get');
     expect([hasDot(bot, FIRST_PAY), ...owned(TOKENS)]).toEqual([false, 2]);
 
