@@ -2,6 +2,8 @@ import { DBManager } from '../../base/data/DBManager.ts';
 import { DbHelper } from '../../base/data/DbHelper.ts';
 import { GD } from '../../base/define/GD.ts';
 import type { BattlePassData } from '../../base/tables/season.ts';
+import { getTimeDateIntTag, getTodayDate } from '../../base/utils/tools/dates.ts';
+import { ServerTool } from '../../online/server/ServerTool.ts';
 import { getter, setter } from '../fields.ts';
 import { gameRecord } from '../live.ts';
 import { checkResItem, getResItemCount, reduceResItem } from '../resources/items.ts';
@@ -36,18 +38,21 @@ export const getBattlePassReward0 = (level: number): boolean => claimPacked('bat
 /** The same for the paid one. */
 export const getBattlePassReward1 = (level: number): boolean => claimPacked('battlePassR1', level);
 
-/** A new day: ends the season of the battle pass and begins the next, as the day before would have it. */
+/**
+ * A new day: ends the season of the battle pass and begins the next. It judges by yesterday, which leaves one day to
+ * claim a finished season. Judging by the last day of play instead would wipe what a returning player earns today.
+ */
 export function refreshBattlePass(): void {
-  const { dateTag } = gameRecord;
+  const yesterday = getTimeDateIntTag(getTodayDate(ServerTool.timestamp).getTime() - 1);
   const season = getCurBattlePass();
-  if (season && dateTag > season.endDay) {
+  if (season && yesterday > season.endDay) {
     reduceResItem(PassPoint, getResItemCount(PassPoint), false, false);
     gameRecord.battlePassR0 = '';
     gameRecord.battlePassR1 = '';
     gameRecord.battlePassB = 1;
   }
   for (const { id, startDay } of rowsOf('BattlePassData')) {
-    if (startDay <= dateTag) gameRecord.battlePass = id;
+    if (startDay <= yesterday) gameRecord.battlePass = id;
   }
 }
 

@@ -22,15 +22,34 @@ function startOn(month: number, day: number, tables: SmallTables = {}) {
 
 const give = (id: number, count = 1) => GRecord.addResItem(id, count, false, false);
 
+const passTables: SmallTables = {
+  DbConstNumber: [{ key: 'BATTLE_PASS_EXP', value: 100 }],
+  BattlePassData: [
+    { id: 0, startDay: 20251201, endDay: 20251231 },
+    { id: 4, startDay: 20260101, endDay: 20260110 },
+    { id: 7, startDay: 20260111, endDay: 20260220 },
+    { id: 8, startDay: 20260221, endDay: 20260320 },
+  ],
+};
+
+test.each([
+  { player: 'new', start: 20, away: 0 },
+  { player: 'returning', start: 5, away: 15 },
+])('a $player player joins the running season of the battle pass and keeps its points', ({ start, away }) => {
+  const game = startOn(1, start, passTables);
+  if (away > 0) {
+    give(ItemId.PassPoint, 900);
+    game.passDays(away);
+  }
+  give(ItemId.PassPoint, 250);
+  const standing = () => [GRecord.getCurBattlePass()?.id, GRecord.getBattlePassLv()];
+  expect(standing()).toEqual([7, 2]);
+  game.passDays();
+  expect(standing()).toEqual([7, 2]);
+});
+
 test('a season of the battle pass ends on the second day after its last, and leaves the paid pass', () => {
-  const game = startOn(1, 9, {
-    DbConstNumber: [{ key: 'BATTLE_PASS_EXP', value: 100 }],
-    BattlePassData: [
-      { id: 4, startDay: 20260101, endDay: 20260110 },
-      { id: 7, startDay: 20260111, endDay: 20260220 },
-      { id: 8, startDay: 20260221, endDay: 20260320 },
-    ],
-  });
+  const game = startOn(1, 9, passTables);
   give(ItemId.PassPoint, 750);
   give(ItemId.VipBattlePass);
   expect([GRecord.getBattlePassReward0(3), GRecord.getBattlePassReward1(3)]).toEqual([true, true]);

@@ -22,7 +22,7 @@ export class Calendar {
   /** Days of play without one between them. */
   readonly daysInRow: number;
 
-  /** Seasons of the battle pass change with the first day of play after their own first day. */
+  /** Seasons of the battle pass change on the day after their own first day. */
   constructor(now: number, last?: Calendar) {
     const date = new Date(now);
     const daysAgo = (days: number) => tagOf(new Date(date.getFullYear(), date.getMonth(), date.getDate() - days));
@@ -35,7 +35,7 @@ export class Calendar {
     this.begins = {
       ...{ day, week, month: Math.floor(day / 100), ever: 0 },
       ...{ giftPass, giftPassWeek: 100 * week + giftPass },
-      battlePass: isSameDay ? last.begins.battlePass : seasonOf(rowsOf('BattlePassData'), last?.begins.day ?? 0),
+      battlePass: seasonOf(rowsOf('BattlePassData'), daysAgo(1)),
       recruitFund: seasonOf(rowsOf('FundRecruitData'), day),
     };
   }
