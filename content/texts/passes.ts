@@ -14,6 +14,10 @@ export default {
 
   title_fund: ['Growth Fund', '成长基金', '成長基金'],
   lb_fund_desc0: ['It grows with your team’s level.', '队伍越成长，收获越丰厚。', '隊伍越成長，收穫越豐厚。'],
+  lb_fund_desc1: ['In all', '总回报', '總回報'],
+  tab_fund0: ['Sprout', '萌芽', '萌芽'],
+  tab_fund1: ['Sapling', '成长', '成長'],
+  tab_fund2: ['Tree', '参天', '參天'],
   lb_fund_reward1: ['Plus', '进阶', '進階'],
   lb_fund_reward2: ['Grand', '豪华', '豪華'],
   lb_fund_sell_out: ['This track is yours.', '已解锁这份基金。', '已解鎖這份基金。'],

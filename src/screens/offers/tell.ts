@@ -12,3 +12,11 @@ export function tell(title: string, text: string, style?: (view: ViewConfirm) =>
     style?.(view);
   });
 }
+
+/** Like `tell`, for news whose "OK" button goes on with something. */
+export function announce(title: string, text: string, onConfirm: () => void): void {
+  tell(title, text, (view) => {
+    view.confirmString = DictManager.getString('btn_ok');
+    view.confirmFunc = onConfirm;
+  });
+}

@@ -11,6 +11,8 @@ import { BATTLE_PASS_SALE } from '../../record/shop/products.ts';
 import { GViewTop } from '../../screens/GViewTop.ts';
 import { buyProduct } from '../../screens/offers/buyProduct.ts';
 import type { CptPriceButton } from '../../screens/offers/CptPriceButton.ts';
+import { endDayText } from '../../screens/offers/seasonEnd.ts';
+import { announce } from '../../screens/offers/tell.ts';
 import type { CptCost } from '../../screens/resources/CptCost.ts';
 import {
   buyPassLevel,
@@ -22,7 +24,6 @@ import {
   pointsPerLevel,
 } from '../rules/battlePass.ts';
 import { LevelListScreen } from '../tracks/LevelListScreen.ts';
-import { endDayText, showNotice } from '../tracks/notices.ts';
 import type { CptBattlePass } from './CptBattlePass.ts';
 
 const { ItemId, OnMessage } = GD;
@@ -50,7 +51,7 @@ export class ViewBattlePass extends LevelListScreen<CptBattlePass> {
     this.levelUpCost.cost = [{ type: GD.ResType.Item, id: ItemId.Diamond, count: levelPrice() }];
     this.showSeason();
     const owed = compensatePass();
-    if (owed) showNotice('title_pass_raised', DictManager.getString('lb_pass_raised'), 'btn_ok', () => showGains(owed));
+    if (owed) announce('title_pass_raised', DictManager.getString('lb_pass_raised'), () => showGains(owed));
     this.subscribe(OnMessage.RefreshBattlePass, this.refreshCpt);
     this.subscribe(OnMessage.DayChange, this.showSeason);
   }
@@ -59,7 +60,7 @@ export class ViewBattlePass extends LevelListScreen<CptBattlePass> {
     const season = GRecord.getCurBattlePass();
     const hero = season && DBManager.getHeroData(season.reward50B.id);
     if (hero) showHero(this.heroSlot, hero);
-    // A season that is over stays until a later day closes it.
+    // A season that is over stays for one more day.
     this.dateLabel.text = season && season.endDay >= GRecord.getDateTag() ? endDayText(season.endDay) : '';
     this.refresh();
   }

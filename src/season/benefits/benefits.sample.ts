@@ -49,6 +49,10 @@ const giftPoints = (points: number, bought: number, claimed: number) => () => {
 export default {
   ViewBenifit: page(BenefitType.Null, () => pretendProgress(GROWTH_FUND, 4, 0, 0)),
   ViewFundGrow: page(BenefitType.FundGrow, () => pretendProgress(GROWTH_FUND, GRecord.getUserLv(), 1, 2)),
+  'ViewFundGrow-paged': page(BenefitType.FundGrow, () => {
+    pretend(GRecord, { getUserLv: () => 72 });
+    pretendProgress(GROWTH_FUND, 72, 2, 10);
+  }),
   ViewFundRecruit: page(BenefitType.FundRecruit, () => {
     gameRecord.fundRecCount = 24;
     pretendProgress(RECRUIT_FUND, 24, 2, 1);

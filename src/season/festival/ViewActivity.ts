@@ -1,16 +1,15 @@
 import { DBManager } from '../../base/data/DBManager.ts';
 import { DictManager } from '../../base/data/DictManager.ts';
-import { AD } from '../../base/define/AD.ts';
 import { GD } from '../../base/define/GD.ts';
 import type { ActBingoData, ActivityData } from '../../base/tables/season.ts';
 import { error } from '../../base/utils/log.ts';
-import { dateTag2Date } from '../../base/utils/tools/dates.ts';
 import { type Label, type Node, resetOnRestart } from '../../engine/index.ts';
 import { countDays } from '../../record/calendar/countDays.ts';
 import { GRecord } from '../../record/GRecord.ts';
 import { GameScreen } from '../../screens/GameScreen.ts';
-import { GViewTop } from '../../screens/GViewTop.ts';
 import type { TabBar } from '../../screens/kit/index.ts';
+import { endDayText, splitDay } from '../../screens/offers/seasonEnd.ts';
+import { tell } from '../../screens/offers/tell.ts';
 import { MgrActivity } from '../activity/MgrActivity.ts';
 import type { CptActGift } from './CptActGift.ts';
 import type { CptGameBingo } from './CptGameBingo.ts';
@@ -18,20 +17,6 @@ import type { CptGameBingo } from './CptGameBingo.ts';
 const { ItemId, OnMessage } = GD;
 
 const Tab = { Bingo: 0, Gift: 1 } as const;
-
-function yearMonthDay(dateTag: number): number[] {
-  const date = dateTag2Date(dateTag);
-  return [date.getFullYear(), date.getMonth() + 1, date.getDate()];
-}
-
-function showNote(titleKey: string, text: string): void {
-  GViewTop.loadView(AD.CptName.ViewConfirm, null, (view) => {
-    view.title = DictManager.getString(titleKey);
-    view.tips = text;
-    view.confirmString = DictManager.getString('btn_i_know');
-    view.showCancel = false;
-  });
-}
 
 /** The running festival: its bingo game and its gift. */
 export class ViewActivity extends GameScreen {
@@ -80,7 +65,7 @@ export class ViewActivity extends GameScreen {
     const { activity, game } = this.shown;
     const today = GRecord.getDateTag();
     const isClosing = today >= activity.lastDay;
-    this.dateLabel.text = DictManager.getFormatString('lb_gift_time', ...yearMonthDay(activity.endDay).slice(1));
+    this.dateLabel.text = endDayText(activity.endDay);
     this.dropLabel.text = DictManager.getFormatString('lb_act0_drop', GRecord.getActDropCount(), activity.dropCount);
     this.bingo.initGameBingo(game, activity.itemId, isClosing);
     const [gift] = activity.gift();
@@ -91,7 +76,7 @@ export class ViewActivity extends GameScreen {
     ViewActivity.isChecked = true;
     // A game that runs past the last day keeps its festival.
     const daysLeft = Math.max(1, countDays(today, activity.endDay) + 1);
-    showNote('lb_act_time_tip', DictManager.getFormatString('lb_act_time_content', daysLeft));
+    tell('lb_act_time_tip', DictManager.getFormatString('lb_act_time_content', daysLeft));
   }
 
   private refreshTagRed(): void {
@@ -111,8 +96,8 @@ export class ViewActivity extends GameScreen {
   onClickTip(): void {
     if (!this.shown) return;
     const { activity, game } = this.shown;
-    const values = [...yearMonthDay(activity.endDay), activity.dropCount, game.countGap, game.resetCount];
-    showNote('title_activity_tip_0', DictManager.getFormatString('lb_act0_info', ...values));
+    const values = [...splitDay(activity.endDay), activity.dropCount, game.countGap, game.resetCount];
+    tell('title_activity_tip_0', DictManager.getFormatString('lb_act0_info', ...values));
   }
 
   static {

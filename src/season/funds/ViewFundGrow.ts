@@ -1,16 +1,28 @@
 import { DictManager } from '../../base/data/DictManager.ts';
 import { AD } from '../../base/define/AD.ts';
 import { GD } from '../../base/define/GD.ts';
+import { JSTools } from '../../base/utils/JSTools.ts';
 import { error } from '../../base/utils/log.ts';
-import type { Label } from '../../engine/index.ts';
+import type { Align, Label } from '../../engine/index.ts';
 import { ChannelConfig } from '../../online/channel/ChannelConfig.ts';
 import { GRecord } from '../../record/GRecord.ts';
 import { showGains } from '../../record/resources/showGains.ts';
 import { GViewTop } from '../../screens/GViewTop.ts';
-import { GROWTH_FUND, getFundGrowData } from '../rules/rewardTracks.ts';
-import { showNotice } from '../tracks/notices.ts';
+import type { TabBar } from '../../screens/kit/index.ts';
+import { announce, tell } from '../../screens/offers/tell.ts';
+import {
+  GROWTH_FUND,
+  getFundGrowData,
+  hasClaimable,
+  isReached,
+  type TrackLevel,
+  totalDiamonds,
+} from '../rules/rewardTracks.ts';
 import { TrackPage } from '../tracks/TrackPage.ts';
 import { compensateGrowthFund } from './compensation.ts';
+
+/** From this team level on the list has a page for each group, since one tap claims only one group. */
+const PAGED_FROM_LEVEL = 40;
 
 /** The growth fund: rewards for the team's level. */
 export class ViewFundGrow extends TrackPage {
@@ -20,6 +32,11 @@ export class ViewFundGrow extends TrackPage {
   protected readonly redTagEvent = GD.OnMessage.RefreshFundGrowRedTag;
 
   levelLabel!: Label;
+  returnLabel!: Label;
+  /** One tab for each group of levels. */
+  pageTabs!: TabBar;
+  /** Holds the tracks below the banner. */
+  tracksPlace!: Align;
 
   protected override start(): void {
     if (!getFundGrowData()) {
@@ -27,9 +44,39 @@ export class ViewFundGrow extends TrackPage {
       this.node.destroy();
       return;
     }
+    if (GRecord.getUserLv() >= PAGED_FROM_LEVEL) this.showPageTabs();
     super.start();
+    this.returnLabel.text = JSTools.numWithComma(totalDiamonds(GROWTH_FUND));
     this.levelLabel.text = DictManager.getFormatString('hero_level', GRecord.getUserLv());
     this.checkCompensation();
+  }
+
+  /** Starts on the first page with something to claim, or else on the one that the team has reached. */
+  private showPageTabs(): void {
+    const { pageTabs } = this;
+    const levels = GROWTH_FUND.levels();
+    const waiting = levels.find((level) => hasClaimable(GROWTH_FUND, level));
+    pageTabs.node.active = true;
+    pageTabs.selected = (waiting ?? levels.findLast((level) => isReached(GROWTH_FUND, level)))?.group ?? 0;
+    pageTabs.onSelect = () => this.refresh();
+    this.tracksPlace.top = (this.tracksPlace.top ?? 0) + pageTabs.node.height;
+  }
+
+  protected override shownLevels(): TrackLevel[] {
+    const { node, selected } = this.pageTabs;
+    return GROWTH_FUND.levels().filter(({ group }) => !node.active || group === selected);
+  }
+
+  override refresh(): void {
+    super.refresh();
+    if (!this.pageTabs.node.active) return;
+    const waiting = GROWTH_FUND.levels().filter((level) => hasClaimable(GROWTH_FUND, level));
+    for (const page of this.pageTabs.toggles.keys()) {
+      this.pageTabs.setDot(
+        page,
+        waiting.some(({ group }) => group === page),
+      );
+    }
   }
 
   private checkCompensation(): void {
@@ -38,7 +85,7 @@ export class ViewFundGrow extends TrackPage {
       GRecord.setRewardAdjust(1);
       return;
     }
-    showNotice('lb_reward_adjust_title', DictManager.getString('lb_reward_adjust_tips'), 'btn_ok', () => {
+    announce('lb_reward_adjust_title', DictManager.getString('lb_reward_adjust_tips'), () => {
       const gains = compensateGrowthFund();
       if (gains.length > 0) showGains(gains);
     });
@@ -51,7 +98,7 @@ export class ViewFundGrow extends TrackPage {
   }
 
   onTipBtnClicked(): void {
-    showNotice('title_fund_tip', DictManager.getString('lb_fund_info'));
+    tell('title_fund_tip', DictManager.getString('lb_fund_info'));
   }
 }
 

@@ -3,11 +3,17 @@ import { at, handler, Label, prefab } from '../../engine/index.ts';
 import { BRIGHT, OnMap, Small } from '../../screens/kit/index.ts';
 import { Banner, FromTop, STRIP } from '../tracks/Banner.tsx';
 import { PageRoot, Tracks, trackPageFields } from '../tracks/trackLayout.tsx';
+import { TotalReturn } from './TotalReturn.tsx';
 import { ViewFundRecruit } from './ViewFundRecruit.ts';
 
 export default prefab('game', 'prefab/ui/view/ViewFundRecruit', () => (
   <PageRoot>
-    <ViewFundRecruit {...trackPageFields()} dateLabel={at('lb_date', Label)} countLabel={at('lb_recruits', Label)} />
+    <ViewFundRecruit
+      {...trackPageFields()}
+      dateLabel={at('lb_date', Label)}
+      countLabel={at('lb_recruits', Label)}
+      returnLabel={at('lb_return', Label)}
+    />
     <Banner
       picture="recruit"
       title="title_fund_recruit"
@@ -15,7 +21,8 @@ export default prefab('game', 'prefab/ui/view/ViewFundRecruit', () => (
       help={handler(ViewFundRecruit, 'onTipBtnClicked')}
     >
       <FromTop />
-      <OnMap name="lb_date" align="left" x={STRIP.left + 4} y={2} maxWidth={260} />
+      <TotalReturn x={STRIP.left} y={0} />
+      <OnMap name="lb_date" align="right" x={-STRIP.left} y={-26} maxWidth={150} />
       <Small text="lb_fund_rec_desc0" align="left" x={STRIP.left} y={STRIP.y} maxWidth={390} />
       <Small name="lb_recruits" color={BRIGHT} align="right" x={-STRIP.left} y={STRIP.y} maxWidth={170} />
     </Banner>

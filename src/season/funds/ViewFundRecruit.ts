@@ -1,11 +1,13 @@
 import { DictManager } from '../../base/data/DictManager.ts';
 import { AD } from '../../base/define/AD.ts';
 import { GD } from '../../base/define/GD.ts';
+import { JSTools } from '../../base/utils/JSTools.ts';
 import { type Label, resetOnRestart } from '../../engine/index.ts';
 import { GRecord } from '../../record/GRecord.ts';
 import { GViewTop } from '../../screens/GViewTop.ts';
-import { RECRUIT_FUND } from '../rules/rewardTracks.ts';
-import { endDayText, showNotice, splitDay } from '../tracks/notices.ts';
+import { endDayText, splitDay } from '../../screens/offers/seasonEnd.ts';
+import { tell } from '../../screens/offers/tell.ts';
+import { RECRUIT_FUND, totalDiamonds } from '../rules/rewardTracks.ts';
 import { TrackPage } from '../tracks/TrackPage.ts';
 
 /** The recruit fund: rewards for the heroes recruited in a season. */
@@ -17,6 +19,7 @@ export class ViewFundRecruit extends TrackPage {
 
   dateLabel!: Label;
   countLabel!: Label;
+  returnLabel!: Label;
 
   /** Whether the warning of the season's end was considered in this run. */
   private static isChecked = false;
@@ -29,6 +32,7 @@ export class ViewFundRecruit extends TrackPage {
     }
     super.start();
     this.dateLabel.text = endDayText(season.endDay);
+    this.returnLabel.text = JSTools.numWithComma(totalDiamonds(RECRUIT_FUND));
     this.countLabel.text = DictManager.getFormatString('lb_recruit_count', GRecord.getFundRecruitCount());
     if (!ViewFundRecruit.isChecked) this.warnOfEnd(season.endDay, 'lb_fund_rec_time_tip');
     ViewFundRecruit.isChecked = true;
@@ -45,7 +49,7 @@ export class ViewFundRecruit extends TrackPage {
   onTipBtnClicked(): void {
     const season = GRecord.getCurFundRecruitData();
     if (!season) return;
-    showNotice('title_fund_rec_tip', DictManager.getFormatString('lb_fund_rec_info', ...splitDay(season.endDay)));
+    tell('title_fund_rec_tip', DictManager.getFormatString('lb_fund_rec_info', ...splitDay(season.endDay)));
   }
 
   static {

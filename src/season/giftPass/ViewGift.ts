@@ -9,10 +9,11 @@ import { sortedTasksOf } from '../../record/tasks/boardPages.ts';
 import { GViewTop } from '../../screens/GViewTop.ts';
 import type { TabBar } from '../../screens/kit/index.ts';
 import type { List } from '../../screens/lists/List.tsx';
+import { endDayText, splitDay } from '../../screens/offers/seasonEnd.ts';
+import { tell } from '../../screens/offers/tell.ts';
 import { showEffect } from '../../town/house/showEffect.ts';
 import { canGetTaskReward, GIFT_TASK_LISTS, hasFinishedTask } from '../rules/giftTasks.ts';
 import { canGet, GIFT_PASS } from '../rules/rewardTracks.ts';
-import { endDayText, showNotice, splitDay } from '../tracks/notices.ts';
 import { TrackPage } from '../tracks/TrackPage.ts';
 import type { CptGiftTask } from './CptGiftTask.ts';
 import { LEVEL_PRICE } from './ViewGiftQuantity.ts';
@@ -123,7 +124,7 @@ export class ViewGift extends TrackPage {
     const season = GRecord.getCurGiftDate();
     const levels = GIFT_PASS.levels().length;
     const text = season ? DictManager.getFormatString('lb_gift_info', ...splitDay(season.endDay), levels) : '';
-    showNotice('title_gift_tip', text);
+    tell('title_gift_tip', text);
   }
 
   static {

@@ -90,9 +90,19 @@ export const isReached = (tracks: RewardTracks, { level }: TrackLevel): boolean 
 export const isClaimable = (tracks: RewardTracks, level: TrackLevel, track: RewardTrack): boolean =>
   isReached(tracks, level) && isTrackOpen(tracks, track) && !tracks.isClaimed(level.id, track);
 
+export const hasClaimable = (tracks: RewardTracks, level: TrackLevel): boolean =>
+  ALL_TRACKS.some((track) => isClaimable(tracks, level, track));
+
 /** Whether a reward can be claimed now. */
-export const canGet = (tracks: RewardTracks): boolean =>
-  tracks.levels().some((level) => ALL_TRACKS.some((track) => isClaimable(tracks, level, track)));
+export const canGet = (tracks: RewardTracks): boolean => tracks.levels().some((level) => hasClaimable(tracks, level));
+
+/** The diamonds on all levels and tracks together. */
+export const totalDiamonds = (tracks: RewardTracks): number =>
+  tracks
+    .levels()
+    .flatMap(({ rewards }) => rewards)
+    .filter(({ type, id }) => type === GD.ResType.Item && id === GD.ItemId.Diamond)
+    .reduce((sum, { count }) => sum + count, 0);
 
 /** Whether any reward is left, reached or not, bought or not. */
 export const hasRewardsLeft = (tracks: RewardTracks): boolean =>

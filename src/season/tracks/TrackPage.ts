@@ -7,6 +7,8 @@ import { ChannelConfig } from '../../online/channel/ChannelConfig.ts';
 import { showGains } from '../../record/resources/showGains.ts';
 import { GViewTop } from '../../screens/GViewTop.ts';
 import type { JellyButton } from '../../screens/kit/index.ts';
+import { daysToRemindOf } from '../../screens/offers/seasonEnd.ts';
+import { tell } from '../../screens/offers/tell.ts';
 import type { CptResBox } from '../../screens/resources/CptResBox.ts';
 import {
   isReached,
@@ -18,13 +20,10 @@ import {
 } from '../rules/rewardTracks.ts';
 import type { CptTrackReward } from './CptTrackReward.ts';
 import { LevelListScreen } from './LevelListScreen.ts';
-import { daysUntil, showNotice } from './notices.ts';
 
 const { OnMessage } = GD;
 
 export const ROW_HEIGHT = 116;
-/** A season warns of its end when no more days are left. */
-const WARNING_DAYS = 5;
 
 /** Base class of the hub's pages with three reward tracks: the gift pass and both funds. */
 export abstract class TrackPage extends LevelListScreen<CptTrackReward> {
@@ -46,9 +45,13 @@ export abstract class TrackPage extends LevelListScreen<CptTrackReward> {
     this.refresh();
   }
 
+  protected shownLevels(): TrackLevel[] {
+    return this.tracks.levels();
+  }
+
   refresh(): void {
     const { tracks } = this;
-    const levels = tracks.levels();
+    const levels = this.shownLevels();
     this.list.show(levels, (row, level) => row.setCpt(tracks, level, (track, box) => this.claim(level, track, box)));
     for (const [paidTrack, lock] of this.locks.entries()) lock.active = !tracks.isBought(paidTrack);
     this.showReached(levels.findLastIndex((level) => isReached(tracks, level)) + 1, levels.length, ROW_HEIGHT);
@@ -56,10 +59,10 @@ export abstract class TrackPage extends LevelListScreen<CptTrackReward> {
 
   /** Warns when a season is about to end before its last level is reached. The text's key is the title's + "_content". */
   protected warnOfEnd(endDay: number, title: string): void {
-    const days = daysUntil(endDay);
+    const days = daysToRemindOf(endDay);
     const last = this.tracks.levels().at(-1);
-    if (days > WARNING_DAYS || !last || isReached(this.tracks, last)) return;
-    showNotice(title, DictManager.getFormatString(`${title}_content`, days));
+    if (days === null || !last || isReached(this.tracks, last)) return;
+    tell(title, DictManager.getFormatString(`${title}_content`, days));
   }
 
   private claim(level: TrackLevel, track: RewardTrack, box: CptResBox): void {

@@ -110,6 +110,20 @@ describe('the funds', () => {
     expect(bot.sees('ViewBenifit/tab0/red')).toBe(false);
   });
 
+  it('page the growth fund from level 40 on, and start on the first page with something to claim', async () => {
+    const bot = await start({}, 45);
+    for (let id = 0; id < 6; id++) GRecord.setFundGrowGot(id, 0);
+    await openBenefit(bot, BenefitType.FundGrow);
+    const dots = () => [0, 1, 2].map((page) => bot.sees(`page_tabs/tab${page}/red`));
+    expect([dots(), bot.sees('level35'), bot.sees('level40')]).toEqual([[false, true, false], false, true]);
+    const [coins] = owned(Coin);
+    await claimMarked(bot);
+    expect([dots(), owned(Coin)[0] - coins]).toEqual([[false, false, false], 20 * (40 + 45)]);
+    await bot.tap('page_tabs/tab2');
+    await bot.waitFor('level70');
+    expect(bot.sees('level65')).toBe(false);
+  });
+
   it('open on the first tab on offer when the wanted one is not, and sell nothing where prices are hidden', async () => {
     const bot = await start();
     stub(GRecord, { getCurFundRecruitData: () => null, getCurGiftDate: () => null });

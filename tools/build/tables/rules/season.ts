@@ -81,6 +81,7 @@ export function checkSeason(check: Checker): void {
   check.each('FundGrowRewardData', 'the growth fund gives items only', (level) =>
     [level.reward0, level.reward1, level.reward2].every(({ type }) => type === ResType.Item),
   );
+  check.each('FundGrowRewardData', 'the screen has three pages, 0 to 2', ({ group }) => [0, 1, 2].includes(group));
   const [firstGift] = check.rows('GiftDateData');
   check.each(
     'GiftDateData',
