@@ -4,7 +4,7 @@
 //   npm run shot -- "fight?heroes=10,20&foes=1x4,11&frames=8&crop=720x720&out=shots/melee.png"
 //
 // For every name: frames (a sheet of so many), every (seconds between them), columns, crop (the middle of the screen,
-// in pixels), out, lang, size.
+// in pixels), out, lang, size. For screens and "fight": channel, prices (1 for yuan, 2 for dollars).
 // "start" is the real start of a new player: `after` (seconds) tells how far it has come, `channel` of which build.
 // For "fight": heroes, level, relics (one for each hero), map, maze, foes (id or IDxCOUNT), foeLevel, foeHp, foeSkill (ready at once), distance
 // (of the foes), zoom, walk (degrees), after (seconds until the first frame), skill (0 to 2: all heroes use it then),

@@ -9,6 +9,7 @@ import { GRecord } from '../record/GRecord.ts';
 import { MainHeroManager } from '../record/heroes/MainHeroManager.ts';
 import { CptButton } from '../screens/buttons/CptButton.ts';
 import { Fight } from './Fight.ts';
+import { pretendBuild } from './pretendBuild.ts';
 import type { Game } from './startGame.ts';
 
 /** Degrees between two foes, and how many stand in one ring around the team. */
@@ -51,6 +52,7 @@ export async function openFight(run: Game, settings: URLSearchParams): Promise<v
   const number = (name: string) => (settings.has(name) ? Number(settings.get(name)) : undefined);
   const heroes = listOf(settings.get('heroes') ?? '10');
   const prepare = () => {
+    pretendBuild(settings);
     for (const [index, relic] of listOf(settings.get('relics')).entries()) GRecord.setRemainsHero(relic, heroes[index]);
     if (settings.has('unlocked')) for (const func of Object.values(GD.FuncId)) GRecord.unlockFunc(func, false);
     if (settings.has('task')) GRecord.setMainTask(Number(settings.get('task')), 0);

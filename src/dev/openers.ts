@@ -28,6 +28,7 @@ export const openers: Opener[] = [
     async open(name, game) {
       const { openTown } = await import('./openTown.ts');
       await openTown(game);
+      (await import('./pretendBuild.ts')).pretendBuild(new URLSearchParams(location.search));
       screens[name]();
     },
   },
