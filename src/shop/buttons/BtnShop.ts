@@ -1,15 +1,13 @@
-import { AD } from '../../base/define/AD.ts';
 import { GD } from '../../base/define/GD.ts';
 import type { Node } from '../../engine/index.ts';
 import { ChannelConfig } from '../../online/channel/ChannelConfig.ts';
 import { GRecord } from '../../record/GRecord.ts';
-import { CptButton } from '../../screens/buttons/CptButton.ts';
-import { GViewTop } from '../../screens/GViewTop.ts';
+import { CptCumulate } from './CptCumulate.ts';
 
 const { OnMessage } = GD;
 
 /** Opens the main shop. Its dot shows while a free supply or a card's reward waits. */
-export class BtnShop extends CptButton {
+export class BtnShop extends CptCumulate {
   ndRed!: Node;
 
   protected override start(): void {
@@ -21,9 +19,5 @@ export class BtnShop extends CptButton {
 
   private refresh(): void {
     this.ndRed.active = GRecord.checkShopSupplyAdRed() || (!ChannelConfig.hidePayInfo && GRecord.checkShopCardRed());
-  }
-
-  override onClick(): void {
-    GViewTop.loadView(AD.CptName.ViewShop);
   }
 }

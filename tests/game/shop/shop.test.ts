@@ -3,6 +3,7 @@ import { CCD } from '../../../src/base/define/CCD.ts';
 import { CD } from '../../../src/base/define/CD.ts';
 import { GD } from '../../../src/base/define/GD.ts';
 import { stub } from '../../../src/base/testStubs.ts';
+import { OfferRack } from '../../../src/battle/hud/OfferRack.ts';
 import { engine, Node } from '../../../src/engine/index.ts';
 import { Channel } from '../../../src/online/channel/Channel.ts';
 import { ChannelConfig } from '../../../src/online/channel/ChannelConfig.ts';
@@ -207,16 +208,39 @@ describe('the charge shop', () => {
   });
 });
 
-it('shows no price and no way to pay where the channel allows none', async () => {
-  const bot = await startShopper(() => stub(ChannelConfig, { hidePayInfo: true }));
-  expect([bot.sees('btn_shop/icon'), bot.sees('pack_shop/icon')]).toEqual([true, false]);
-  openShop(ShopPage.Diamond);
-  GViewTop.loadView('ViewChargeShop');
-  GViewTop.loadView('ViewAdfreePop');
-  await bot.wait(1);
-  expect(bot.screens.toSorted()).toEqual(['ViewAdfreePop', 'ViewShop']);
-  expect([bot.sees('supplies'), bot.sees('btn_super_bundle')]).toEqual([true, false]);
-  expect(bot.screens.flatMap((screen) => bot.read(screen)).join()).not.toMatch(/[$¥]/);
+describe('where the channel allows no prices', () => {
+  /** A player who would otherwise see every offer. */
+  const startWithoutPrices = () =>
+    startShopper(() => {
+      stub(ChannelConfig, { hidePayInfo: true });
+      for (const func of Object.values(GD.FuncId)) GRecord.unlockFunc(func, false, false);
+      GRecord.setUserLv(60, false);
+      GRecord.setResItem(GD.ItemId.VipBattlePass, 1, false);
+      GRecord.addTotalCharge(1000);
+    });
+
+  it('the shop is the only offer on the display, and sells only supplies', async () => {
+    const bot = await startWithoutPrices();
+    const buttons = engine.scene.getComponentInChildren(OfferRack)?.node.children.flatMap((slot) => slot.children);
+    expect(buttons?.filter((button) => button.activeInHierarchy).map(({ name }) => name)).toEqual(['BtnShop']);
+    openShop(ShopPage.Diamond);
+    GViewTop.loadView('ViewChargeShop');
+    GViewTop.loadView('ViewAdfreePop');
+    await bot.wait(1);
+    expect(bot.screens.toSorted()).toEqual(['ViewAdfreePop', 'ViewShop']);
+    expect([bot.sees('supplies'), bot.sees('btn_super_bundle')]).toEqual([true, false]);
+    expect(bot.screens.flatMap((screen) => bot.read(screen)).join()).not.toMatch(/[$¥]/);
+  });
+
+  it('no hint leads to a price', async () => {
+    const bot = await startWithoutPrices();
+    const { Shop0, Shop1, Benefit, ChargeShop0, ChargeShop1, ChargeShop2, Pub } = GD.ResPath;
+    for (const path of [Shop0, Shop1, Benefit, ChargeShop0, ChargeShop1, ChargeShop2, Pub]) GRecord.JumpTo(path);
+    await bot.wait(1);
+    expect(bot.screens).toEqual(expect.arrayContaining(['ViewShop', 'ViewBenifit', 'ViewPub']));
+    expect([bot.screens.includes('ViewChargeShop'), bot.sees('BtnFundRecruitPub')]).toEqual([false, false]);
+    expect(bot.screens.flatMap((screen) => bot.read(screen)).join()).not.toMatch(/[$¥]/);
+  });
 });
 
 it('gives the entrance gift once, however often its button was built', async () => {
