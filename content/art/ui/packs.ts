@@ -1,4 +1,4 @@
-import { cord, flame, groundShadow, jelly, matte } from '../draw/materials.ts';
+import { cord, groundShadow, jelly, matte } from '../draw/materials.ts';
 import { below, type Pictures, part } from '../draw/picture.ts';
 import { at, dashes, line, oval, ovalPath, roundedBox, type Svg, shape } from '../draw/svg.ts';
 import { starPath } from '../landmarks/kit.ts';
@@ -38,7 +38,13 @@ const luggage = (): Svg =>
   at(-6, -84, suitcase(146, 62, teal), -3) +
   at(8, -148, block(84, 44, 0, pink, line('M-42,-14H42', 9, cloth[0])) + block(96, 18, -38, pink, '', 8), 5);
 
-const candle = (x: number, y: number): Svg => at(x, y, block(13, 34, 0, blue, '', 4) + flame(0, -35, 0.55));
+const candle = (x: number, y: number): Svg =>
+  at(
+    x,
+    y,
+    shape(roundedBox(-6, -30, 12, 30, 4), JELLY.sky[2], { ink: 3.5 }) +
+      shape('M0,-56C14,-42 9,-33 0,-33C-9,-33 -14,-42 0,-56Z', gold[0], { ink: 3 }),
+  );
 
 function cakeTier(width: number, bottom: number, icing: Tones): Svg {
   const drips = Math.round(width / 28);
@@ -52,7 +58,7 @@ function cake(step: number): Svg {
   const tiers = Math.floor(step / 2) + 1;
   const icing = [pink, teal, red, blue, gold, purple][step];
   const widthOf = (tier: number) => 190 - 32 * tier;
-  const candles = Array.from({ length: step + 1 }, (_, index) => candle((index - step / 2) * 20, -8 - 54 * tiers));
+  const candles = Array.from({ length: step + 1 }, (_, index) => candle((index - step / 2) * 21, -8 - 54 * tiers));
   return (
     groundShadow(120, 18) +
     matte(ovalPath(0, -8, 118, 16), steel, { depth: 0.6 }) +

@@ -163,7 +163,6 @@ const quietNight = (): Svg =>
     shape(NIGHT, '#27306E') +
       oval(310, 190, 230, 190, '#323D88') +
       STARS.map(([x, y, size]) => sparkle(x, y, size)).join('') +
-      at(124, 78, emoji('crescent-moon'), 0, 0.95) +
       oval(70, 330, 220, 110, '#4A4FA8') +
       oval(560, 336, 230, 120, '#4A4FA8') +
       oval(310, 360, 330, 116, '#6366C4') +
@@ -199,6 +198,7 @@ export function shopPictures(): Pictures {
     ),
     ad_free: centred(200, at(-2, 62, sleeper())),
     quiet_night: frame(620, 320, quietNight()),
+    moon: part(at(0, 0, emoji('crescent-moon'), 0, 0.85)),
     side_bar: part(at(0, 0, sideBar(), -5)),
     rosette: centred(144, rosette),
     keeper_deals: part(at(0, 0, keeper('pockets', pack.daily_deal_6, pack.daily_deal_7), 0, 1.05)),

@@ -1,5 +1,5 @@
 import { at, handler, Label, type NodeProps, Sprite } from '../../engine/index.ts';
-import { Action, CONTENT_WIDTH, Column, Heading, QUIET, Row, Text } from '../../screens/kit/index.ts';
+import { Action, BRIGHT, CONTENT_WIDTH, Column, Heading, QUIET, Row, Text } from '../../screens/kit/index.ts';
 import { CptCountdown } from '../../screens/offers/CptCountdown.ts';
 import { Countdown } from '../../screens/offers/widgets.tsx';
 import { ViewAdfreePop } from './ViewAdfreePop.ts';
@@ -10,6 +10,14 @@ const HALF = 302;
 export const QuietNight = ({ children }: NodeProps) => (
   <node width={CONTENT_WIDTH} height={320}>
     <Sprite frame="texture/ui/shop/quiet_night" />
+    <node x={-186} y={68}>
+      <node name="eft" width={176} height={176} tint={BRIGHT} opacity={110}>
+        <Sprite frame="texture/ui/room/burst" sizeMode="custom" />
+      </node>
+      <node>
+        <Sprite frame="texture/ui/shop/moon" />
+      </node>
+    </node>
     {children}
   </node>
 );
@@ -18,6 +26,7 @@ export const QuietNight = ({ children }: NodeProps) => (
 export const AdfreeController = ({ isPageMode }: { isPageMode: boolean }) => (
   <ViewAdfreePop
     isPageMode={isPageMode}
+    eft={at('eft')}
     offers={at('offers')}
     lbMonth={at('lb_month', Label)}
     lbLifelong={at('lb_lifelong', Label)}

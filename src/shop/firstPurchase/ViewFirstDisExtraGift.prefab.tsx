@@ -12,7 +12,7 @@ export default prefab('game', 'prefab/ui/view/ViewFirstDisExtraGift', () => (
         <Row>
           <node name="stage" width={300} height={480}>
             <Scenes of="page" />
-            <Guest x={-16} y={-164} size={1.45} nameY={-44} />
+            <Guest x={-16} y={-160} size={1.4} nameY={-54} />
           </node>
           <Column gap={GAP.near}>
             {DAY_NAMES.map((name) => (

@@ -40,11 +40,11 @@ export default prefab('game', 'prefab/ui/view/ViewVIPShop', () => (
             <Layout type="vertical" fit spacingY={GAP.usual} />
           </ScrollArea>
           <node name="empty">
-            <Glow size={480} y={130} />
-            <node scale={1.3}>
+            <Glow size={440} y={90} tint={BRIGHT} opacity={70} />
+            <node y={-30} scale={1.3}>
               <Sprite frame="texture/ui/main/shop/limit_vip_5" />
             </node>
-            <Text text="lb_vip_empty" wrap={560} y={-130} />
+            <Text text="lb_vip_empty" wrap={560} y={-190} />
           </node>
         </node>
       </Panel>
