@@ -1,3 +1,4 @@
+import { engine } from '../core/Engine.ts';
 import type { Point } from '../core/geometry.ts';
 import type { Node } from '../core/Node.ts';
 import { NodeEvent } from '../core/Transform.ts';
@@ -170,7 +171,8 @@ export class ScrollView extends Arranger implements TouchFollower {
     const across = top === bottom ? right - up : right; // most wheels turn in one direction only
     const goal = this.inLimits({ x: from.x + across, y: from.y - up });
     if (goal.x === from.x && goal.y === from.y) return false;
-    this.scrollToOffset(goal, WHEEL_SECONDS);
+    // A glide would never end while the game's clock stands still.
+    this.scrollToOffset(goal, engine.timeScale > 0 ? WHEEL_SECONDS : 0);
     return true;
   }
 
