@@ -33,3 +33,6 @@ export const channelSettings = resetOnRestart({
   analyticsAppId: environment.VITE_ANALYTICS_APP_ID ?? '',
   analyticsAddress: environment.VITE_ANALYTICS_ADDRESS ?? '',
 });
+
+/** The address of the picture that the game is shared with. */
+export const sharePicture = (): string => `${channelSettings.fileServer}/static/dovra_shareimg.jpg`;

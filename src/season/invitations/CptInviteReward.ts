@@ -2,13 +2,12 @@ import { DictManager } from '../../base/data/DictManager.ts';
 import { VeskJsb } from '../../base/host/VeskJsb.ts';
 import type { InviteRewardData } from '../../base/tables/season.ts';
 import { Component } from '../../engine/index.ts';
-import { channelSettings } from '../../online/channel/channelSettings.ts';
+import { channelSettings, sharePicture } from '../../online/channel/channelSettings.ts';
 import { ServerTool } from '../../online/server/ServerTool.ts';
 import { GRecord } from '../../record/GRecord.ts';
 import { TaskState } from '../../record/tasks/boardPages.ts';
 import type { CptGoalRow } from '../goals/CptGoalRow.ts';
 
-const SHARE_PICTURE = '/static/dovra_shareimg.jpg';
 const STORE_QUERY = '?utm_medium=share&utm_source=invite';
 
 /** The reward for a number of invited friends. */
@@ -34,11 +33,11 @@ export class CptInviteReward extends Component {
   }
 
   onClickInvite(): void {
-    const { fileServer, storePage } = channelSettings;
+    const { storePage } = channelSettings;
     VeskJsb.share(
       DictManager.getString('invite_vesk_title'),
       DictManager.getFormatString('invite_vesk_desc', ServerTool.uid),
-      fileServer + SHARE_PICTURE,
+      sharePicture(),
       storePage && storePage + STORE_QUERY,
     );
   }

@@ -10,14 +10,17 @@ async function tapInMore(bot: Bot, button: string, screen: string): Promise<void
   await bot.wait(0.5);
 }
 
+/** Folds the row in again, since it covers other buttons. */
+export const closeMore = (bot: Bot) => bot.tap('btn_more');
+
 export const openSettings = (bot: Bot) => tapInMore(bot, 'btn_setting', 'ViewSetting');
 export const openMail = (bot: Bot) => tapInMore(bot, 'btn_mail/BtnMail', 'ViewMail');
 export const openRankings = (bot: Bot) => tapInMore(bot, 'btn_rank/rank', 'ViewRank');
 
 /** Without a page there is no keyboard, so the text is put into the field. */
-export async function typeInto(bot: Bot, screen: string, text: string): Promise<void> {
-  await bot.tap(`${screen}/field`);
-  const field = findShown(`${screen}/field`)[0].getComponent(EditBox);
+export async function typeInto(bot: Bot, screen: string, text: string, name = 'field'): Promise<void> {
+  await bot.tap(`${screen}/${name}`);
+  const field = findShown(`${screen}/${name}`)[0].getComponent(EditBox);
   if (field) field.text = text;
 }
 

@@ -29,7 +29,8 @@ function tapEverything(): void {
 }
 
 it('a thousand screens, closed at any moment after a tap on everything at once, leave nothing behind', async () => {
-  const views = Object.keys(screens).filter((name) => name.startsWith('View'));
+  // The buttons of the developer's panels change the map and the scene.
+  const views = Object.keys(screens).filter((name) => /^View(?!GM|TestMap)/.test(name));
   const openAll = async (times: number) => {
     for (let opened = 0; opened < times; opened++) {
       screens[views[opened % views.length]]();
