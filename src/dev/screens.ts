@@ -7,7 +7,7 @@ const afresh = (open: () => unknown) => () => {
   return open();
 };
 
-/** All samples by name: what the developer's list, `npm run shot -- NAME` and the all-screens test open. */
+/** All samples by name: what the developer panel, `npm run shot -- NAME` and the all-screens test open. */
 export const screens: Samples = Object.fromEntries(
   Object.values(sampleFiles).flatMap((samples) => Object.entries(samples).map(([name, open]) => [name, afresh(open)])),
 );

@@ -7,7 +7,7 @@ import { GViewTop } from './GViewTop.ts';
 
 /**
  * The default export of a `*.sample.ts` file: ways to open a screen with sample data, over a game some weeks old. One
- * bears the screen's name and variants add to it, as in "ViewForge-empty". The developer's list, `npm run shot` and
+ * bears the screen's name and variants add to it, as in "ViewForge-empty". The developer panel, `npm run shot` and
  * the all-screens test find them by glob; none of it ships.
  */
 export type Samples = Readonly<Record<string, () => unknown>>;

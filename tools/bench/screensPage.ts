@@ -1,4 +1,4 @@
-// screens.html opens the screens of the developer's list over the town, and scrolls a bag of 1,000 pieces.
+// screens.html opens the sample screens over the town, and scrolls a bag of 1,000 pieces.
 
 import { prefabs } from 'virtual:prefabs';
 import { AD } from '../../src/base/define/AD.ts';
