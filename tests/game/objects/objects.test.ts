@@ -1,5 +1,6 @@
 import { describe, expect, it } from 'vitest';
 import { GD } from '../../../src/base/define/GD.ts';
+import { GConfig } from '../../../src/base/events/GConfig.ts';
 import { stub } from '../../../src/base/testStubs.ts';
 import { ViewChest } from '../../../src/battle/chests/ViewChest.ts';
 import { placeTeam } from '../../../src/battle/director/maps.ts';
@@ -164,16 +165,31 @@ it.each([
   },
 );
 
-it("switches a house's dot with what the player can afford", async () => {
+it("switches each house's dot with what the player can afford", async () => {
+  const { TalentHall, Pub, Warehouse, ChallengeHall } = ObjectId;
+  const houses = [TalentHall, Pub, Warehouse, ChallengeHall, WOODCUTTER];
   const { fight } = await startInTown(() => {
-    GRecord.setIaOpen(ObjectId.Pub, 1);
+    GRecord.setUserLv(20, false);
+    GRecord.setWareHouseLv(1);
+    GRecord.setResItem(ItemId.ChCoinTicket, 0);
+    for (const house of houses) GRecord.setIaOpen(house, 1);
     GRecord.refreshPub(false);
   });
-  const tip = findObject(ObjectId.Pub)?.node.child('tip');
-  expect(tip?.active).toBe(false);
-  GRecord.addResItem(Coin, 5000);
-  await fight.play(0.1);
-  expect(tip?.active).toBe(true);
+  const dotsAfter = async (change: () => void) => {
+    change();
+    await fight.play(0.1);
+    return houses.filter((house) => findObject(house)?.node.child('tip')?.active);
+  };
+  const gain = (item: number, count: number) => dotsAfter(() => GRecord.setResItem(item, count));
+  expect(await dotsAfter(() => {})).toEqual([]);
+  expect(await gain(Coin, 5000)).toContain(Pub);
+  expect(await gain(Coin, 0)).toEqual([]);
+  expect(await gain(ItemId.RedCrystal, 500)).toEqual([TalentHall]);
+  for (const item of [Meat, Wood, ItemId.Crystal]) await gain(item, 5000);
+  expect(await gain(ItemId.ChCoinTicket, 1)).toEqual([TalentHall, Warehouse, WOODCUTTER]);
+  // Tickets are looked at only when the last screen closes.
+  const closeScreen = () => GConfig.emitEvent(OnMessage.ChangeView, GD.View.SceneStage, GD.View.ViewTask);
+  expect(await dotsAfter(closeScreen)).toContain(ChallengeHall);
 });
 
 describe('the world chest', () => {
