@@ -1,6 +1,3 @@
-// When each spawn slot of each map fills again. A stamp is 0 for a free slot, -1 while its enemy lives, and otherwise
-// the second of server time from which it respawns.
-import { log } from '../../base/utils/log.ts';
 import { resetOnRestart } from '../../engine/index.ts';
 import { ServerTool } from '../../online/server/ServerTool.ts';
 import { GRecord } from '../../record/GRecord.ts';
@@ -34,7 +31,6 @@ export function saveRefreshTime(): void {
   const rows = [...table.stampsByMap]
     .filter(([mapId, stamps]) => !TUTORIAL_MAPS.includes(mapId) && stamps.some((stamp) => stamp > now))
     .map(([mapId, stamps]) => [mapId, ...stamps]);
-  log('enemy refresh', rows);
   GRecord.setEnemyRefresh(rows);
   GRecord.saveLocalRecord();
 }

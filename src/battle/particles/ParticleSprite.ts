@@ -51,18 +51,10 @@ export abstract class ParticleSprite extends RenderComponent {
     mesh.add(x + right * cos - top * sin, y + right * sin + top * cos, uvs.x2, uvs.y0, color);
   }
 
-  /** Writes the node's position in the world into `point`; unlike `worldPosition` it allocates nothing. */
+  /** Writes the node's position in the world into `point`. */
   protected locate(point: Point): void {
-    let { x, y } = this.node;
-    for (let above = this.node.parent; above; above = above.parent) {
-      const cos = above.angle === 0 ? 1 : Math.cos(radians(above.angle));
-      const sin = above.angle === 0 ? 0 : Math.sin(radians(above.angle));
-      const along = x * above.scaleX;
-      const across = y * above.scaleY;
-      x = above.x + along * cos - across * sin;
-      y = above.y + along * sin + across * cos;
-    }
-    point.x = x;
-    point.y = y;
+    const { tx, ty } = this.node.worldMatrix();
+    point.x = tx;
+    point.y = ty;
   }
 }

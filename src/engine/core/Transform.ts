@@ -1,17 +1,7 @@
 import type { Picture } from '../render/Picture.ts';
 import { multiplyColors, type Placement, swapRedAndBlue } from '../render/Placement.ts';
 import { Emitter, type Handler } from './Emitter.ts';
-import {
-  apply,
-  applyInverse,
-  boundsOf,
-  combine,
-  type Matrix,
-  type Point,
-  type Rect,
-  radians,
-  type Size,
-} from './geometry.ts';
+import { apply, applyInverse, boundsOf, type Matrix, type Point, type Rect, radians, type Size } from './geometry.ts';
 
 /** Events that nodes emit about themselves. */
 export const NodeEvent = {
@@ -205,9 +195,21 @@ export abstract class Transform {
 
   /** The transform from this node's space to the world's, whose origin is the lower left corner of the scene. */
   worldMatrix(): Matrix {
-    let matrix = this.localMatrix();
-    for (let above = this.parent; above; above = above.parent) matrix = combine(above.localMatrix(), matrix);
+    const matrix = this.localMatrix();
+    for (let above = this.parent; above; above = above.parent) above.carryUp(matrix);
     return matrix;
+  }
+
+  /** Makes a transform into this node's space one into its parent's. It allocates nothing: trails ask in every frame. */
+  private carryUp(matrix: Matrix): void {
+    const { cos, sin, scaleX, scaleY } = this;
+    const { a, b, c, d, tx, ty } = matrix;
+    matrix.a = cos * scaleX * a - sin * scaleY * b;
+    matrix.b = sin * scaleX * a + cos * scaleY * b;
+    matrix.c = cos * scaleX * c - sin * scaleY * d;
+    matrix.d = sin * scaleX * c + cos * scaleY * d;
+    matrix.tx = cos * scaleX * tx - sin * scaleY * ty + this.placeX;
+    matrix.ty = sin * scaleX * tx + cos * scaleY * ty + this.placeY;
   }
 
   get worldPosition(): Point {

@@ -3,7 +3,7 @@ import type { Node } from './Node.ts';
 
 /** Components whose callback runs once a frame; a member may leave, or join, while the list is being called. */
 export class CallList {
-  private members: (Component | null)[] = [];
+  private readonly members: (Component | null)[] = [];
   private holes = 0;
 
   add(component: Component): void {
@@ -25,7 +25,9 @@ export class CallList {
       if (component) call(component);
     }
     if (this.holes === 0) return;
-    this.members = members.filter((component) => component !== null);
+    let count = 0;
+    for (const component of members) if (component) members[count++] = component;
+    members.length = count;
     this.holes = 0;
   }
 }
