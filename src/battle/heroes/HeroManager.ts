@@ -206,7 +206,9 @@ export class HeroManager extends Role {
 
   // --- maps
 
+  /** Buildings end when the team leaves. Left on the hidden field map, they would draw the enemies of a maze. */
   changeMap(map: GameMap | null): void {
+    if (!map) for (const building of this.buildings.splice(0)) building.node.destroy();
     this.stopMove();
     this.path = null;
     if (map) map.addObj(this.node);

@@ -8,6 +8,7 @@ import { game, heroMgr } from '../../../src/battle/running.ts';
 import { FULL_HP, fire, pin, startArena } from './arena.ts';
 
 const [GREAT_WICK, TIN_TURRET, BELL_POST] = [1, 10, 11];
+const BURROW = 10;
 
 function build(id: number, x: number) {
   const building = heroMgr.addHeroBuilding(id);
@@ -34,6 +35,14 @@ test('a turret takes the enemies near the leader, nearest to itself first', asyn
   const [behind, ahead] = [await addDummy(-100), await addDummy(200), await addDummy(450)];
   const turret = build(TIN_TURRET, 400);
   expect(turret.getTargets(9, turret.skRange)).toEqual([ahead, behind]);
+});
+
+test('a turret that was left on the field is no target in a maze', async () => {
+  const { fight } = await startArena();
+  const turret = Object.assign(build(TIN_TURRET, 200), { life: 60 });
+  game.enterMazeMap(BURROW);
+  await fight.transition();
+  expect([heroMgr.getRoles(), turret.isValid]).toEqual([heroMgr.heros, false]);
 });
 
 test("enemies' bullets wear the guarded building down, and its fall loses the run", async () => {
