@@ -1,6 +1,7 @@
 // How foes perform their skills. Warnings take their size from the bullets and their time from the clips, so what is
 // marked is what is hit.
-import { LINEAR_DAMPING, RUSH_FACTOR } from '../../src/battle/enemies/rules.ts';
+import { LINEAR_DAMPING } from '../../src/battle/enemies/rules.ts';
+import { RUSH_FACTOR } from '../../src/battle/fighters/rush.ts';
 import { clipOfSkill, DASH_SECONDS, LEAP_SECONDS, MOVES, TURN_SECONDS } from '../art/clips/foeMoves.ts';
 import type { FoeKind } from '../art/foeRigs.ts';
 import type { Bullet } from '../tables/kit/bullets.ts';

@@ -10,7 +10,7 @@ import { BulletManager } from '../combat/BulletManager.ts';
 import { DmgStatics } from '../combat/DmgStatics.ts';
 import { reducedBy, shownAmount } from '../combat/damage.ts';
 import { farthest, livingInReach, nearestFirst, weakest } from '../combat/targets.ts';
-import { angleTo, distance, raised } from '../fighters/geometry.ts';
+import { distance, raised } from '../fighters/geometry.ts';
 import { HealNumber } from '../fighters/HealNumber.ts';
 import { Role } from '../fighters/Role.ts';
 import { game, heroMgr } from '../running.ts';
@@ -22,7 +22,7 @@ import { EnemyLook } from './EnemyLook.ts';
 import { EnemyManager, findEnemyRow } from './EnemyManager.ts';
 import * as respawn from './respawn.ts';
 import { payOut } from './rewards.ts';
-import { depthBeside, EnemyType, FOOT_HEIGHT, RUSH_FACTOR, resistFactors } from './rules.ts';
+import { depthBeside, EnemyType, FOOT_HEIGHT, resistFactors } from './rules.ts';
 import { readSettings } from './settings.ts';
 import { fireSkill, loadSkills } from './skills.ts';
 import { clearWarnings, haltWarnings, showBand, showCircle, showLane } from './warnings.ts';
@@ -197,7 +197,7 @@ export class Enemy extends Role {
     this.curSpeed = speed;
     this.isMove = true;
     this.setPlanted(false);
-    if (!this.isRush) this.look?.loop(EnemyAnim.MOVE);
+    this.look?.loop(EnemyAnim.MOVE);
   }
 
   override stopMove(): void {
@@ -324,12 +324,9 @@ export class Enemy extends Role {
     this.showEff(name, false, { x, y });
   }
 
-  /** Its centre, where its bullets sit, dashes toward the aim. */
   parseOrder_rush(seconds: number, length: number): void {
-    if (this.aimPos) this.moveAngle = angleTo(this.centerPos, this.aimPos);
-    this.isRush = true;
-    this.rushTime = seconds;
-    this.startMove(seconds > 0 ? (RUSH_FACTOR * length) / seconds : 0);
+    this.startRush(this.aimPos, seconds, length);
+    this.setPlanted(false);
   }
 
   parseOrder_rushToAim(seconds: number): void {

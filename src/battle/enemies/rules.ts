@@ -12,8 +12,6 @@ export const EnemyType = { Elite: 2, Boss: 3, Hero: 4 } as const;
 /** The middle of the solid circle above the feet. Paths are searched for this point. */
 export const FOOT_HEIGHT = 20;
 export const LINEAR_DAMPING = 10;
-/** A rush runs this many times as fast as its length and time ask for. */
-export const RUSH_FACTOR = 1.8;
 
 /** During the idle camp enemies notice heroes, and follow them, this many times as far. */
 export const CAMP_FACTOR = 2.5;

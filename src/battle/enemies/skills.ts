@@ -6,6 +6,7 @@ import type { SkillData } from '../../base/tables/battle.ts';
 import { getRandomArray } from '../../base/utils/tools/random.ts';
 import { reportError } from '../../engine/index.ts';
 import { BulletManager } from '../combat/BulletManager.ts';
+import { VolleyType } from '../combat/kinds.ts';
 import type { Role } from '../fighters/Role.ts';
 import { walkablePointNear } from '../fighters/steering.ts';
 import { game } from '../running.ts';
@@ -14,8 +15,6 @@ import { EnemyManager } from './EnemyManager.ts';
 
 /** Values of `aimType` with which a skill looks for another target at the moment it is fired. */
 const Aim = { Farthest: 1, Weakest: 2 } as const;
-/** The `bltType` of a summons that calls only one of its rows. */
-const ONE_AT_RANDOM = 1;
 /** The `type` of the skills whose uses make the special ones ready. */
 const COUNTED = 0;
 
@@ -41,7 +40,7 @@ export function fireSkill(enemy: Enemy): void {
   enemy.aimPos = otherTarget(enemy, skill)?.centerPos ?? enemy.aimPos;
 
   if (skill.sId >= 0) {
-    const ids = skill.bltType === ONE_AT_RANDOM ? getRandomArray(skill.bulletId, 1) : skill.bulletId;
+    const ids = skill.bltType === VolleyType.Random ? getRandomArray(skill.bulletId, 1) : skill.bulletId;
     for (const id of ids) summon(enemy, id).catch(reportError);
   } else {
     const shooter = enemy.initShooter(skill.id);

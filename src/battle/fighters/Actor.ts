@@ -15,7 +15,8 @@ import {
 } from '../../engine/index.ts';
 import { game } from '../running.ts';
 import { AttachedEffects } from './AttachedEffects.ts';
-import { cosDegrees, sinDegrees } from './geometry.ts';
+import { angleTo, cosDegrees, sinDegrees } from './geometry.ts';
+import { rushSpeed } from './rush.ts';
 
 const FLOAT_HEIGHT = 100;
 
@@ -131,6 +132,15 @@ export abstract class Actor extends GameComponent {
   stopFreeze(): void {
     this.freezes = Math.max(0, this.freezes - 1);
     this.isFreeze = this.freezes > 0;
+  }
+
+  /** Dashes so that the centre, where its bullets sit, heads for the aim. */
+  protected startRush(aim: Point | null, seconds: number, length: number): void {
+    if (aim) this.moveAngle = angleTo(this.centerPos, aim);
+    this.isRush = true;
+    this.isMove = true;
+    this.rushTime = seconds;
+    this.curSpeed = rushSpeed(seconds, length);
   }
 
   startStealth(seconds: number): void {

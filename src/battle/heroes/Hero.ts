@@ -9,7 +9,6 @@ import { MainHeroManager } from '../../record/heroes/MainHeroManager.ts';
 import { Relic } from '../allies/Relic.ts';
 import { BulletManager } from '../combat/BulletManager.ts';
 import { livingInReach, nearestFirst } from '../combat/targets.ts';
-import { angleTo } from '../fighters/geometry.ts';
 import { HealNumber } from '../fighters/HealNumber.ts';
 import type { Role } from '../fighters/Role.ts';
 import { ShadowEffect } from '../particles/ShadowEffect.ts';
@@ -32,8 +31,6 @@ import { exclusiveWeaponSkills, wornWeapon } from './weapons.ts';
 const HP_BAR_HEIGHT = 96;
 /** Where a relic floats: behind the hero and above its feet. */
 const RELIC_PLACE = { behind: 40, above: 50 };
-/** A rush is this much faster than its distance and time say. */
-const RUSH_BOOST = 1.8;
 
 /**
  * One hero on the map: a member of the team, a support hero or a summoned one. This class is what the rest of the battle
@@ -244,11 +241,7 @@ export class Hero extends HeroAttributes {
   }
 
   parseOrder_rush(seconds: number, distance: number): void {
-    this.isRush = true;
-    this.isMove = true;
-    this.rushTime = seconds;
-    this.curSpeed = (RUSH_BOOST * distance) / seconds;
-    if (this.aimPos) this.moveAngle = angleTo(this.centerPos, this.aimPos);
+    this.startRush(this.aimPos, seconds, distance);
     this.parseOrder_setStatic(false);
   }
 

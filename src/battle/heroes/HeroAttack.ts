@@ -5,15 +5,13 @@ import { warn } from '../../base/utils/log.ts';
 import { getRandomSingle, randomPer } from '../../base/utils/tools/random.ts';
 import { isValid } from '../../engine/index.ts';
 import { CptVeskScript } from '../../scripts/CptVeskScript.ts';
+import { VolleyType } from '../combat/kinds.ts';
 import { Shooter } from '../combat/Shooter.ts';
 import { angleTo, polar } from '../fighters/geometry.ts';
 import { heroMgr } from '../running.ts';
 import type { Hero } from './Hero.ts';
 import { AIM_FALLEN } from './SkillSlots.ts';
 import { summon } from './summons.ts';
-
-/** `bltType` of a skill that takes one entry of its list at random. */
-const ONE_AT_RANDOM = 1;
 
 /**
  * The attack cycle of a hero: a slot is chosen, the hero's script plays the clip and calls `fire` at the right moment,
@@ -130,6 +128,6 @@ export class HeroAttack {
   }
 
   private summonAll({ bulletId: summons, bltType }: SkillData): void {
-    for (const id of bltType === ONE_AT_RANDOM ? [getRandomSingle(summons) ?? -1] : summons) summon(this.hero, id);
+    for (const id of bltType === VolleyType.Random ? [getRandomSingle(summons) ?? -1] : summons) summon(this.hero, id);
   }
 }

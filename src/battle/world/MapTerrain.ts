@@ -57,11 +57,9 @@ export class MapTerrain extends GameComponent {
   layGrid(): void {
     const { columns, rows } = this.tiled.map.data;
     AStar.initMap(columns, rows);
-    this.passes.forEach((column, x) => {
-      column.forEach((pass, y) => {
-        AStar.setPass(x, y, pass);
-      });
-    });
+    for (const [x, column] of this.passes.entries()) {
+      for (const [y, pass] of column.entries()) AStar.setPass(x, y, pass);
+    }
   }
 
   convertPosToGrid({ x, y }: Point): Point {
