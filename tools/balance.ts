@@ -2,7 +2,7 @@
 import { getRecordString, savingOnce } from '../src/record/saving/save.ts';
 import { fight, foeAt, type Outcome } from './balance/fight.ts';
 import { ARRIVAL, drifts, FIGHTS, MOMENTS } from './balance/figures.ts';
-import { LADDERS, playMaze, type Run } from './balance/ladders.ts';
+import { LADDERS, playBoss, playMaze, type Run } from './balance/ladders.ts';
 import type { Player } from './balance/Player.ts';
 import { average, formatMinutes, GAMES, PACES, playMany } from './balance/pace.ts';
 import { realFight } from './balance/realFight.ts';
@@ -14,6 +14,8 @@ import { compareWorlds } from './balance/worlds.ts';
 const MOST_SOUGHT = 10;
 /** Runs of each maze with the recommended power, and again with half of it. */
 const MAZE_SEEDS = [1, 2, 3];
+/** From a team that has just unlocked the boss of the day to the strongest; each should earn one star more. */
+const BOSS_POWERS = [8000, 16_000, 35_000, 70_000, 140_000, 280_000, 420_000];
 const print = console.log;
 
 /** The records of the usual players when they arrive in world 1. */
@@ -120,9 +122,7 @@ for (const world of new Set(steps.map((step) => step.world))) {
   );
 }
 
-print(
-  `\nMazes played in the real game: wins of ${MAZE_SEEDS.length}, without magic and support hero; teams end at level 100`,
-);
+print(`\nMazes played in the real game: wins of ${MAZE_SEEDS.length}, without magic and support hero`);
 print(`${''.padEnd(14)}  recommended power         half of it`);
 for (const [name, { mode, mazes }] of Object.entries(LADDERS)) {
   for (const maze of mazes) {
@@ -136,4 +136,12 @@ for (const [name, { mode, mazes }] of Object.entries(LADDERS)) {
     }
     print(`${name} ${maze}`.padEnd(14), ...columns);
   }
+}
+
+print(
+  '\nThe boss of the day, another in each row: power, damage, stars, and seconds until the team fell or time ran out',
+);
+for (const [day, wanted] of BOSS_POWERS.entries()) {
+  const { power, damage, stars, seconds } = await playBoss(day, wanted, MAZE_SEEDS[0]);
+  print(...[power, damage, stars, seconds].map((value) => whole(value).padStart(10)), stars === day + 1 ? '' : '!');
 }

@@ -2,12 +2,20 @@ import { VeskAssetManager } from '../../base/assets/VeskAssetManager.ts';
 import { DBManager } from '../../base/data/DBManager.ts';
 import { AD } from '../../base/define/AD.ts';
 import type { ChAbyssAbility } from '../../base/tables/challenges.ts';
+import { JSTools } from '../../base/utils/JSTools.ts';
 import type { Sprite } from '../../engine/index.ts';
 import { GRecord } from '../../record/GRecord.ts';
 import { MainHeroManager } from '../../record/heroes/MainHeroManager.ts';
+import { rowsOf } from '../../record/rowsOf.ts';
 
 export const abilityOf = (floor: number): ChAbyssAbility | null =>
   DBManager.getChAbyssAbility(GRecord.getChAbility(floor));
+
+/** Draws an ability by the weights of the table. */
+export function rollAbility(): number {
+  const abilities = rowsOf('ChAbyssAbility');
+  return abilities[JSTools.randomByWeight(abilities.map(({ weight }) => weight))].id;
+}
 
 /** Makes the abilities of all floors the team's temporary attributes. */
 export function calcProp(): void {

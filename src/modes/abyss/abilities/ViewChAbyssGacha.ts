@@ -8,7 +8,6 @@ import type { ResInfo } from '../../../base/utils/rewardLists.ts';
 import { game } from '../../../battle/running.ts';
 import { instantiate, type Node, type Prefab } from '../../../engine/index.ts';
 import { GRecord } from '../../../record/GRecord.ts';
-import { rowsOf } from '../../../record/rowsOf.ts';
 import { GameScreen } from '../../../screens/GameScreen.ts';
 import { GViewTop } from '../../../screens/GViewTop.ts';
 import { createPart, type Part } from '../../../screens/kit/parts.ts';
@@ -16,7 +15,7 @@ import type { CptCost } from '../../../screens/resources/CptCost.ts';
 import { ask } from '../../../screens/top/systemDialogs.ts';
 import type { AbilityTotals } from '../AbilityTotals.ts';
 import { isCleared } from '../floors.ts';
-import { abilityOf, calcProp } from '../heldAbilities.ts';
+import { abilityOf, calcProp, rollAbility } from '../heldAbilities.ts';
 import type { CptChAbilityItem } from './CptChAbilityItem.ts';
 import { CARD_PITCH, Reel } from './Reel.ts';
 
@@ -26,11 +25,6 @@ const CARDS = 4;
 const WINDOW_CARD = 1;
 /** What everybody gets on the first floor. */
 const FIRST_ABILITY = 0;
-
-function rollAbility(): number {
-  const abilities = rowsOf('ChAbyssAbility');
-  return abilities[JSTools.randomByWeight(abilities.map(({ weight }) => weight))].id;
-}
 
 /** Draws the ability of a floor on a reel: the first one for free, later ones for coins or a ticket. */
 export class ViewChAbyssGacha extends GameScreen {
