@@ -4,7 +4,7 @@ import { DictManager } from '../../base/data/DictManager.ts';
 import { GD } from '../../base/define/GD.ts';
 import { JSTools } from '../../base/utils/JSTools.ts';
 import { RoleAnim } from '../../battle/heroes/RoleAnim.ts';
-import { showHero } from '../../battle/heroes/TeamFigures.ts';
+import { showHero } from '../../battle/heroes/showHero.ts';
 import { Component, type Label, type Node } from '../../engine/index.ts';
 import { GRecord } from '../../record/GRecord.ts';
 import { MainHeroManager } from '../../record/heroes/MainHeroManager.ts';
@@ -23,7 +23,7 @@ export class CptMazeHero extends Component {
   initCptMazeHero(heroId: number): void {
     const row = DBManager.getHeroData(heroId);
     if (!row) return;
-    showHero(this.figure, heroId);
+    showHero(this.figure, row);
     const rarity = row.rare === GD.Rare.Rainbow ? GD.Rare.Orange : row.rare;
     this.light.active = rarity >= GD.Rare.Purple;
     this.light.tint = colour(RARITY[rarity].frame);

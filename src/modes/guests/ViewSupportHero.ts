@@ -2,7 +2,7 @@ import { GMusic } from '../../base/audio/GMusic.ts';
 import { DBManager } from '../../base/data/DBManager.ts';
 import { DictManager } from '../../base/data/DictManager.ts';
 import { GD } from '../../base/define/GD.ts';
-import { showHero } from '../../battle/heroes/TeamFigures.ts';
+import { showHero } from '../../battle/heroes/showHero.ts';
 import { game } from '../../battle/running.ts';
 import type { Label, Node } from '../../engine/index.ts';
 import { GViewTop } from '../../screens/GViewTop.ts';
@@ -23,8 +23,9 @@ export class ViewSupportHero extends PausingScreen {
   initViewSupportHero(heroId: number, level = 1, needsAd = true): void {
     this.heroId = heroId;
     this.level = level;
-    showHero(this.figure, heroId);
-    this.heroName.text = DictManager.getString(DBManager.getHeroData(heroId)?.name ?? '');
+    const row = DBManager.getHeroData(heroId);
+    if (row) showHero(this.figure, row);
+    this.heroName.text = DictManager.getString(row?.name ?? '');
     this.levelLabel.text = DictManager.getFormatString('lb_guest_level', level);
     this.adMark.active = needsAd;
   }
