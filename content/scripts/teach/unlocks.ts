@@ -45,7 +45,7 @@ const TEAM = functionNews(46, FuncId.SelectHero);
 const HOUSES = functionNews(47, FuncId.QuickAccess);
 const TASK_BOARD = functionNews(48, FuncId.Task);
 const MAGIC = functionNews(49, FuncId.Magic);
-const FIRST_CHALLENGE_TAG = 34;
+export const challengeNewsTag = (challenge: number) => 34 + challenge;
 
 /** What came with a level or a building waits for the next visit to the town, never to interrupt a fight. */
 const TOWN_NEWS: readonly News[] = [
@@ -61,7 +61,7 @@ const TOWN_NEWS: readonly News[] = [
   ...challenges.rows
     .toSorted((one, other) => one.level - other.level)
     .map(({ id, level }) => ({
-      tag: FIRST_CHALLENGE_TAG + id,
+      tag: challengeNewsTag(id),
       steps: announceChallenge(id),
       condition: `playerLv >= ${level}`,
     })),

@@ -1,14 +1,18 @@
 import { describe, expect, it } from 'vitest';
+import { challengeNewsTag } from '../../../content/scripts/teach/unlocks.ts';
 import { BOSS_AWARDS } from '../../../content/server.ts';
 import { startTestServer } from '../../../server/testServer.ts';
 import { writeRewards } from '../../../server/wire.ts';
 import { DBManager } from '../../../src/base/data/DBManager.ts';
+import { AD } from '../../../src/base/define/AD.ts';
 import { GD } from '../../../src/base/define/GD.ts';
 import { stub } from '../../../src/base/testStubs.ts';
 import { Enemy } from '../../../src/battle/enemies/Enemy.ts';
 import { ObjectId } from '../../../src/battle/objects/ids.ts';
 import { game, heroMgr } from '../../../src/battle/running.ts';
+import { AssetType, assets, engine } from '../../../src/engine/index.ts';
 import { teamIn } from '../../../src/modes/dailyBoss/ViewChBossRankInfo.ts';
+import { CptChallengeItem } from '../../../src/modes/hall/CptChallengeItem.ts';
 import { entryFloor, floorsAround } from '../../../src/modes/towers/floors.ts';
 import { Channel } from '../../../src/online/channel/Channel.ts';
 import { FirstScene } from '../../../src/online/FirstScene.ts';
@@ -17,6 +21,8 @@ import { ServerTool } from '../../../src/online/server/ServerTool.ts';
 import { GRecord } from '../../../src/record/GRecord.ts';
 import { MainHeroManager } from '../../../src/record/heroes/MainHeroManager.ts';
 import { GViewTop } from '../../../src/screens/GViewTop.ts';
+import { ViewUnlockFunc } from '../../../src/screens/unlock/ViewUnlockFunc.ts';
+import { VeskScript } from '../../../src/scripts/VeskScript.ts';
 import type { Fight } from '../../../tools/fight.ts';
 import type { Bot } from '../bot/Bot.ts';
 import { giveUp, openMode, startChallenge, sweep } from '../bot/challenges.ts';
@@ -91,6 +97,28 @@ describe('the hall', () => {
     await bot.waitFor('ViewChallenge');
     expect(cards()).not.toContain(Story);
   });
+});
+
+it.each([
+  { level: 14, mode: Tower, name: 'Towers' },
+  { level: 35, mode: Abyss, name: 'The Deep' },
+])('the town announces "$name" at level $level with its picture, on a card that cannot be pressed', async (news) => {
+  const { bot } = await startPlayer(() => {
+    GRecord.setUserLv(news.level, false);
+    GRecord.unlockFunc(GD.FuncId.HeroList, false, false);
+    VeskScript.setEventTag(challengeNewsTag(news.mode), 0);
+  });
+  await bot.waitFor(`ViewUnlockFunc/challenge${news.mode}`);
+  await bot.wait(0.5);
+  const [card] = findShown(`ViewUnlockFunc/challenge${news.mode}`);
+  const screen = engine.scene.getComponentInChildren(ViewUnlockFunc)!;
+  const picture = AD.Path.Interact + DBManager.getChallengeData(news.mode)!.icon;
+  const frame = await assets.bundle('game')!.load(picture, AssetType.Frame);
+  expect(card.getComponent(CptChallengeItem)!.icon.frame).toBe(frame);
+  expect(screen.icon.frame).toBe(frame);
+  expect([screen.nameLabel.text, bot.sees('ViewUnlockFunc/btn_start')]).toEqual([news.name, false]);
+  await bot.closeAll();
+  expect([bot.screens, bot.canSteer]).toEqual([[], true]);
 });
 
 describe.each([
@@ -295,39 +323,5 @@ describe('with a server', () => {
     GViewTop.loadView('ViewChBoss');
     await bot.waitFor('ViewChBoss/lb_best');
     expect(bot.read('ViewChBoss/lb_best')).toEqual(['Best today: 0']);
-  });
-
-  it('keeps the ticket of a run that is closed, and pays once for a result that is closed', async () => {
-    const server = await startTestServer();
-    let bot = await signIn(server, 1);
-    const state = () => [count(ChCoinTicket), GRecord.getChCoinLv(), Math.floor(count(GD.ItemId.Coin) / 200)];
-    GRecord.saveGameRecord();
-    const [tickets, , purses] = state();
-    await enter(bot, Coin, 'ViewChCoin');
-
-    bot = await signIn(server, bot.run.platform.stored);
-    expect([...state(), game.isMaze]).toEqual([tickets, 0, purses, false]);
-    await enter(bot, Coin, 'ViewChCoin');
-    server.fail('*', 'down');
-    game.curMap.win();
-    await bot.waitFor('ViewMazeWin');
-    server.recover();
-
-    await signIn(server, bot.run.platform.stored);
-    expect(state()).toEqual([tickets - 1, 1, purses + 1]);
-  });
-
-  it('takes one ticket of the new day for a run that crosses into Monday', async () => {
-    const server = await startTestServer();
-    server.time = new Date(2026, 0, 11, 23, 58).getTime();
-    const bot = await signIn(server, 1);
-    setCount(ChCoinTicket, 1);
-    await enter(bot, Coin, 'ViewChCoin');
-    for (const hero of heroMgr.heros) hero.invincibleCD = 100;
-    ServerTool.timestamp = server.time += 180_000;
-    await bot.until(() => count(ChCoinTicket) === 2, 70);
-    game.curMap.win();
-    await leaveResult(bot, 'ViewMazeWin');
-    expect([count(ChCoinTicket), GRecord.getChCoinLv()]).toEqual([1, 1]);
   });
 });

@@ -42,6 +42,6 @@ export async function signIn(server: TestServer, device: number | ReadonlyMap<st
   await bot.followLesson();
   for (const tag of AFTER_TUTORIAL) VeskScript.setEventTag(tag, 1);
   GRecord.unlockFunc(GD.FuncId.Map, false, false);
-  GRecord.setUserLv(30, false);
+  GRecord.setUserLv(35, false);
   return bot;
 }
