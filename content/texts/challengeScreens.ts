@@ -40,7 +40,7 @@ export default {
     '今天的额外奖励领完了，仍然可以挑战更高的名次。',
     '今天的額外獎勵領完了，仍然可以挑戰更高的名次。',
   ],
-  lb_exchange_boss: ['Trade', '兑换', '兌換'],
+  lb_exchange_boss: ['Exchange', '兑换', '兌換'],
   title_boss_shop: ['Trophy Stall', '战利品小摊', '戰利品小攤'],
   toast_boss_ch_no_time: ['The boss is not here right now', '首领现在不在', '首領現在不在'],
   title_ch_boss_tip: ['How it works', '玩法说明', '玩法說明'],

@@ -3,7 +3,7 @@ import type { Texts } from './kit/texts.ts';
 /** The screen that sends heroes on an expedition. */
 export default {
   title_expedite: ['To %s', '远征%s', '遠征%s'],
-  lb_expedite_wait: ['Free', '空位', '空位'],
+  lb_expedite_wait: ['Empty', '空位', '空位'],
   lb_expedite_cost: ['Provisions', '干粮', '乾糧'],
   lb_expedite_get: ['Expected', '预计获得', '預計獲得'],
   lb_total_get: ['Found so far', '已经找到', '已經找到'],

@@ -10,7 +10,7 @@ import { addFoe } from '../common/showFoe.ts';
 import { showTowerCamp } from './floors.ts';
 
 /** Between two foes, before the row of them is scaled. */
-const FOE_SPACING = 125;
+const FOE_SPACING = 116;
 
 /** A floor of a tower with its foes and rewards. Only the next floor can be entered. */
 export class CptChTowerItem extends Component {
@@ -46,10 +46,10 @@ export class CptChTowerItem extends Component {
     showRewardBoxes(this.awards, row.awards);
   }
 
-  /** Each kind once. */
+  /** Each kind once. The tall ones, which a maze lists last, stand first, where no text is above them. */
   private showFoes(enemies: readonly number[]): void {
     this.foes.destroyChildren();
-    const figures = [...new Set(enemies)].flatMap((id) => addFoe(this.foes, id) ?? []);
+    const figures = [...new Set(enemies)].reverse().flatMap((id) => addFoe(this.foes, id) ?? []);
     for (const [index, figure] of figures.entries()) figure.x = -FOE_SPACING * index;
   }
 
