@@ -1,7 +1,7 @@
 import { jelly, matte } from '../draw/materials.ts';
 import { at, line, oval, ovalPath, roundedBox, type Svg, shape } from '../draw/svg.ts';
 import { BODY } from '../heroes/body.ts';
-import { EMBER, JELLY, MATTER, type Tones, WORLD } from '../palette.ts';
+import { EMBER, INK, JELLY, MATTER, type Tones, WORLD } from '../palette.ts';
 import { emoji } from './emoji.ts';
 
 const { gold, red, blue, purple, teal, cloth, crystal } = MATTER;
@@ -24,6 +24,13 @@ export const crystalPiece = (tones: Tones = crystal): Svg =>
     inside: line('M-36,-4L-2,3L30,-16M-2,3L6,44M-2,3L-6,-44', 3.4, '#fff', 0.7),
   });
 
+/** The idle workshop's coin, with a gloob on it. */
+export const glooCoin: Svg =
+  jelly(ovalPath(0, 0, 41, 41), JELLY.teal, { depth: 0.6 }) +
+  oval(-1, -1, 29, 29, JELLY.teal[1]) +
+  at(-1, 17, shape(BODY, JELLY.teal[2]), 0, 0.47) +
+  [-7, 8].map((x) => oval(x, 0, 3.5, 5.5, INK)).join('');
+
 export const coinSack: Svg =
   matte(
     'M-37,6C-40,-15 -21,-21 -13,-26C-24,-37 -21,-45 -13,-45C-5,-40 5,-40 13,-45C21,-45 24,-37 13,-26C21,-21 40,-15 37,6C37,32 26,40 0,40C-26,40 -37,32 -37,6Z',
@@ -36,6 +43,15 @@ export const coinSack: Svg =
 const rune: Svg = matte('M-26,40L-34,8L-30,-22L-8,-42L18,-38L34,-14L32,20L18,42Z', ['#8D86C9', '#5D5596', '#C5C0F0'], {
   inside: line('M-4,-22V26M-4,-22L14,-8L-4,4L14,18', 6.5, '#9DF5D4'),
 });
+
+const whistle: Svg = at(
+  0,
+  2,
+  line(ovalPath(34, -24, 10, 10), 5, red[0]) +
+    matte('M-46,-24H12A30,30 0 1 1 -17,-2L-46,-4Z', gold, { inside: shape(roundedBox(-16, -26, 16, 12, 3), INK) }) +
+    oval(12, 6, 12, 12, gold[1]),
+  -15,
+);
 
 /** A splinter of another world's flame. */
 const shard = (tones: Tones): Svg =>
@@ -106,11 +122,7 @@ export const itemIcons = (): Record<string, Svg> => ({
   rosedrop: emoji('rose'),
   pass_star: emoji('sports-medal'),
   notice_pin: emoji('pushpin'),
-  gloo_coin: at(
-    0,
-    0,
-    jelly(ovalPath(0, 0, 41, 41), JELLY.teal, { depth: 0.75 }) + at(0, 23, shape(BODY, JELLY.teal[1]), 0, 0.55),
-  ),
+  gloo_coin: glooCoin,
   old_token: emoji('admission-tickets'),
   berries: emoji('blueberries'),
   wood: emoji('wood'),
@@ -130,7 +142,7 @@ export const itemIcons = (): Record<string, Svg> => ({
   wind_kite: emoji('kite'),
   soup_pot: emoji('pot-of-food'),
   vault_key: emoji('old-key'),
-  watch_whistle: emoji('bell'),
+  watch_whistle: whistle,
   deep_lamp: emoji('diya-lamp'),
   boss_horn: emoji('postal-horn'),
   echo: emoji('spiral-shell'),
