@@ -12,6 +12,7 @@ const { ItemId, TaskId } = GD;
 
 /** How long things take that no table tells, in seconds. */
 export const Time = {
+  Line: 2,
   Portal: 7,
   Screen: 6,
   Tap: 1.5,
@@ -27,6 +28,8 @@ const CHESTS_FOUND = 0.6;
 const QUIET_FACTOR = 5;
 /** A fight that costs more than this is not begun. */
 const MOST_LOST = 0.85;
+/** With less than this share of its hit points, a team goes home to be healed. */
+export const WORN_HEALTH = 0.5;
 /** What stands on the maps of world 0: groups of foes, trees and ores. */
 const ON_MAPS: Readonly<Record<number, readonly [groups: number, trees: number, ores: number]>> = {
   0: [6, 9, 0],
@@ -46,8 +49,8 @@ const PANTRY = 2405;
 const ELITES = 2;
 /** Seconds from one group of foes to the next: the later maps are wider. */
 const walkAt = (level: number) => (level <= 10 ? 5 : 7);
-/** Foes of a group: fewer on the first maps. */
-const groupAt = (level: number) => (level <= 2 ? 2 : level <= 8 ? 3 : 4);
+/** Foes of a group: fewer on the first map. */
+const groupAt = (level: number) => (level <= 2 ? 2 : 4);
 /** The groups of a burrow by their places in `MazeData.enemies`: those of a hall, then those of the arena. */
 const HALL = [[0, 0, 0, 0], [1, 1, 1], [2, 2], [3]];
 const ARENA = [[0, 0, 1, 1], [2, 3], [4], [5]];
@@ -61,6 +64,8 @@ export interface Clock {
 export class Player {
   defeats = 0;
   recruits = 0;
+  /** The share of the team's hit points that is left since the last visit to the town. */
+  health = 1;
   /** When something happened for the first time, in seconds. */
   readonly moments = new Map<string, number>();
   /** For how long the player did nothing but look for an item, in seconds. */
@@ -129,6 +134,7 @@ export class Player {
     this.note('first fight');
     const { seconds, lost } = fight(foes);
     this.wait(seconds);
+    this.health -= lost;
     if (lost >= 1) {
       this.defeats++;
       this.pass(Time.GetUp);

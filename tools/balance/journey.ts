@@ -6,7 +6,7 @@ import { DbHelper } from '../../src/base/data/DbHelper.ts';
 import { GD } from '../../src/base/define/GD.ts';
 import type { MainTaskDetailData } from '../../src/base/tables/tasks.ts';
 import { GRecord } from '../../src/record/GRecord.ts';
-import { type Clock, Player, Time } from './Player.ts';
+import { type Clock, Player, Time, WORN_HEALTH } from './Player.ts';
 import { dress, forge, learn, levelUp, recruit, visitTown } from './town.ts';
 
 const { ItemId, TaskId } = GD;
@@ -14,11 +14,11 @@ const { ItemId, TaskId } = GD;
 /** The foes of the first night. */
 const PUFFCAP = 9;
 const FEN = 100;
-/** Seconds for a line of the story and for a walk between its places. */
-const [LINE, STROLL] = [2, 2];
+/** Seconds for a walk between the places of the story. */
+const STROLL = 2;
 const HOME_GATE = 2303;
-/** The task before the first recruit, and how long the story then shows the pub. */
-const [TAPROOM_TASK, LESSON] = [2, 40];
+/** The task before the first recruit, and how long its lessons and the new hero's greeting take. */
+const [TAPROOM_TASK, LESSON] = [2, 12];
 /** After so many seconds away, one goes home to spend what came in. */
 const TOWN_EVERY = 420;
 /** So many groups are beaten before the team dares more. */
@@ -26,16 +26,16 @@ const PRACTICE = 12;
 
 /** The first night, until the gate to the town opens. */
 function firstNight(player: Player): void {
-  player.pass(1 + 2 * LINE);
+  player.pass(1 + 2 * Time.Line);
   player.beat([PUFFCAP, PUFFCAP], 1, STROLL);
   player.harvest(1);
-  player.pass(3 + LINE);
+  player.pass(3 + Time.Line);
   player.beat([PUFFCAP, PUFFCAP, PUFFCAP], 1, STROLL);
   player.pass(10);
   GRecord.addRes({ type: GD.ResType.Hero, id: FEN, count: 1 }, false, false);
   dress();
   player.wait(DBManager.getMazeData(STORY_BURROW)?.time ?? 0);
-  player.pass(6 + LINE);
+  player.pass(6 + Time.Line);
   player.beat([PUFFCAP, PUFFCAP], 2, STROLL);
   player.note('town');
   player.build(HOME_GATE);
@@ -125,6 +125,6 @@ export function playHearthwold(clock: Clock, pace: number): Player {
       continue;
     }
     work(player, goal, goal.count - done);
-    if (player.seconds - home > TOWN_EVERY) goHome();
+    if (player.health < WORN_HEALTH || player.seconds - home > TOWN_EVERY) goHome();
   }
 }

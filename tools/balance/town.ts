@@ -162,6 +162,7 @@ function signIn(player: Player): void {
 /** Everything that one does at home. */
 export function visitTown(player: Player): void {
   player.pass(2 * Time.Portal);
+  player.health = 1;
   signIn(player);
   if (player.isOpen(Building.TaskBoard)) claimTasks(player);
   if (player.isOpen(Building.Pub)) recruit(player);

@@ -12,7 +12,9 @@ import { MainHeroManager } from '../../src/record/heroes/MainHeroManager.ts';
 import { Adventurer } from '../../tests/game/bot/Adventurer.ts';
 import { Bot } from '../../tests/game/bot/Bot.ts';
 import { currentMainTask } from '../../tests/game/bot/mainTask.ts';
+import { describeSituation } from '../../tests/game/bot/progress.ts';
 import { playTutorial } from '../../tests/game/bot/tutorial.ts';
+import { Time } from '../balance/Player.ts';
 import { formatMinutes } from '../balance/pace.ts';
 import { bootGame } from '../game.ts';
 import { print, quietly } from './quietly.ts';
@@ -81,6 +83,7 @@ async function playOn(start: SavedRun): Promise<void> {
   };
 
   const bot = new Bot({ ...run, play });
+  bot.secondsPerLine = Time.Line;
   try {
     if (!device) await playTutorial(bot);
     const player = new Adventurer(bot);
@@ -92,6 +95,8 @@ async function playOn(start: SavedRun): Promise<void> {
       const state = `level ${GRecord.getUserLv()}, power ${MainHeroManager.getTeamPower()}, ${player.defeats} defeats`;
       print(`  seed ${seed}: task ${task} at ${formatMinutes(minutes())}, ${state}`);
     }
+  } catch (error) {
+    console.error(`Seed ${seed}:`, error, `\n${describeSituation(bot)}`);
   } finally {
     save('end');
   }

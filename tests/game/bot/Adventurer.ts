@@ -15,6 +15,7 @@ import { GRecord } from '../../../src/record/GRecord.ts';
 import { rowsOf } from '../../../src/record/rowsOf.ts';
 import { isMapUnlocked } from '../../../src/record/world/regions.ts';
 import { checkEqpLimit } from '../../../src/screens/top/checks.ts';
+import { WORN_HEALTH } from '../../../tools/balance/Player.ts';
 import { GLANCE_SECONDS, wayOut } from '../../../tools/balance/realFight.ts';
 import type { Bot } from './Bot.ts';
 import { ERRANDS, type Errand, visit } from './errands.ts';
@@ -35,7 +36,7 @@ const ERRAND_INTERVAL = 300;
 /** After a defeat the team gathers strength on an easier map for so many seconds. */
 const TRAINING_SECONDS = 120;
 
-/** The share of its hit points below which the team rests. */
+/** The share of its hit points below which the team withdraws from a fight. */
 const LOW_HEALTH = 0.3;
 
 /** The buttons that lead on from screens which come by themselves; all others are closed. */
@@ -43,9 +44,13 @@ const WAYS_ON = [
   'ViewRevive/btn_give_up',
   'ViewChest/btn_get',
   'ViewSupportHero/btn_join',
+  'ViewMazeHero/btn_pick',
   'ViewMazeWin/btn_back',
   'ViewMazeWin/btn_bonus',
 ];
+
+const RESULTS = ['ViewMazeWin', 'ViewMazeLose'];
+const LONGEST_RUN = 600;
 
 /**
  * A player's strategy for the main tasks. Each `step` looks at the screen and does the next small thing, so it can begin
@@ -73,6 +78,7 @@ export class Adventurer {
       return bot.followLesson();
     }
     if (game.isMaze) return this.workOn(nearest(livingFoes()));
+    if (this.needsHealing) return this.travelTo(MAIN_MAP_ID);
     if (this.needsRest) return this.rest();
     if (!game.isTown && !this.knownMaps.includes(game.mapId)) this.knownMaps.push(game.mapId);
 
@@ -95,6 +101,21 @@ export class Adventurer {
     return keepAt(this.bot, () => this.step(), { until: () => currentMainTask() !== task, limit });
   }
 
+  /** Fights through the maze that the team is in, up to its victory or defeat. */
+  finishRun(): Promise<void> {
+    const { bot } = this;
+    const until = () => bot.screens.some((screen) => RESULTS.includes(screen));
+    return keepAt(bot, () => this.step(), { until, limit: LONGEST_RUN });
+  }
+
+  /** Returns to the town, whatever is in the way. */
+  goHome(): Promise<void> {
+    const { bot } = this;
+    const isFree = () => bot.canSteer && bot.screens.length === 0 && !game.isMaze;
+    const step = () => (isFree() ? this.travelTo(MAIN_MAP_ID) : this.step());
+    return keepAt(bot, step, { until: () => isFree() && game.isTown, limit: LONGEST_RUN });
+  }
+
   private async leaveScreen(): Promise<void> {
     const { bot } = this;
     const screen = bot.screens.at(-1);
@@ -104,7 +125,7 @@ export class Adventurer {
     if (screen === 'ViewConfirm' && checkEqpLimit()) {
       // With a full bag nobody may travel, and the question leads to the bag.
       await bot.tap('ViewConfirm/btn_confirm');
-      return tidyBag(bot);
+      return tidyBag(bot, GRecord.getUserLv());
     }
     const ways = WAYS_ON.filter((button) => button.startsWith(`${screen}/`));
     if (ways.length > 0) {
@@ -219,12 +240,16 @@ export class Adventurer {
 
   // --- the field
 
+  /** Wounds heal in the town, and the trip there is free between two fights. */
+  private get needsHealing(): boolean {
+    return teamHealth() < WORN_HEALTH && !game.isTown && !heroMgr.checkEnemy() && this.bot.sees('BtnMiniMap');
+  }
+
   /** A team that is nearly beaten withdraws until its fallen heroes are up again. */
   private get needsRest(): boolean {
     const { heros, aliveCount } = heroMgr;
-    const health = heros.reduce((sum, { hp, hpMax }) => sum + Math.max(hp, 0) / hpMax, 0) / heros.length;
     // Whoever walks away from a big foe finds it healed.
-    const isBeaten = health < LOW_HEALTH && this.bigFoes.length === 0 && !game.isMaze;
+    const isBeaten = teamHealth() < LOW_HEALTH && this.bigFoes.length === 0 && !game.isMaze;
     this.isResting = aliveCount < heros.length && (this.isResting || isBeaten);
     return this.isResting;
   }
@@ -346,6 +371,9 @@ export class Adventurer {
     if (bot.sees('ViewMiniMap') && !heroMgr.checkEnemy()) await bot.tap(`ViewMiniMap/map${mapId}`);
   }
 }
+
+const teamHealth = (): number =>
+  heroMgr.heros.reduce((sum, { hp, hpMax }) => sum + Math.max(hp, 0) / hpMax, 0) / heroMgr.heros.length;
 
 /** The maps of this world whose portal is lit on the mini map. */
 const openMaps = (): number[] =>

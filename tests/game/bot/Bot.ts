@@ -39,6 +39,8 @@ export type Hand = Pick<ReturnType<typeof input>, 'down' | 'move' | 'up'>;
 export class Bot {
   /** What its latest taps have hit, for the message of a failure. */
   readonly lastTaps: string[] = [];
+  /** How long it stays on a spoken line. */
+  secondsPerLine = TAP_SECONDS;
   private thumb: { place: Point; pad: TouchPad } | null = null;
   private readonly route: Mover = { path: null, moveAngle: 0 };
 
@@ -123,6 +125,13 @@ export class Bot {
     await this.tapAt(middleOf(await this.until(find, limit, describe)));
   }
 
+  /** Taps a control that is only there at times. Returns whether it was. */
+  async tapIfShown(target: Target): Promise<boolean> {
+    const isShown = this.sees(target);
+    if (isShown) await this.tap(target);
+    return isShown;
+  }
+
   /** Turns the wheel over the list that hides a node. */
   private scrollTowards(node: Node): void {
     const list = ancestorsOf(node).find((above) => above.getComponent(ScrollView));
@@ -165,11 +174,16 @@ export class Bot {
     const layer = GViewTop.instance?.scriptUI;
     const dialog = layer?.getComponentInChildren(ViewDialog);
     const guide = layer?.getComponentsInChildren(TouchGuide).find(({ m_ndTouchArea }) => m_ndTouchArea.active);
-    if (dialog?.isValid && dialog.m_btnClick.node.active) await this.tapAt(middleOf(dialog.m_btnClick.node));
+    if (dialog?.isValid && dialog.m_btnClick.node.active) await this.readLine(dialog);
     else if (guide?.isValid && guide.m_ndMask.width > 0) await this.tapAt(guide.m_ndTouchArea.worldPosition);
     else if (guide?.isValid || GViewTop.instance?.m_ndBlock.active) await this.wait(GLANCE_SECONDS);
     else return false;
     return true;
+  }
+
+  private async readLine({ m_btnClick: { node } }: ViewDialog): Promise<void> {
+    await this.wait(this.secondsPerLine - TAP_SECONDS);
+    if (node.isValid) await this.tapAt(middleOf(node));
   }
 
   /** Follows lessons until none has shown for half a second. */

@@ -33,9 +33,10 @@ export async function wearSelected(bot: Bot): Promise<void> {
   await bot.close();
 }
 
-/** Takes apart all spare white and blue gear below level 10 on the bag's open page. */
-export async function tidyBag(bot: Bot): Promise<void> {
+/** Takes apart all spare white and blue gear below a level, rounded up to tens, on the bag's open page. */
+export async function tidyBag(bot: Bot, below = 10): Promise<void> {
   await bot.tap('ViewBag/btn_auto_decompose');
+  for (let level = 10; level < below; level += 10) await bot.tapIfShown('ViewAutoDecompose/btn_plus');
   await bot.tap('ViewAutoDecompose/btn_confirm');
   await bot.wait(1);
   if (bot.screens.at(-1) === 'ViewGetRes') await bot.close();

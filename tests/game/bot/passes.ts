@@ -7,7 +7,8 @@ const PAGES = ['ViewFundGrow', 'ViewFundRecruit', 'ViewGift', 'ViewSignInMon'];
 /** Closes rewards and notices that lie over a screen. */
 export async function returnTo(bot: Bot, screen: string): Promise<void> {
   await bot.wait(0.1);
-  while (bot.screens.at(-1) !== screen) await bot.close();
+  await bot.waitFor(screen);
+  while (bot.screens.includes(screen) && bot.screens.at(-1) !== screen) await bot.close();
 }
 
 /** Shows a page of the benefit hub, and opens the hub first if it is closed. */

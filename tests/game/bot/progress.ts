@@ -11,7 +11,7 @@ const LONGEST_STALL = 240;
 export const now = (): number => engine.frames * FRAME;
 
 /** Changes with whatever the player gains, spends or achieves. */
-const progress = (): string => `${GRecord.getMainTask()} ${GRecord.gameRecord.resItem}`;
+export const progress = (): string => `${GRecord.getMainTask()} ${GRecord.gameRecord.resItem}`;
 
 /** Where the bot is and what it did last, for the message of a failure. */
 export function describeSituation(bot: Bot): string {
@@ -32,16 +32,14 @@ export async function keepAt(
 ): Promise<void> {
   const end = now() + limit;
   let last = { progress: progress(), at: now() };
-  try {
-    while (!until()) {
-      const before = now();
-      await step();
-      if (now() === before) await bot.wait(FRAME);
-      if (progress() !== last.progress) last = { progress: progress(), at: now() };
-      if (now() - last.at > LONGEST_STALL) throw new Error(`No progress for ${LONGEST_STALL} s`);
-      if (now() > end) throw new Error(`Not done within ${limit} s`);
-    }
-  } catch (cause) {
-    throw new Error(`${cause}\n${describeSituation(bot)}`, { cause });
+  const fail = (reason: string) =>
+    new Error(`${reason}, at main task ${GRecord.getMainTask()[0]} on map ${game.mapId}`);
+  while (!until()) {
+    const before = now();
+    await step();
+    if (now() === before) await bot.wait(FRAME);
+    if (progress() !== last.progress) last = { progress: progress(), at: now() };
+    if (now() - last.at > LONGEST_STALL) throw fail(`No progress for ${LONGEST_STALL} s`);
+    if (now() > end) throw fail(`Not done within ${limit} s`);
   }
 }
