@@ -87,6 +87,20 @@ test('uploads go one at a time, and the last one holds the latest state', () => 
   expect([uploads.length, first.mock.calls.length]).toEqual([3, 3]);
 });
 
+test('a check that queues behind a slow upload is answered within 15 s, and only once', () => {
+  const game = start();
+  const uploads = connect();
+  const done = vi.fn();
+  GRecord.checkCheat(undefined, false, true);
+  GRecord.checkCheat(done, true, true);
+  game.platform.advance(14_000);
+  uploads[0].answer(true);
+  expect(done).not.toHaveBeenCalled();
+  game.platform.advance(1000);
+  uploads[1].answer(true);
+  expect(done.mock.calls).toEqual([[false]]);
+});
+
 test('a forced check passes without a server after 300 ms, and where records stay on the device after a save', () => {
   const game = start();
   const [done, late] = [vi.fn(), vi.fn()];

@@ -1,6 +1,7 @@
 import { CD } from '../../base/define/CD.ts';
 import { engine } from '../../engine/index.ts';
 import { ChannelConfig } from '../../online/channel/ChannelConfig.ts';
+import { TIME_OUT } from '../../online/HttpTool.ts';
 import { ServerTool } from '../../online/server/ServerTool.ts';
 import { uploadAuth } from '../../online/server/signing.ts';
 import { run } from '../live.ts';
@@ -44,8 +45,21 @@ export function checkCheat(callback?: Accepted, showErrors = false, force = fals
     else callback(true);
     return;
   }
-  run.waitingUploads.push({ callback, showErrors });
+  run.waitingUploads.push({ callback: callback && run.isUploading ? withDeadline(callback) : callback, showErrors });
   if (!run.isUploading) sendNext();
+}
+
+/** Whoever queues behind another upload is told of a failure as soon as after a single request; the upload goes on. */
+function withDeadline(callback: Accepted): Accepted {
+  let isAnswered = false;
+  const answer = (accepted: boolean) => {
+    if (isAnswered) return;
+    isAnswered = true;
+    engine.platform.clearTimer(timer);
+    callback(accepted);
+  };
+  const timer = engine.platform.setTimer(() => answer(false), TIME_OUT);
+  return answer;
 }
 
 // One upload at a time, so that an older state never arrives after a newer one. Whoever asks meanwhile is answered by

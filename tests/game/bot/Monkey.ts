@@ -37,7 +37,6 @@ export class Monkey {
   private server!: TestServer;
   private bot!: Bot;
   private hasLeft = false;
-  private longestBlock = LONGEST_BLOCK;
   private crash: Error | undefined;
 
   /** What it does, and how often in a thousand steps. */
@@ -95,7 +94,6 @@ export class Monkey {
     const changes = { page, random: seeded(this.random() * 2 ** 31), ...(before && { time: before.time }) };
     this.server.recover();
     this.hasLeft = false;
-    this.longestBlock = LONGEST_BLOCK;
     this.bot = new Bot(await bootGame({ server: this.server, stored: before?.stored }, changes));
   }
 
@@ -123,7 +121,7 @@ export class Monkey {
       const cover = input().find(engine.visibleSize.width / 2, engine.visibleSize.height / 2);
       return `the game takes input, which now goes to ${cover && pathOf(cover)}`;
     };
-    await this.bot.until(takesInput, this.longestBlock, describe);
+    await this.bot.until(takesInput, LONGEST_BLOCK, describe);
   }
 
   // --- moves
@@ -184,8 +182,6 @@ export class Monkey {
     const [fault, times] = [this.pick(FAULTS), this.pick([1, 1, 3])];
     this.note(`network: ${fault}, ${times} times`);
     this.server.fail('*', fault, times);
-    // An upload that a screen waits for may first have to wait for an earlier one.
-    if (fault === 'silence') this.longestBlock = 2 * LONGEST_BLOCK;
   }
 
   private async skipHours(): Promise<void> {
@@ -231,7 +227,7 @@ const isCrash = (value: unknown): boolean =>
   (value instanceof TypeError || value instanceof RangeError) && value.message !== 'fetch failed';
 
 /** Gives a new player the town, the goods and the finished lessons of some weeks or months. */
-function advancePlayer(stage: Exclude<Stage, 'new'>): void {
+export function advancePlayer(stage: Exclude<Stage, 'new'>): void {
   samplePlayer();
   const lessons = stage === 'late' ? Array.from({ length: 60 }, (_, tag) => tag) : [0, 1, 2, 3, 4, 5];
   for (const tag of [...lessons, ...TOWN_NEWS_TAGS]) VeskScript.setEventTag(tag, 1);
