@@ -8,8 +8,10 @@ import { DropManager } from '../../src/battle/drops/DropManager.ts';
 import { AreaCircle } from '../../src/battle/enemies/AreaCircle.ts';
 import { Enemy } from '../../src/battle/enemies/Enemy.ts';
 import { EnemyManager } from '../../src/battle/enemies/EnemyManager.ts';
+import { FOOT_HEIGHT } from '../../src/battle/enemies/rules.ts';
 import { distance } from '../../src/battle/fighters/geometry.ts';
 import { isLineClear } from '../../src/battle/fighters/steering.ts';
+import { BODY_RADIUS } from '../../src/battle/heroes/BodyTag.ts';
 import { Hero } from '../../src/battle/heroes/Hero.ts';
 import { ports } from '../../src/battle/ports.ts';
 import { game, heroMgr } from '../../src/battle/running.ts';
@@ -219,8 +221,17 @@ test('a group spreads out around its target', async () => {
   const gaps = fight.foes.flatMap((foe, index) =>
     fight.foes.slice(0, index).map(({ node }) => distance(foe.node, node)),
   );
-  expect(Math.min(...gaps)).toBeGreaterThan(50);
+  expect(Math.min(...gaps)).toBeGreaterThan(65);
   expect(fight.foes.filter(({ skCDs, isAttack }) => isAttack || skCDs[0] > 0).length).toBeGreaterThanOrEqual(5);
+});
+
+test('no foe is too wide to reach a hero that it touches from below', async () => {
+  const { fight } = await sparring(PIP);
+  const touching = BODY_RADIUS + FOOT_HEIGHT - fight.heroes[0].hitR;
+  for (const { id, model } of MODELS) {
+    const foe = await fight.addFoe(id);
+    expect(foe.feet.radius + touching, model).toBeLessThan(foe.skills[0].range);
+  }
 });
 
 test('helpers take the level of their caller and leave when their time is over', async () => {

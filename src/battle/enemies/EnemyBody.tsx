@@ -6,14 +6,18 @@ export interface BodySize {
   /** The circle that bullets hit: its radius, and its height above the feet. */
   hit: number;
   hitHeight: number;
-  /** The radius of the circle that walls and other fighters stop. Even a boss fits through a gap of one tile. */
+  /**
+   * The radius of the circle that walls and other fighters stop. About half the figure's width, so that a crowd does not
+   * overlap; but the foe must still reach a hero that it touches, and even a boss fits through a gap of one tile.
+   */
   feet: number;
 }
 
 export const BODY_SIZES = {
-  small: { hit: 32, hitHeight: 32, feet: 28 },
-  ordinary: { hit: 40, hitHeight: 34, feet: 36 },
-  elite: { hit: 58, hitHeight: 44, feet: 48 },
+  small: { hit: 32, hitHeight: 32, feet: 35 },
+  ordinary: { hit: 40, hitHeight: 34, feet: 43 },
+  broad: { hit: 40, hitHeight: 34, feet: 50 },
+  elite: { hit: 58, hitHeight: 44, feet: 58 },
   boss: { hit: 100, hitHeight: 62, feet: 62 },
 } as const satisfies Record<string, BodySize>;
 

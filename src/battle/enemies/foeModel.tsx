@@ -15,6 +15,7 @@ import { BODY_SIZES, type BodySize, EnemyBody } from './EnemyBody.tsx';
 function bodySize(kind: FoeKind): BodySize {
   if (isBossKind(kind)) return BODY_SIZES.boss;
   if (isEliteKind(kind)) return BODY_SIZES.elite;
+  if (kind === 'lump') return BODY_SIZES.broad;
   return kind === 'swarm' ? BODY_SIZES.small : BODY_SIZES.ordinary;
 }
 
