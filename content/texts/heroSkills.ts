@@ -1,4 +1,15 @@
-import type { Texts } from './kit/texts.ts';
+import { LEVELS } from '../tables/kit/heroSkillRows.ts';
+import type { Texts, Words } from './kit/texts.ts';
+
+/** What the second or the third star of a skill brings, compared with the first. */
+function starTexts(star: number): [key: string, words: Words][] {
+  const gain = `${Math.round(100 * (LEVELS[star - 1] - 1))}%`;
+  return [
+    [`sk_up_hit_${star}`, [`Deals ${gain} more damage.`, `伤害提高${gain}。`, `傷害提高${gain}。`]],
+    [`sk_up_heal_${star}`, [`Heals ${gain} more.`, `治疗提高${gain}。`, `治療提高${gain}。`]],
+    [`sk_up_soon_${star}`, [`Recharges ${gain} faster.`, `准备速度提高${gain}。`, `準備速度提高${gain}。`]],
+  ];
+}
 
 export default {
   sk_name_marrow_1: ['Dough Roll', '滚面团', '滾麵糰'],
@@ -313,11 +324,5 @@ export default {
     '治療全隊，洗掉壞狀態，人人攻擊提升。',
   ],
 
-  // What the second and the third star of a skill bring.
-  sk_up_hit_2: ['Hits harder.', '伤害更高。', '傷害更高。'],
-  sk_up_hit_3: ['Hits harder still.', '伤害再提高。', '傷害再提高。'],
-  sk_up_heal_2: ['Heals more.', '治疗更多。', '治療更多。'],
-  sk_up_heal_3: ['Heals even more.', '治疗再提高。', '治療再提高。'],
-  sk_up_soon_2: ['Is ready sooner.', '更快准备好。', '更快準備好。'],
-  sk_up_soon_3: ['Is ready sooner still.', '准备得再快一些。', '準備得再快一些。'],
+  ...Object.fromEntries([2, 3].flatMap(starTexts)),
 } satisfies Texts;

@@ -13,7 +13,7 @@ const SLOTS = [
 /** Where skills find those whom they fly to. It is measured from the leader, and a large team fights far from there. */
 const SIGHT = 700;
 /** The strength of a skill at its three levels. */
-const LEVELS = [1, 1.2, 1.4];
+export const LEVELS = [1, 1.2, 1.4];
 
 const isHelp = ({ bullets }: HeroSkill) => [1, 3, 7].includes(bullets?.[0]?.aimType ?? 0);
 
