@@ -57,15 +57,15 @@ export default {
   title_ashram: ['Training Pond', '训练池', '訓練池'],
   building_ashram_tips: [
     'Tap a hero to let it train for its own pieces.',
-    '点击英雄让它下池训练，慢慢攒出自己的碎片。',
-    '點擊英雄讓它下池訓練，慢慢存出自己的碎片。',
+    '点击英雄让它下池训练，慢慢攒出自己的碎光。',
+    '點擊英雄讓它下池訓練，慢慢存出自己的碎光。',
   ],
   building_ashram_remove_tips: [
     'Take this hero out of the pond? Finished pieces are yours; the one it has begun is lost.',
-    '让这位英雄上岸吗？练好的碎片归你，练到一半的会作废。',
-    '讓這位英雄上岸嗎？練好的碎片歸你，練到一半的會作廢。',
+    '让这位英雄上岸吗？练好的碎光归你，练到一半的会作废。',
+    '讓這位英雄上岸嗎？練好的碎光歸你，練到一半的會作廢。',
   ],
-  toast_ashram_no_reward: ['No piece is ready yet', '还没有练好的碎片', '還沒有練好的碎片'],
+  toast_ashram_no_reward: ['No piece is ready yet', '还没有练好的碎光', '還沒有練好的碎光'],
 
   title_quick_access: ['Wickhaven', '小镇建筑', '小鎮建築'],
   toast_not_build: ['This place is not open yet', '这里还没开放', '這裡還沒開放'],

@@ -9,15 +9,16 @@ const RARITIES: readonly { colour: string; name: Words }[] = [
   { colour: '#ff8a73', name: ['Red', '红色', '紅色'] },
 ];
 
-/** The share of each rarity in a list of weights, in one language. */
+/** The share of each rarity in a list of weights, in one language. Three fit on a line. */
 function shares(key: string, language: number): string {
   const weights = constants.rows.find((row) => row.key === key)?.value ?? [];
   const total = weights.reduce((sum, weight) => sum + weight, 0);
-  return RARITIES.flatMap(({ colour, name }, rarity) =>
+  const entries = RARITIES.flatMap(({ colour, name }, rarity) =>
     weights[rarity] > 0
       ? `<color=${colour}>${name[language]} ${Math.round((100 * weights[rarity]) / total)}%</color>`
       : [],
-  ).join('   ');
+  );
+  return [entries.slice(0, 3), entries.slice(3)].map((line) => line.join('   ')).join('\n');
 }
 
 const rates = (language: number, [first, later, weapons, lamp]: readonly string[]): string =>
@@ -51,18 +52,18 @@ export default {
   lb_pub_help: ['?', '?', '?'],
   lb_pub_hint_full: [
     'The lamp picks one of the three guests.',
-    '吊灯会从三位客人中选出一位。',
-    '吊燈會從三位客人中選出一位。',
+    '吊灯会从三位客人中\n选出一位。',
+    '吊燈會從三位客人中\n選出一位。',
   ],
   lb_pub_hint_rest: [
     'Recruit again, or give up for new guests.',
-    '继续招募，或放弃后换一批客人。',
-    '繼續招募，或放棄後換一批客人。',
+    '继续招募，\n或放弃后换一批客人。',
+    '繼續招募，\n或放棄後換一批客人。',
   ],
   lb_pub_choosing: ['The lamp is choosing…', '吊灯正在挑选…', '吊燈正在挑選…'],
   lb_pub_changing: ['New offers are coming…', '新的一批就要来了…', '新的一批就要來了…'],
-  lb_get_hero_chip: ['%s: %s pieces!', '获得%s碎片×%s！', '獲得%s碎片×%s！'],
-  lb_pub_double_tips: ['Red heroes bring double pieces until %s', '%s前，红色英雄碎片翻倍', '%s前，紅色英雄碎片加倍'],
+  lb_get_hero_chip: ['%s: %s pieces!', '获得%s碎光×%s！', '獲得%s碎光×%s！'],
+  lb_pub_double_tips: ['Red heroes bring double pieces until %s', '%s前，红色英雄碎光翻倍', '%s前，紅色英雄碎光加倍'],
   lb_pub_pity: ['%s offer when full', '集满必出%s', '集滿必出%s'],
   pub_pb_info: [
     'Every recruit fills the bar. Once it is full, the next offers include one of its colour or better. Purple and Orange take turns.',
@@ -104,7 +105,7 @@ export default {
   lb_pub_shop_hello: ['Who shall it be, dear?', '想带谁回家呀？', '想帶誰回家呀？'],
   lb_pub_shop_wait: ['Nan is stocking the shelves…', '正在上货…', '正在上貨…'],
   lb_pub_shop_empty: [
-    'The delivery is late. Please look in again soon.',
+    'The delivery is late.\nPlease look in again soon.',
     '货还没送到，过会儿再来看看吧。',
     '貨還沒送到，待會再來看看吧。',
   ],
