@@ -8,12 +8,11 @@ import { GRecord } from '../../record/GRecord.ts';
 import type { GearKind } from '../../record/gear/kinds.ts';
 import { rowsOf } from '../../record/rowsOf.ts';
 import type { EquipEntry } from '../../record/shapes.ts';
-import { countSS, designOf, propertyRows } from '../gear/pieces.ts';
+import { countSS, designOf, MOST_PROPERTIES, propertyRows } from '../gear/pieces.ts';
 
 const { Prop, UUid } = GD.EqpIdx;
 const { SSEquipProp } = GD.ProbId;
 
-const MOST_PROPERTIES = 4;
 const MOST_ROLLS = 10_000;
 
 /** The positions of the sub-properties that a refine leaves alone: 0, and the locked one if there is any. */

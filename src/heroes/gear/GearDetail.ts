@@ -11,7 +11,7 @@ import { createBox } from './boxes.ts';
 import type { CptEquipProp } from './CptEquipProp.ts';
 import type { GearSummary } from './GearSummary.ts';
 import { type MainLine, mainLineOf } from './mainLine.ts';
-import { designOf, subPropertiesOf } from './pieces.ts';
+import { designOf, MOST_PROPERTIES, subPropertiesOf } from './pieces.ts';
 
 const { GreenChar, WhiteChar, RedChar } = GD.Color;
 
@@ -46,7 +46,8 @@ export class GearDetail extends Component {
     summary.scoreLabel.color = [RedChar, WhiteChar, GreenChar][Math.sign(gain) + 1];
     this.showMainLine(mainLineOf(row, piece));
 
-    const rows = isPreview ? Array.from({ length: row.rare + 1 }, () => null) : subPropertiesOf(kind, piece);
+    const unrolled = Array.from({ length: Math.min(row.rare + 1, MOST_PROPERTIES) }, () => null);
+    const rows = isPreview ? unrolled : subPropertiesOf(kind, piece);
     this.properties.active = rows.length > 0;
     showParts(this.propertyRow, this.properties, rows, (line, property) =>
       property ? line.initCptEquipProp(property) : line.initCptUD(),

@@ -3,7 +3,8 @@ import { AD } from '../../base/define/AD.ts';
 import { GD } from '../../base/define/GD.ts';
 import { FIRST_HERO } from '../../record/defaultGameRecord.ts';
 import { GRecord } from '../../record/GRecord.ts';
-import { opening, type Samples } from '../../screens/samples.ts';
+import { EquipManager } from '../../record/gear/EquipManager.ts';
+import { opening, pretend, type Samples } from '../../screens/samples.ts';
 import { fillBag, givePiece, giveRefinable, giveRelicParts } from './sampleGear.ts';
 
 const { Equip, TreeEquip, RemainsEquip } = GD.ResType;
@@ -28,6 +29,14 @@ export default {
     giveRelicParts(1);
     view.initViewEquipList(RemainsEquip, 1, 2);
   }),
+  'ViewEquipList-empty': opening(ViewEquipList, (view) => {
+    const pieces = [givePiece(TreeEquip, leafId(10, 1, GD.Rare.White))];
+    pretend(EquipManager, {
+      getAllTreeEquipByType: () => pieces.filter(([uuid]) => GRecord.findTypeEquip(TreeEquip, uuid)),
+    });
+    view.initViewEquipList(TreeEquip, -1, 1);
+    view.onClickDecompose();
+  }),
   'ViewEquipList-fruit': opening(ViewEquipList, (view) =>
     view.initViewEquipInfo(TreeEquip, Show, givePiece(TreeEquip, fruitId(80))[0], fruitId(80)),
   ),
@@ -35,4 +44,6 @@ export default {
     view.initViewEquipInfo(Equip, UD, -1, gearId(100, 2, 1, GD.Rare.Red)),
   ),
   ViewSSEquipTip: opening(ViewSSEquipTip, (view) => view.init(2)),
+  'ViewSSEquipTip-none': opening(ViewSSEquipTip, (view) => view.init(0)),
+  'ViewSSEquipTip-all': opening(ViewSSEquipTip, (view) => view.init(4)),
 } satisfies Samples;

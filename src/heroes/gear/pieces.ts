@@ -7,6 +7,9 @@ import type { EquipEntry } from '../../record/shapes.ts';
 
 const { UUid, Id, Prop, RemainsSubProp } = GD.EqpIdx;
 
+/** No piece has more sub-properties. */
+export const MOST_PROPERTIES = 4;
+
 export const designOf = (kind: GearKind, piece: Readonly<EquipEntry>): GearRow | null =>
   DbHelper.getResDb(kind, piece[Id]);
 
