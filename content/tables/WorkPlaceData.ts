@@ -18,7 +18,7 @@ export default table('WorkPlaceData', (row) => {
       row({
         id,
         line: lineOf(workshop, place),
-        // The two places of a line cost about as much as the line itself.
+        // The first place of a line costs about as much as the line itself.
         resStart: amount(id === 0 ? 0 : 100 * 10 ** Math.round(1.5 * place + 9 * workshop)),
         pdPrice: amount(40 * 8 ** id),
         PdTime: SECONDS,

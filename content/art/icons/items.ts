@@ -12,24 +12,20 @@ export const badge = (picture: Svg, small: Svg, size = 0.5): Svg => picture + at
 const spark = (x: number, y: number, size: number, colour = '#FFF6C4'): Svg =>
   at(x, y, shape('M0,-12L3,-3L12,0L3,3L0,12L-3,3L-12,0L-3,-3Z', colour), 0, size);
 
-/** A gloob's likeness on gold. */
-export const coin: Svg =
-  jelly(ovalPath(0, 0, 41, 41), gold, { depth: 0.75 }) +
-  at(0, 23, shape(BODY, gold[1]), 0, 0.55) +
-  oval(-7, 5, 4.6, 6, gold[2]) +
-  oval(9, 5, 4.6, 6, gold[2]);
+/** A coin with a gloob's likeness. */
+const minted = (tones: Tones): Svg =>
+  jelly(ovalPath(0, 0, 41, 41), tones, { depth: 0.75 }) +
+  at(0, 23, shape(BODY, tones[1]), 0, 0.55) +
+  oval(-7, 5, 4.6, 6, tones[2]) +
+  oval(9, 5, 4.6, 6, tones[2]);
+
+export const coin = minted(gold);
+export const glooCoin = minted(JELLY.teal);
 
 export const crystalPiece = (tones: Tones = crystal): Svg =>
   matte('M-18,38L-36,-4L-6,-44L30,-16L24,32L6,44Z', tones, {
     inside: line('M-36,-4L-2,3L30,-16M-2,3L6,44M-2,3L-6,-44', 3.4, '#fff', 0.7),
   });
-
-/** The idle workshop's coin, with a gloob on it. */
-export const glooCoin: Svg =
-  jelly(ovalPath(0, 0, 41, 41), JELLY.teal, { depth: 0.6 }) +
-  oval(-1, -1, 29, 29, JELLY.teal[1]) +
-  at(-1, 17, shape(BODY, JELLY.teal[2]), 0, 0.47) +
-  [-7, 8].map((x) => oval(x, 0, 3.5, 5.5, INK)).join('');
 
 export const coinSack: Svg =
   matte(

@@ -15,14 +15,14 @@ const box = (width: number, height: number): string => `M0,0H${width}V${height}H
 export const tile = (width: number, height: number, background: string | null, svg: Svg): Picture =>
   frame(width, height, clipped(box(width, height), (background ? shape(box(width, height), background) : '') + svg));
 
-const star = (x: number, y: number, size: number, colour: string): Svg =>
+export const star = (x: number, y: number, size: number, colour: string): Svg =>
   at(x, y, shape('M0,-10L3,-3L10,0L3,3L0,10L-3,3L-10,0L-3,-3Z', colour), 0, size);
 
 const board = (halfWidth: number): Svg => matte(roundedBox(-halfWidth, 0, 2 * halfWidth, 16, 8), wood, { depth: 0.6 });
 
 // --- the forge
 
-const toolRack = (): Svg =>
+export const toolRack = (): Svg =>
   cord('M-48,10V34', 7, red[0]) +
   matte('M-58,40H-38V96C-38,108 -48,116 -58,118Z', steel, { depth: 0.5, ink: 4.5 }) +
   matte(roundedBox(-65, 32, 34, 11, 5), gold, { depth: 0.4, ink: 4 }) +
@@ -32,7 +32,7 @@ const toolRack = (): Svg =>
   line('M60,10V32', 4) +
   board(84);
 
-const coalBucket = (): Svg =>
+export const coalBucket = (): Svg =>
   groundShadow(44, 11) +
   [-20, 20, 0].map((x) => matte(ovalPath(x, x ? -56 : -64, 17, 15), iron, { depth: 0.5, ink: 4.5 })).join('') +
   matte('M-38,-54H38L30,0C12,5 -12,5 -30,0Z', wood, { inside: line('M-40,-38H40M-36,-14H36', 6, iron[0]) });
@@ -45,7 +45,7 @@ const FLASKS = [
   'M-14,-48V-8Q-14,0 0,0Q14,0 14,-8V-48Z',
 ] as const;
 
-const potionShelf = (brews: readonly Tones[]): Svg =>
+export const potionShelf = (brews: readonly Tones[]): Svg =>
   brews
     .map((tones, index) =>
       at(
@@ -58,7 +58,7 @@ const potionShelf = (brews: readonly Tones[]): Svg =>
     )
     .join('') + board(98);
 
-const moonWindow = (): Svg =>
+export const moonWindow = (): Svg =>
   matte(ovalPath(0, 0, 82, 82), wood, { depth: 1.2 }) +
   oval(0, 0, 66, 66, '#1E1A4A', { ink: 4.5 }) +
   oval(-6, -8, 34, 34, gold[2]) +
@@ -79,7 +79,7 @@ const cauldron = (): Svg =>
   oval(-30, -130, 11, 5, JELLY.teal[2]) +
   oval(28, -126, 7, 4, JELLY.teal[2]);
 
-const books = (): Svg =>
+export const books = (): Svg =>
   groundShadow(60, 13) +
   [red, teal, purple]
     .map((tones, index) =>

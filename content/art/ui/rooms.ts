@@ -35,7 +35,7 @@ const bricks: Svg =
   line('M70,14H150M20,72H90', 5, '#7C5674');
 
 /** An oven seen from inside: arch, fire and hood. */
-function hearth(): Svg {
+export function hearth(): Svg {
   const mouth = 'M-92,0V-92A92,84 0 0 1 92,-92V0Z';
   return (
     matte('M-140,0V-176L-104,-214V-350H104V-214L140,-176V0Z', stone, {

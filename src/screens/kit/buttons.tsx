@@ -1,6 +1,7 @@
 import {
   at,
   Button,
+  type Child,
   type ComponentHandler,
   handler,
   Layout,
@@ -24,6 +25,8 @@ interface ActionProps extends NodeProps {
   icon?: string;
   /** A price behind the text, on the node of this name. */
   cost?: string;
+  /** A price in a currency that is no item. */
+  price?: Child;
   /** What it calls. */
   tap?: ComponentHandler;
 }
@@ -34,10 +37,10 @@ const FACE_MARGIN = 24;
 const SHORT_PRICE = 110;
 
 /** A button with a text. The node carries a `JellyButton`. */
-export const Action = ({ text, colour = 'honey', icon, cost, tap, children, ...place }: ActionProps) => {
+export const Action = ({ text, colour = 'honey', icon, cost, price, tap, children, ...place }: ActionProps) => {
   const { name = 'btn', width = 280 } = place;
   const faceWidth = width - 2 * FACE_MARGIN;
-  const textWidth = faceWidth - (icon ? 48 + GAP.near : 0) - (cost ? SHORT_PRICE + GAP.near : 0);
+  const textWidth = faceWidth - (icon ? 48 + GAP.near : 0) - (cost || price ? SHORT_PRICE + GAP.near : 0);
   return (
     <node width={width} height={96} {...place}>
       <Sprite frame={`texture/ui/button_${colour}`} type="sliced" />
@@ -48,6 +51,7 @@ export const Action = ({ text, colour = 'honey', icon, cost, tap, children, ...p
         {icon !== undefined && <Icon name="icon" of={icon} size={48} />}
         <ButtonText name={name.replace(/^(btn_)?/, 'lb_')} text={text} color={INK} maxWidth={textWidth} />
         {cost !== undefined && <Cost name={cost} />}
+        {price}
       </node>
       {children}
     </node>

@@ -12,7 +12,7 @@ export const BundleName = {
 } as const;
 export type BundleName = (typeof BundleName)[keyof typeof BundleName];
 
-export const SceneName = { Load: 'load', Game: 'game' } as const;
+export const SceneName = { Load: 'load', Game: 'game', Workshop: 'workshop' } as const;
 export type SceneName = (typeof SceneName)[keyof typeof SceneName];
 
 /** The prefab folders that are loaded in full before a scene starts, so that their prefabs can be created at once. */
@@ -28,4 +28,5 @@ export const MapScenePfPath: Readonly<Record<SceneName, readonly string[]>> = {
     Path.PrefabDrop,
     Path.PrefabGameEft,
   ],
+  workshop: [Path.PrefabHeroModule],
 };
