@@ -15,6 +15,7 @@ import {
   MazeKind,
   ratedFloor,
   STORY_BURROW,
+  Stages,
   sideBurrow,
   TOWER_FLOORS,
   TOWERS,
@@ -34,14 +35,13 @@ import { type RowOf, table } from './kit/table.ts';
 const { ItemId, Rare } = GD;
 type MazeRow = RowOf<'MazeData'>;
 
-/** Maps of stages. Foes stand in groups in the first two; the arena ends every maze. */
-const [ROOTS, CELLAR, ARENA] = [401, 402, 403];
-/** Five copies that differ in the building that is guarded. */
-const LANTERN_STAND = 404;
+const [ROOTS, CELLAR, ARENA] = Stages.Burrow;
 
 /** A place that stays empty, and those of the bosses that a run of the Deep draws. */
 const [NOBODY, FIRST_BOSS, SECOND_BOSS] = [-3, -1, -2];
 const STAGE_TIME = 180;
+/** The same for everybody. A team that has just unlocked the boss lasts up to half a minute. */
+const DAILY_BOSS_LEVEL = 42;
 const STORY_GLOOMCAP = 8;
 const STORY_PUFFCAP = 9;
 const SHADOWS = [60, 61, 62];
@@ -54,6 +54,8 @@ const elite = (world: number) => 100 * world + 11;
  * level: this many times as much. `npm run balance` plays the ladders to check it.
  */
 const DEMAND = { plain: 1.2, watch: 1.3, bossRoom: 1.5, bossAfterHalls: 2 } as const;
+/** Each cleared floor of the Deep leaves an ability, which the team's power does not count. */
+const deepDemand = (floor: number) => DEMAND.bossAfterHalls - 0.03 * floor;
 /** Up to this level heroes have few skills, and need a fifth more still. */
 const [YOUNG_LEVEL, YOUNG_DEMAND] = [25, 1.2];
 
@@ -143,7 +145,7 @@ export default table('MazeData', (row) => {
   row({
     ...place(UNLIT_STREET, 'maze_name_street', 9, DEMAND.bossAfterHalls),
     type: MazeKind.Story,
-    maps: [ROOTS, CELLAR, ARENA],
+    maps: Stages.Street,
     enemies: [...SHADOWS, elite(0), visitor(0), NOBODY],
   });
 
@@ -157,7 +159,7 @@ export default table('MazeData', (row) => {
           floor % 10 === 0 ? DEMAND.bossRoom : DEMAND.plain,
         ),
         type: MazeKind.Tower,
-        maps: [ARENA],
+        maps: Stages.Tower,
         enemies: towerFoes(tower, floor),
       });
     }
@@ -168,7 +170,7 @@ export default table('MazeData', (row) => {
     row({
       ...place(vaultMaze(step), 'ch_name1', level),
       type: MazeKind.Vault,
-      maps: [ARENA],
+      maps: Stages.Vault,
       enemies: [...ordinary(world), elite(world), elite(world), NOBODY],
     });
   }
@@ -179,7 +181,7 @@ export default table('MazeData', (row) => {
     row({
       ...place(watchMaze(step), 'ch_name2', watchLevel(step), DEMAND.watch),
       type: MazeKind.Watch,
-      maps: [LANTERN_STAND + building],
+      maps: [Stages.Watch[building]],
       enemies: [first, second, third, strong, first, second],
       // The waves tell when it is over.
       time: 0,
@@ -189,18 +191,18 @@ export default table('MazeData', (row) => {
   for (const arena of DEEP_ARENAS) {
     const [near, far] = [2 * arena + 1, 2 * arena + 2];
     row({
-      ...place(deepMaze(arena), 'ch_name3', deepLevel(ratedFloor(arena)), DEMAND.bossAfterHalls),
+      ...place(deepMaze(arena), 'ch_name3', deepLevel(ratedFloor(arena)), deepDemand(ratedFloor(arena))),
       type: MazeKind.Deep,
-      maps: [ROOTS, CELLAR, ARENA],
+      maps: Stages.Deep,
       enemies: [...ordinary(near).slice(0, 2), ordinary(far)[0], elite(far), FIRST_BOSS, SECOND_BOSS],
     });
   }
   for (const day of WEEK) {
     row({
-      ...place(bossMaze(day), 'ch_name4', 60),
-      bossLv: 60,
+      ...place(bossMaze(day), 'ch_name4', DAILY_BOSS_LEVEL),
+      bossLv: DAILY_BOSS_LEVEL,
       type: MazeKind.DailyBoss,
-      maps: [ARENA],
+      maps: Stages.DailyBoss,
       enemies: [NOBODY, NOBODY, NOBODY, NOBODY, dailyBoss(day), NOBODY],
       time: 90,
     });

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { Stages } from '../../content/tables/kit/mazes.ts';
 import { DBManager } from '../../src/base/data/DBManager.ts';
 import { distance } from '../../src/battle/fighters/geometry.ts';
 import { InteractObj } from '../../src/battle/objects/InteractObj.ts';
@@ -6,7 +7,6 @@ import { game, heroMgr } from '../../src/battle/running.ts';
 import { type Fight, startFight } from '../../tools/fight.ts';
 
 const TILE = 128;
-const STAGES = [401, 402, 403, 404, 405, 406, 407, 408];
 
 async function goTo(fight: Fight, mapId: number, startPoint = 0): Promise<void> {
   game.changeMap(mapId, startPoint);
@@ -46,14 +46,21 @@ test('every stage is entered and left', async () => {
   const fight = await startFight({ heroes: [10], level: 100 });
   const field = game.map;
   const mazes = [...DBManager.getDb('MazeData')!.values()];
-  for (const stage of STAGES) {
-    const maze = mazes.find(({ maps, hero }) => maps[0] === stage && hero < 0)!;
-    game.enterMazeMap(maze.id);
-    await fight.transition();
-    expect(game.curMap.id).toBe(stage);
-    expect(fight.foes.every(canWalkTo), `stage ${stage}`).toBe(true);
+  const stages = Object.values(Stages).flat();
+  const visited = new Set<number>();
+  for (const stage of stages) {
+    if (visited.has(stage)) continue;
+    const { id, maps } = mazes.find(({ maps, hero }) => maps.includes(stage) && hero < 0)!;
+    for (const index of maps.keys()) {
+      if (index === 0) game.enterMazeMap(id);
+      else game.changeMazeMap(id, index);
+      await fight.transition();
+      visited.add(game.curMap.id);
+      expect(fight.foes.every(canWalkTo), `stage ${game.curMap.id}`).toBe(true);
+    }
     game.exitMazeMap();
     await fight.transition();
     expect(game.curMap).toBe(field);
   }
+  expect(visited).toEqual(new Set(stages));
 });

@@ -5,7 +5,7 @@ import type { MapData, MapObject, ObjectLayer, Tile, TileLayer } from '../../src
 import { filesBelow } from '../files.ts';
 import { type Builder, type BuildResult, contentError } from './builder.ts';
 import { checkMap } from './maps/checkMap.ts';
-import { DERIVED_MAPS, deriveMap } from './maps/derivedMaps.ts';
+import { DERIVED_MAPS } from './maps/derivedMaps.ts';
 import { slotsOf } from './maps/foeGroups.ts';
 import { type Cell, Grid } from './maps/Grid.ts';
 import { paintGround } from './maps/ground.ts';
@@ -120,7 +120,7 @@ export function readMaps(): Map<number, MapData> {
   const maps = new Map(files.map((file) => [Number(basename(file, '.tmj')), buildMap(file)]));
   for (const derived of DERIVED_MAPS) {
     const file = `${FOLDER}/${derived.source}.tmj`;
-    maps.set(derived.id, buildMap(file, deriveMap(read(file), derived)));
+    maps.set(derived.id, buildMap(file, derived.derive(read(file))));
   }
   return maps;
 }
@@ -128,7 +128,13 @@ export function readMaps(): Map<number, MapData> {
 /** Checks and builds the maps of content/maps. */
 const maps: Builder = {
   name: 'maps',
-  inputs: [FOLDER, 'content/art/ground/tiles.ts', 'content/tables/kit/fieldMaps.ts', 'content/tables/kit/foes.ts'],
+  inputs: [
+    FOLDER,
+    'content/art/ground/tiles.ts',
+    'content/tables/kit/fieldMaps.ts',
+    'content/tables/kit/foes.ts',
+    'content/tables/kit/mazes.ts',
+  ],
   async build(out) {
     const result: BuildResult = { bundles: { game: {} } };
     const all = readMaps();

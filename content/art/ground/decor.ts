@@ -3,8 +3,20 @@ import type { Svg } from '../draw/svg.ts';
 import { firstNight } from '../landmarks/hearthwold.ts';
 import { HUSK, MATTER, type Tones } from '../palette.ts';
 import { harvestPictures } from '../town/collections.ts';
-import { bush, pine } from '../town/nature.ts';
-import { fence, flowerPot, lantern, mushroom, signpost } from '../town/things.ts';
+import { bush, cushion, pine } from '../town/nature.ts';
+import { chest, chestOpen, fence, flowerPot, lantern, mushroom, signpost } from '../town/things.ts';
+import {
+  banner,
+  brazier,
+  coinStack,
+  crystals,
+  DARK_PINE,
+  hoard,
+  looseCoins,
+  tallCandle,
+  unlitLamp,
+  waxDrops,
+} from './arenaProps.ts';
 import {
   bottle,
   CACTUS,
@@ -105,6 +117,11 @@ const STYLES: Record<GroundTheme, () => Style> = {
   stormloft: () => ({ leaves: ['#8FC4F2', '#5B8CD0', '#D6ECFF'], stone: ['#A8B2CE', '#75809F', '#DCE3F2'], trees: [poplar(['#A6B4D6', '#7684B0', '#E6ECFA'], iron), cedar(SNOW, iron), cloudTree(1.1)], bush: bush(SNOW, '#9CC7F5'), mushroom: kilnPot(blue, 0.7), wonder: weatherVane }),
   hollow_star: () => ({ leaves: ['#F7B9DC', '#C97FB8', '#FFE8F5'], stone: ['#B79AD0', '#8266A4', '#E4CDF6'], trees: [starSpire(1.1), starSpire(1.35), poplar(STAR, iron)], bush: bush(STAR, '#FFFFFF'), mushroom: mushroom(gold), wonder: fallenStar }),
   burrow: () => ({ leaves: teal, stone: ['#83708A', '#574760', '#AD9BB4'], trees: [rootArch, rootArch, cellarShelf], bush: glowshroom, mushroom: mushroom(gold), wonder: cellarShelf, more: { candles: props.candles } }),
+  tower: () => ({ leaves: pink, stone: HUSK.cap, trees: [tallCandle(120), tallCandle(170), tallCandle(90, pink)], bush: props.candles, mushroom: props.candle(0, 0, 26, 36), wonder: tallCandle(150, blue), more: { flowers: props.candle(0, 0, 22, 26, pink), sprig: waxDrops, afloat: cushion(0, 0, 70, 40, SNOW, 9, 1) } }),
+  vault: () => ({ leaves: gold, stone: gold, trees: [hoard(9), hoard(13), hoard(7)], bush: hoard(4), mushroom: coinStack(3), wonder: chestOpen(), more: { rock: chest(), flowers: looseCoins, sprig: looseCoins } }),
+  deep: () => ({ leaves: teal, stone: HUSK.shell, trees: [crystals(teal, 2.2), crystals(purple, 2.6), crystals(pink, 2)], bush: crystals(teal, 1.3), mushroom: mushroom(teal), wonder: crystals(purple, 2), more: { candles: crystals(pink, 1.1), stores: glowshroom } }),
+  ring: () => ({ leaves: EMBER_LEAVES, stone: HUSK.ash, trees: [banner(red), banner(gold), banner(red)], bush: bush(CINDER, '#FFAE6B'), mushroom: props.pebbles(HUSK.bone), wonder: brazier(), more: { flowers: props.pebbles(CINDER), sprig: props.pebbles(HUSK.ash) } }),
+  night: () => ({ leaves: MATTER.pine, stone: HUSK.cap, trees: [pine(DARK_PINE, HUSK.dusk), poplar(DARK_PINE), cedar(DARK_PINE)], bush: bush(DARK_PINE, '#B4CCFA'), mushroom: mushroom(blue), wonder: unlitLamp, hasLilies: true, more: { bench: props.bench, bunting: props.bunting, candles: unlitLamp } }),
 };
 
 export function decorOf(theme: GroundTheme): Decor {

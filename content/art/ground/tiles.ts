@@ -41,6 +41,11 @@ export const GROUND_THEMES = [
   'stormloft',
   'hollow_star',
   'burrow',
+  'tower',
+  'vault',
+  'deep',
+  'ring',
+  'night',
 ] as const;
 export type GroundTheme = (typeof GROUND_THEMES)[number];
 

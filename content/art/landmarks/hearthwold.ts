@@ -225,8 +225,9 @@ export const hearthwold = (): Record<string, Svg> => ({
   ),
 });
 
-export const burrow = (): Record<string, Svg> => ({
-  root_fork: landmark(
+/** A fork in the roots, a great cask, and a heap of things that were lost. */
+export const burrow = (): Svg[] => [
+  landmark(
     0,
     pair(rod('M20,-110C70,-90 90,-50 140,-30M10,-100C50,-60 50,-30 84,-6', 16, darkWood)),
     rod('M0,-200V-120M-33,-14V-80C-33,-130 33,-130 33,-80V-14M-11,-10V-110M11,-10V-110', 11, steel),
@@ -234,7 +235,7 @@ export const burrow = (): Record<string, Svg> => ({
     rod('M-30,-150C-10,-130 20,-170 30,-140', 8, darkWood),
     pair(toadstool(110, -26, 18, teal)),
   ),
-  great_cask: landmark(
+  landmark(
     150,
     pair(ball(112, -40, 38, 38, darkWood) + disc(112, -40, 27, 27, wood[0])),
     box(0, 4, 150, 24, darkWood),
@@ -245,7 +246,7 @@ export const burrow = (): Record<string, Svg> => ({
     rod('M0,-76V-44M-13,-76H13', 8, gold),
     disc(6, 8, 26, 6, purple[0]),
   ),
-  lost_and_found: landmark(
+  landmark(
     150,
     solid('M-150,0C-110,-60 -60,-92 0,-92C60,-92 110,-60 150,0Q0,14 -150,0Z', HUSK.ash),
     rod('M60,-60L96,-160M88,-136l18,7M94,-154l18,7', 8, gold),
@@ -260,4 +261,4 @@ export const burrow = (): Record<string, Svg> => ({
     ball(84, -28, 30, 28, pink, 'M58,-40Q84,-44 110,-16M64,-52Q96,-52 114,-30M56,-22Q80,-24 94,0'),
     at(0, -4, box(0, 0, 50, 46, cloth) + spots(red[0], -12, -34, 5, 0, -23, 5, 12, -12, 5), -8),
   ),
-});
+];

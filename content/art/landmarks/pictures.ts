@@ -1,12 +1,13 @@
 import { type Pictures, part } from '../draw/picture.ts';
 import type { Svg } from '../draw/svg.ts';
 import type { GroundTheme } from '../ground/tiles.ts';
+import { deep, night, ring, tower, vault } from './arenas.ts';
 import { emberden, mirrormere, nightpetal } from './halls.ts';
 import { burrow, hearthwold } from './hearthwold.ts';
 import { cogwick, frostplum, stormloft } from './heights.ts';
 import { fizzbog, hollowStar, saltwhistle, tumblesand } from './shores.ts';
 
-/** By name, or in worlds 1 to 10 by the place of their map in the world, because those worlds share layouts. */
+/** By name, or by the place of their map in its world or maze where themes share layouts. */
 const LANDMARKS: Record<GroundTheme, () => Record<string, Svg> | Svg[]> = {
   hearthwold,
   saltwhistle,
@@ -20,6 +21,11 @@ const LANDMARKS: Record<GroundTheme, () => Record<string, Svg> | Svg[]> = {
   stormloft,
   hollow_star: hollowStar,
   burrow,
+  tower,
+  vault,
+  deep,
+  ring,
+  night,
 };
 
 /** The one large thing that each map of a theme is known by. */

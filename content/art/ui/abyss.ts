@@ -1,11 +1,11 @@
-import { cord, emberEye, groundShadow, jelly, matte } from '../draw/materials.ts';
+import { cord, emberEye, matte } from '../draw/materials.ts';
 import { below, frame, icon, type Pictures, part } from '../draw/picture.ts';
 import { at, line, oval, ovalPath, polygon, roundedBox, type Svg, scatter, shape } from '../draw/svg.ts';
+import { clam, crystal } from '../ground/arenaProps.ts';
 import { attributeIcons } from '../icons/attributes.ts';
-import { DEEP, INK, JELLY, MATTER, type Tones } from '../palette.ts';
+import { DEEP, INK, JELLY, MATTER } from '../palette.ts';
 
-const { wood, darkWood, iron, gold, purple, pink, cloth, teal } = MATTER;
-const PEARL: Tones = ['#F6F0FF', '#C9B8F0', '#FFFFFF'];
+const { wood, darkWood, iron, gold, pink, cloth, teal } = MATTER;
 
 /** The masonry at the back of the well. It repeats both ways. */
 function wall() {
@@ -18,9 +18,6 @@ function wall() {
   );
   return frame(240, 240, shape('M-4,-4H244V244H-4Z', DEEP.mortar) + bricks.join(''));
 }
-
-const crystal = (x: number, y: number, angle: number, size: number, tones: Tones): Svg =>
-  at(x, y, matte(polygon(-11, 6, -15, -36, 0, -56, 15, -36, 11, 6), tones, { depth: 0.7, ink: 4.5 }), angle, size);
 
 const toadstool = (x: number, y: number, size: number): Svg =>
   at(
@@ -77,31 +74,6 @@ const sign = (): Svg =>
   matte(roundedBox(-130, -36, 260, 72, 18), cloth, { depth: 0.9 }) +
   oval(-110, 0, 5, 5, iron[0]) +
   oval(110, 0, 5, 5, iron[0]);
-
-/** A big clam that stands open on its origin. */
-function clam(): Svg {
-  const lid =
-    'M-70,-36C-150,-60 -150,-130 -108,-138C-108,-180 -62,-192 -42,-174C-26,-208 26,-208 42,-174C62,-192 108,-180 108,-138C150,-130 150,-60 70,-36Z';
-  return (
-    groundShadow(120, 22) +
-    matte(lid, purple, {
-      depth: 1.5,
-      inside:
-        at(0, -12, shape(lid, pink[2]), 0, 0.86) +
-        line('M0,-40L-90,-126M0,-40L-36,-158M0,-40L36,-158M0,-40L90,-126', 4, pink[0]),
-    }) +
-    matte(ovalPath(0, -46, 116, 26), pink, { depth: 0.9 }) +
-    jelly(ovalPath(0, -80, 44, 44), PEARL, { depth: 0.8 }) +
-    oval(-16, -98, 10, 7, '#fff') +
-    matte(
-      'M-128,-48Q-100,-22 -78,-36Q-52,-14 -26,-30Q0,-12 26,-30Q52,-14 78,-36Q100,-22 128,-48C120,22 -120,22 -128,-48Z',
-      purple,
-      {
-        depth: 1.2,
-      },
-    )
-  );
-}
 
 /** The spiral shell in which the echoes live. */
 const conch = (): Svg =>

@@ -1,25 +1,23 @@
-import { cord, emberEye, flame, groundShadow, matte } from '../draw/materials.ts';
+import { emberEye, flame, matte } from '../draw/materials.ts';
 import { below, frame, type Picture, type Pictures, part } from '../draw/picture.ts';
 import { at, clipped, line, mirrored, oval, ovalPath, polygon, roundedBox, type Svg, shape } from '../draw/svg.ts';
-import { EMBER, HUSK, JELLY, MATTER, type Tones } from '../palette.ts';
+import { brazier, coinStack, DARK_PINE, repeated, vaultDoor } from '../ground/arenaProps.ts';
+import { EMBER, HUSK, JELLY, MATTER } from '../palette.ts';
 import { pine } from '../town/nature.ts';
 import { chestOpen, fence, lantern } from '../town/things.ts';
 import { coin, heap, tile } from './houses.ts';
 import { cloud } from './islands.ts';
 import { lightOnGround, moon, stars } from './travel.ts';
 
-const { gold, iron, steel, stone, darkWood, red } = MATTER;
-
-const steps = (count: number, draw: (index: number) => Svg): Svg =>
-  Array.from({ length: count }, (_, index) => draw(index)).join('');
+const { gold, darkWood, red } = MATTER;
 
 const bothSides = (svg: Svg): Svg => svg + mirrored(svg);
 
 /** The joints of a wall whose bricks are 120 by 50. */
 const bricks = (width: number, height: number, colour: string): Svg =>
-  steps(Math.ceil(height / 50), (row) =>
+  repeated(Math.ceil(height / 50), (row) =>
     line(
-      `M0,${50 * row + 2}H${width}${steps(Math.ceil(width / 120), (column) => `M${120 * column + 30 + 60 * (row % 2)},${50 * row + 2}v50`)}`,
+      `M0,${50 * row + 2}H${width}${repeated(Math.ceil(width / 120), (column) => `M${120 * column + 30 + 60 * (row % 2)},${50 * row + 2}v50`)}`,
       4,
       colour,
     ),
@@ -28,18 +26,6 @@ const bricks = (width: number, height: number, colour: string): Svg =>
 const eyes = (x: number, y: number, size: number): Svg => at(x, y, emberEye(14, 0) + emberEye(-14, 0, 1, -1), 0, size);
 
 // --- the vault
-
-const vaultDoor = (): Svg =>
-  matte(ovalPath(0, 0, 190, 190), iron, { depth: 1.8 }) +
-  steps(12, (index) => at(0, 0, oval(0, -170, 8, 8, steel[0], { ink: 3.5 }), 30 * index)) +
-  matte(ovalPath(0, 0, 148, 148), gold, { depth: 1.8, inside: line(ovalPath(0, 0, 120, 120), 4, gold[1]) }) +
-  steps(3, (index) => at(0, 0, cord('M0,-92V92', 12, steel[0]), 60 * index + 30)) +
-  matte(ovalPath(0, 0, 34, 34), steel, { depth: 0.7 });
-
-const coinStack = (height: number): Svg =>
-  steps(height, (index) =>
-    matte(roundedBox(-26 + 4 * (index % 2), -14 * index - 14, 48, 14, 6), gold, { depth: 0.4, ink: 4 }),
-  );
 
 const torch = (): Svg =>
   oval(0, -30, 54, 54, JELLY.honey[2], { opacity: 0.16 }) +
@@ -58,7 +44,6 @@ const vault = (): Svg =>
 
 // --- the night watch
 
-const DARK_PINE: Tones = ['#27506A', '#1E3A56', '#336680'];
 const HILLS = 'M0,120C70,120 90,40 190,40C300,40 320,130 420,130C490,130 510,80 580,80C650,80 660,120 720,120V200H0Z';
 
 const watch = (): Svg =>
@@ -77,12 +62,6 @@ const watch = (): Svg =>
 // --- the boss's ring
 
 const CRAGS = 'M0,130L60,50L110,110L190,10L270,130L340,80L420,140L520,20L590,100L650,60L720,130V200H0Z';
-
-const brazier = (): Svg =>
-  groundShadow(46, 12) +
-  matte(polygon(-24, 0, -16, -110, 16, -110, 24, 0), stone, { depth: 0.6 }) +
-  flame(0, -130, 1.9) +
-  matte('M-44,-138H44C40,-100 -40,-100 -44,-138Z', iron, { depth: 0.6 });
 
 const pennants = (): Svg =>
   line('M0,0Q140,70 380,-10', 4) +
@@ -118,7 +97,7 @@ const hallCard = (sky: string, far: Svg, floor: string): Picture =>
   card(184, sky, far + halo(JELLY.honey[2]) + ground(floor));
 
 const rooftops = (): Svg =>
-  steps(6, (index) => {
+  repeated(6, (index) => {
     const top = 70 + 26 * ((index * 5) % 3);
     const house = shape(polygon(0, 190, 0, top, 48, top - 36, 96, top, 96, 190), '#352A5C');
     return at(104 * index, 0, house + shape(roundedBox(36, top + 6, 24, 30, 10), '#231A42'));

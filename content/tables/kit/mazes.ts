@@ -5,6 +5,19 @@ import { range } from './range.ts';
 /** Kinds of mazes, as tasks count them. A watch defends a building. */
 export const MazeKind = { Burrow: 0, Watch: 1, Tower: 2, Vault: 3, Deep: 4, DailyBoss: 5, Story: 6 } as const;
 
+/** The maps that mazes are played on, in their order. */
+export const Stages = {
+  /** Foes stand in groups in the first two; the third is an arena. */
+  Burrow: [401, 402, 403],
+  /** These differ in the building that is guarded. */
+  Watch: range(404, 408),
+  Tower: [411],
+  Vault: [412],
+  DailyBoss: [413],
+  Deep: [421, 422, 423],
+  Street: [431, 432, 433],
+} as const;
+
 /** What the burrows that players own as maps are rich in: coins 0, gear 1, glitter 2, friends 3. */
 export const BURROW_KINDS = range(0, 3);
 /** One for each ten levels of the player. */
@@ -34,8 +47,8 @@ export const DEEP_FLOORS = range(0, 29);
 export const DEEP_ARENAS = range(0, 4);
 export const deepMaze = (arena: number) => 440 + arena;
 /** Floors share the arenas; the power in an arena's row is that of this floor. */
-export const ratedFloor = (arena: number) => 6 * arena;
-export const deepLevel = (floor: number) => 35 + 3 * floor;
+export const ratedFloor = (arena: number) => [0, 6, 15, 23, 29][arena];
+export const deepLevel = (floor: number) => 35 + Math.round(2.75 * floor);
 
 export const WEEK = range(0, 6);
 export const bossMaze = (day: number) => 450 + day;

@@ -1,31 +1,45 @@
 // Worlds 4 to 10 have no map files: they reuse the layouts of worlds 1 to 3, with their own looks, foes and objects.
-import { GROUND_THEMES } from '../../../content/art/ground/tiles.ts';
+// The Deep and the Unlit Street reuse the stages of the burrows.
+import { GROUND_THEMES, type GroundTheme } from '../../../content/art/ground/tiles.ts';
 import { burrowDoor, expeditionPost, homePortal, mapsOf, portalsOf } from '../../../content/tables/kit/fieldMaps.ts';
+import { Stages } from '../../../content/tables/kit/mazes.ts';
 import { range } from '../../../content/tables/kit/range.ts';
 import type { TiledFile, TiledLayer, TiledObject } from './tiled.ts';
 
 const DRAWN_WORLDS = 3;
 const LAST_WORLD = 10;
 
-export interface DerivedMap {
+interface DerivedMap {
   id: number;
-  world: number;
-  /** The drawn map whose layout it has, and that map's world. */
+  /** The drawn map whose layout it has. */
   source: number;
+  derive(source: TiledFile): TiledFile;
+}
+
+interface WorldChange {
+  world: number;
   sourceWorld: number;
   isMirrored: boolean;
 }
 
-export const DERIVED_MAPS: readonly DerivedMap[] = range(DRAWN_WORLDS + 1, LAST_WORLD).flatMap((world) => {
+const WORLD_MAPS: readonly DerivedMap[] = range(DRAWN_WORLDS + 1, LAST_WORLD).flatMap((world) => {
   const sourceWorld = 1 + ((world - 1) % DRAWN_WORLDS);
   const isMirrored = Math.floor((world - 1) / DRAWN_WORLDS) % 2 === 1;
   return mapsOf(world).map(({ id }, place) => ({
     id,
-    world,
     source: mapsOf(sourceWorld)[place].id,
-    sourceWorld,
-    isMirrored,
+    derive: (map: TiledFile) => moveToWorld(map, { world, sourceWorld, isMirrored }),
   }));
+});
+
+const burrowsIn = (theme: GroundTheme, stages: readonly number[]): DerivedMap[] =>
+  stages.map((id, place) => ({ id, source: Stages.Burrow[place], derive: (map) => withTheme(map, theme) }));
+
+export const DERIVED_MAPS = [...WORLD_MAPS, ...burrowsIn('deep', Stages.Deep), ...burrowsIn('night', Stages.Street)];
+
+const withTheme = (map: TiledFile, theme: GroundTheme): TiledFile => ({
+  ...map,
+  properties: map.properties?.map((property) => (property.name === 'theme' ? { ...property, value: theme } : property)),
 });
 
 /** The objects of a world, in the same order for every world. The last world has no expedition post. */
@@ -36,7 +50,7 @@ const objectsOf = (world: number) => [
   ...(world < LAST_WORLD ? [expeditionPost(world)] : []),
 ];
 
-export function deriveMap(map: TiledFile, { world, sourceWorld, isMirrored }: DerivedMap): TiledFile {
+function moveToWorld(map: TiledFile, { world, sourceWorld, isMirrored }: WorldChange): TiledFile {
   /** Undefined for what the world does not have. */
   const nameIn = (layer: string, name: string): string | undefined => {
     if (layer === 'enemy') return String(Number(name) + 100 * (world - sourceWorld));
@@ -58,11 +72,5 @@ export function deriveMap(map: TiledFile, { world, sourceWorld, isMirrored }: De
     if (!isMirrored || typeof data === 'string') return layer;
     return { ...layer, data: data.map((_, index) => data[index + map.width - 1 - 2 * (index % map.width)]) };
   };
-  return {
-    ...map,
-    layers: map.layers.map(deriveLayer),
-    properties: map.properties?.map((property) =>
-      property.name === 'theme' ? { ...property, value: GROUND_THEMES[world] } : property,
-    ),
-  };
+  return withTheme({ ...map, layers: map.layers.map(deriveLayer) }, GROUND_THEMES[world]);
 }
