@@ -4,8 +4,11 @@ import { item } from './kit/rewards.ts';
 import { table } from './kit/table.ts';
 
 const { ItemId } = GD;
-/** Damage that earns one more reward each. */
-const MARKS = [20e3, 80e3, 300e3, 1e6, 4e6, 15e6, 60e6];
+/**
+ * Damage that earns one more reward each. A team that has just unlocked the boss reaches the first, and the strongest
+ * reach the last. `npm run balance` plays them.
+ */
+const MARKS = [5e3, 40e3, 200e3, 550e3, 1.5e6, 3.5e6, 8e6];
 
 /** The bosses of worlds 1 to 7, one for each day. */
 export default table('BossChData', (row) => {
