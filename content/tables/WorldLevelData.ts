@@ -10,6 +10,11 @@ import { table } from './kit/table.ts';
 const { ItemId, TaskId } = GD;
 const AURORA = 830;
 const HARDEST = 9;
+/**
+ * What each difficulty adds to the level of all foes; six levels are as much as one world. The steps shrink so that
+ * the strongest team, of about 420,000 power, can beat the hardest difficulty of the last world.
+ */
+const EXTRA_LEVELS = [0, 6, 12, 18, 21, 24, 27, 29, 31, 33];
 
 /** Diamonds and rosedrops in turn, and the first light for the last step. */
 function firstWin(world: number, difficulty: number): Reward {
@@ -32,8 +37,8 @@ export default table('WorldLevelData', (row) => {
       row({
         id: 10 * world + difficulty,
         world,
-        power: Number((10_000 * 1.26 ** (world + difficulty)).toPrecision(3)),
-        lv: 6 * difficulty,
+        power: Number((10_000 * 1.26 ** (world + EXTRA_LEVELS[difficulty] / 6)).toPrecision(3)),
+        lv: EXTRA_LEVELS[difficulty],
         exp: rounded(1 + 0.1 * difficulty),
         dayMax: world === 0 ? 0 : 40 + 5 * world + 10 * difficulty,
         taskId: TaskId.KillMonById,
