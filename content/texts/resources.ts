@@ -4,7 +4,7 @@ import type { Texts } from './kit/texts.ts';
 export default {
   lb_tag_first: ['First', '首次', '首次'],
   lb_tag_new: ['New', '新', '新'],
-  lb_tag_equip: ['Worn', '已装备', '已裝備'],
+  lb_tag_equip: ['In use', '已装备', '已裝備'],
 
   lb_get_path: ['Where to find it', '获得途径', '獲得途徑'],
   btn_go: ['Go', '前往', '前往'],

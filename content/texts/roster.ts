@@ -55,8 +55,13 @@ export default {
   title_detail_hero: ['Hero stats', '英雄属性', '英雄屬性'],
   title_detail_tree: ['Tree bonuses', '树的加成', '樹的加成'],
   title_detail_remains: ['Relic bonuses', '遗物加成', '遺物加成'],
+  choose_hero_empty: [
+    'Everybody has their hands full.\nMore friends wait in the Taproom.',
+    '大家都腾不出手了。\n酒馆里还有新朋友在等你。',
+    '大家都騰不出手了。\n酒館裡還有新朋友在等你。',
+  ],
   entry_detail_empty: [
-    'No bonuses yet. Gear in the slots brings them.',
+    'No bonuses yet.\nGear in the slots brings them.',
     '还没有加成。装上装备就有了。',
     '還沒有加成。裝上裝備就有了。',
   ],

@@ -40,9 +40,10 @@ export function gearIcons(emojiNames: readonly string[]): Pictures {
 
 const diamond = (x: number, colour: string): Svg =>
   at(x, 0, matte('M-9,-9H9V9H-9Z', [colour, colour, '#fff'], { depth: 0.4, ink: 4 }), 45);
-const diamonds = (count: number, colour: string): Svg => {
+/** A row of diamonds, from the left end of a row that has so many places. */
+const diamonds = (count: number, colour: string, places = count): Svg => {
   let svg = '';
-  for (let i = 0; i < count; i++) svg += diamond((i - (count - 1) / 2) * 21, colour);
+  for (let i = 0; i < count; i++) svg += diamond((i - (places - 1) / 2) * 21, colour);
   return svg;
 };
 const ribbon = (rarity: number): Svg =>
@@ -84,7 +85,7 @@ function numberedIcons(): Pictures {
   for (const rarity of Object.keys(RARITY).map(Number)) {
     const { frame: base, inside } = RARITY[rarity];
     pictures[`texture/ui/main/pub/pub_bonus_${rarity}`] = icon(piece([base, inside, '#FFFFFF']));
-    pictures[`texture/ui/main/hero/hero_rare_${rarity}`] = centred(130, diamonds(rarity === 10 ? 5 : rarity + 1, base));
+    pictures[`texture/ui/main/hero/hero_rare_${rarity}`] = centred(130, diamonds(Math.min(rarity + 1, 5), base, 5));
     if (rarity < 10) pictures[`texture/ui/main/task/x${rarity + 1}`] = centred(180, ribbon(rarity));
   }
   return pictures;

@@ -25,4 +25,9 @@ export default {
   'ViewHeroInfo-top': atLevel(90, 100),
   'ViewHeroInfo-locked': opening(AD.CptName.ViewHeroInfo, (view) => view.initViewHeroInfo(sampleHero(260), false)),
   ViewSkillInfo: opening(AD.CptName.ViewSkillInfo, (view) => view.initViewSkillInfo(sampleHero(80), true)),
+  'ViewSkillInfo-top': opening(AD.CptName.ViewSkillInfo, (view) => {
+    GRecord.setHeroLv(90, 100);
+    MainHeroManager.calcAllProp();
+    view.initViewSkillInfo(sampleHero(90), false);
+  }),
 } satisfies Samples;

@@ -76,6 +76,10 @@ export class PanelEnhance extends Component {
       for (const [index, label] of labels.entries()) label.text = `${values[index]}`;
       if (line?.name) this.mainName.text = DictManager.getString(line.name);
     }
+    // Attack grows by less than 1 a level, so some steps leave it as it is.
+    for (const [index, next] of this.nextLabels.entries()) {
+      next.color = next.text === this.currentLabels[index].text ? GD.Color.WhiteChar : GD.Color.GreenChar;
+    }
     this.onceCost.cost = enhancePrice(level, 1, row.rare);
     // The cost table ends at the highest level, so there is no price for steps beyond it.
     this.fiveCost.cost = levelsLeft < MANY ? [] : enhancePrice(level, MANY, row.rare);

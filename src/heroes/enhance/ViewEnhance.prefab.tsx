@@ -12,7 +12,6 @@ import {
   FullScreen,
   GAP,
   Glow,
-  GOOD,
   Heading,
   JellyButton,
   type JellyColour,
@@ -110,7 +109,7 @@ const Enhancing = () => (
           <Text name={`lb_change${row}`} text={text} color={QUIET} align="left" x={-286} maxWidth={250} />
           <Heading name={`lb_current${row}`} align="right" x={100} maxWidth={120} />
           <Picture of="arrow" x={136} />
-          <Heading name={`lb_next${row}`} color={GOOD} align="left" x={172} maxWidth={120} />
+          <Heading name={`lb_next${row}`} align="left" x={172} maxWidth={120} />
         </Well>
       ))}
       <Small text="lb_enhance_select" color={QUIET} maxWidth={CONTENT_WIDTH} />
@@ -120,7 +119,7 @@ const Enhancing = () => (
       </Row>
     </Column>
     <Card name="top_level" height={452} active={false}>
-      <Glow size={320} y={50} tint={BRIGHT} />
+      <Glow size={320} y={50} tint={BRIGHT} opacity={255} />
       <Picture of="room/cheer_sprout" y={-20} scale={1.3} />
       <Title text="lb_enhance_max" color={BRIGHT} y={-156} maxWidth={560} />
     </Card>

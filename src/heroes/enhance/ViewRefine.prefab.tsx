@@ -20,7 +20,7 @@ import { ViewRefine } from './ViewRefine.ts';
 const Scene = () => (
   <node>
     <Rays y={100} />
-    <Glow size={320} y={110} tint={BRIGHT} />
+    <Glow size={320} y={110} tint={BRIGHT} opacity={255} />
     <Picture of="room/cheer_sprout" y={44} scale={1.2} />
   </node>
 );

@@ -4,13 +4,14 @@ import { AD } from '../../base/define/AD.ts';
 import type { RemainsData } from '../../base/tables/gear.ts';
 import type { HeroData } from '../../base/tables/heroes.ts';
 import { showHero } from '../../battle/heroes/showHero.ts';
-import { arrangeNow, type Label, type Node, type Sprite } from '../../engine/index.ts';
+import type { Label, Node, Sprite } from '../../engine/index.ts';
 import type { EquipEntry } from '../../record/shapes.ts';
 import { GameScreen } from '../../screens/GameScreen.ts';
 import { type Part, showParts } from '../../screens/kit/parts.ts';
 import type { CptEntryDetail } from './CptEntryDetail.ts';
 import { heroLines, type Line, relicLines, treeLines } from './details.ts';
 import { EntryDetailType } from './EntryDetailType.ts';
+import { shrinkToContent } from './shrinkToContent.ts';
 
 type Source =
   | [hero: HeroData, type: typeof EntryDetailType.Hero]
@@ -32,7 +33,7 @@ export class ViewEntryDetail extends GameScreen {
       showHero(this.model, data);
       this.show('title_detail_hero', heroLines(data));
     } else if (type === EntryDetailType.Tree) {
-      VeskAssetManager.setIcon(this.emblem, 'talents');
+      VeskAssetManager.setIcon(this.emblem, 'any_leaf');
       this.show('title_detail_tree', treeLines(data));
     } else {
       VeskAssetManager.setSpriteFrame(this.emblem, AD.Path.RemainsIcon + data.id);
@@ -47,10 +48,7 @@ export class ViewEntryDetail extends GameScreen {
     showParts(this.row, this.content, lines, (row, [nameKey, value]) =>
       row.setCpt(`${DictManager.getString(nameKey)}:`, value),
     );
-    // A short list makes a short panel.
-    arrangeNow();
-    this.list.height = Math.min(this.list.height, this.content.height);
-    this.content.y = this.list.height / 2;
+    shrinkToContent(this.list, this.content);
   }
 }
 

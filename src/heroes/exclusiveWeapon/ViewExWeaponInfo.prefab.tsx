@@ -7,10 +7,10 @@ const close = handler(ViewExWeaponInfo, 'onClickBack');
 
 export default prefab('game', 'prefab/ui/view/ViewExWeaponInfo', () => (
   <FullScreen tap={close}>
-    <ViewExWeaponInfo title={at('lb_title', Label)} content={at('content')} traitCard={traitCard} />
+    <ViewExWeaponInfo title={at('lb_title', Label)} list={at('sv')} content={at('content')} traitCard={traitCard} />
     <SafeArea>
       <Panel isName close={close}>
-        <ScrollArea width={CONTENT_WIDTH} height={550}>
+        <ScrollArea width={CONTENT_WIDTH} height={858}>
           <Layout type="vertical" fit spacingY={GAP.near} />
         </ScrollArea>
       </Panel>

@@ -1,6 +1,5 @@
 import { ParticleEffect } from '../../battle/particles/ParticleEffect.ts';
 import {
-  Align,
   Animation,
   at,
   handler,
@@ -50,6 +49,7 @@ const FIVE = [0, 1, 2, 3, 4];
 const SKILL_PITCH = 110;
 const BAR_LEFT = -300;
 const upgrade = handler(ViewExclusiveWeapon, 'onUpgradeBtnClicked');
+const closeInfo = handler(ViewExclusiveWeapon, 'onClickCloseInfo');
 
 /** How much of something the player holds. */
 const Stock = ({ name, ...place }: NodeProps) => (
@@ -108,7 +108,8 @@ const UpgradePanel = () => (
       <LuckMeter subtract={at('btn_less_luck')} add={at('btn_more_luck')} />
       <HoldButton name="btn_less_luck" sign="minus" />
       <Well width={396} height={88}>
-        <Text text="weapon_chance" color={QUIET} align="left" x={-168} maxWidth={190} />
+        <Icon of="lucky_clover" size={52} x={-152} />
+        <Text text="weapon_chance" color={QUIET} align="left" x={-114} maxWidth={160} />
         <Title name="lb_chance" color={BRIGHT} align="right" x={168} />
       </Well>
       <HoldButton name="btn_more_luck" sign="plus" />
@@ -185,10 +186,12 @@ export default prefab('game', 'prefab/ui/view/ViewExclusiveWeapon', () => (
         </Well>
       </Panel>
     </SafeArea>
-    <FullScreen name="info" tap={handler(ViewExclusiveWeapon, 'onClickCloseInfo')} active={false}>
-      <node name="info_content">
-        <Align middleX={0} middleY={0} />
-      </node>
+    <FullScreen name="info" tap={closeInfo} active={false}>
+      <SafeArea>
+        <Panel name="info_panel" title="weapon_btn_info" position="middle" close={closeInfo}>
+          <Column name="info_content" />
+        </Panel>
+      </SafeArea>
     </FullScreen>
   </FullScreen>
 ));

@@ -180,7 +180,7 @@ export class ViewExclusiveWeapon extends GameScreen {
     this.explain(propertyTraits(this.subject.weapon)[Number(index)]);
   }
 
-  onClickSkill(_button: Button, index: string): void {
+  onClickSkill(_button: Button | null, index: string): void {
     this.explain(skillTraits(this.subject.weapon)[Number(index)]);
   }
 

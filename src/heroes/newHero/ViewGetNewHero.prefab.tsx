@@ -131,7 +131,7 @@ export default prefab('game', 'prefab/ui/view/ViewGetNewHero', () => (
         {DECORATED.map((rarity) => (
           <Decoration rarity={rarity} />
         ))}
-        <node scale={1.4} opacity={130} tint={BRIGHT}>
+        <node scale={1.4} tint={BRIGHT}>
           <Sprite frame="texture/ui/room/burst" />
         </node>
       </node>

@@ -7,7 +7,7 @@ import type { RoleAnim } from '../../battle/heroes/RoleAnim.ts';
 import { showHero } from '../../battle/heroes/showHero.ts';
 import { instantiate, type Label, type Node, type Prefab, type Sprite } from '../../engine/index.ts';
 import { GRecord } from '../../record/GRecord.ts';
-import { isOpenHero } from '../../record/pub/pools.ts';
+import { isOpenHero, OFFERS } from '../../record/pub/pools.ts';
 import { GViewTop } from '../../screens/GViewTop.ts';
 import { OfferSlot } from './OfferSlot.ts';
 
@@ -30,6 +30,7 @@ export class CptPubHero extends OfferSlot {
   initCptPubHero(index: number, isUp: boolean): void {
     this.isUp = isUp;
     this.place(index);
+    this.face(false);
   }
 
   refresh(): void {
@@ -62,6 +63,13 @@ export class CptPubHero extends OfferSlot {
 
   override playAnim(name: string, loop: boolean): void {
     this.model?.play(name, loop);
+    this.face(name === GD.RoleAnimName.Move);
+  }
+
+  /** Guests walk in to the right. The last one then turns to the others, or its weapon would leave the screen. */
+  private face(isWalking: boolean): void {
+    const { modelPlace } = this;
+    modelPlace.scaleX = this.index === OFFERS - 1 && !isWalking ? -modelPlace.scaleY : modelPlace.scaleY;
   }
 
   override playGetAnim(): Promise<void> {

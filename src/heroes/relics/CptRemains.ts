@@ -38,7 +38,7 @@ export class CptRemains extends Component {
     const { id, costResId } = this.row;
     const level = GRecord.getRemainsLv(id);
     const isActive = level > 0;
-    this.card.grey = level < 0;
+    this.card.frame = level < 0 ? 'texture/ui/well' : 'texture/ui/card';
     this.lock.active = level < 0;
     this.icon.grey = !isActive;
     this.glow.active = isActive;

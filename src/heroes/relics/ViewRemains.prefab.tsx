@@ -1,4 +1,4 @@
-import { at, Button, handler, Label, prefab, Shape, Sprite } from '../../engine/index.ts';
+import { at, Button, handler, Label, prefab, RichText, Shape, Sprite } from '../../engine/index.ts';
 import {
   Action,
   BRIGHT,
@@ -38,10 +38,10 @@ const Scene = () => (
     <node width={1300} height={280}>
       <Shape color={FLOOR} round />
     </node>
-    <Picture of="gear/shrine" y={58} />
     <node name="active_light" y={292}>
-      <Glow size={360} tint={BRIGHT} />
+      <Glow size={360} tint={BRIGHT} opacity={255} />
     </node>
+    <Picture of="gear/shrine" y={58} />
     <node name="model" y={204} scale={2.1} />
     {PLACES.map(([x, y], index) => (
       <Slot name={`slot${index}`} x={x} y={y} />
@@ -82,7 +82,7 @@ export default prefab('game', 'prefab/ui/view/ViewRemains', () => (
       levelLabel={at('lb_level', Label)}
       mainTag={at('main_tag', Sprite)}
       mainLabel={at('lb_main', Label)}
-      tipsLabel={at('lb_tips', Label)}
+      tipsLabel={at('lb_tips', RichText)}
       heroHolder={at('hero_box')}
       heroArea={at('hero_area')}
       heroName={at('lb_hero_name', Label)}
@@ -115,7 +115,7 @@ export default prefab('game', 'prefab/ui/view/ViewRemains', () => (
         </Row>
         <Well height={136}>
           <Picture of="main/remains/remains_on" x={-254} scale={0.85} />
-          <Text name="lb_tips" align="left" x={-200} wrap={490} />
+          <Text name="lb_tips" rich align="left" x={-200} wrap={490} />
         </Well>
         <Carrier />
         <Small name="lb_limit" color={QUIET} maxWidth={CONTENT_WIDTH} />

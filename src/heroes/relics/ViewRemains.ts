@@ -1,13 +1,15 @@
+import { JELLY } from '../../../content/art/palette.ts';
 import { VeskAssetManager } from '../../base/assets/VeskAssetManager.ts';
 import { GMusic } from '../../base/audio/GMusic.ts';
 import { DBManager } from '../../base/data/DBManager.ts';
 import { DictManager } from '../../base/data/DictManager.ts';
 import { AD } from '../../base/define/AD.ts';
 import { GD } from '../../base/define/GD.ts';
+import type { SkillData } from '../../base/tables/battle.ts';
 import type { RemainsData } from '../../base/tables/gear.ts';
 import { JSTools } from '../../base/utils/JSTools.ts';
 import { game } from '../../battle/running.ts';
-import type { Label, Node, Sprite } from '../../engine/index.ts';
+import type { Label, Node, RichText, Sprite } from '../../engine/index.ts';
 import { GRecord } from '../../record/GRecord.ts';
 import { grownValue } from '../../record/heroes/attributes.ts';
 import { MainHeroManager } from '../../record/heroes/MainHeroManager.ts';
@@ -28,6 +30,9 @@ const NOBODY = -1;
 
 const relicDigest = (): string => GRecord.calcRecordMD5Array('remainsEqp', 'remainsHero', 'remainsLv');
 
+const skillText = ({ name, desc }: SkillData): string =>
+  `${DictManager.addColor(DictManager.getString(name), JELLY.honey[2])}\n${DictManager.getString(desc)}`;
+
 /** One relic: its four slots, its level and the hero who carries it. */
 export class ViewRemains extends GameScreen {
   protected override readonly view = GD.View.ViewRemains;
@@ -39,7 +44,7 @@ export class ViewRemains extends GameScreen {
   levelLabel!: Label;
   mainTag!: Sprite;
   mainLabel!: Label;
-  tipsLabel!: Label;
+  tipsLabel!: RichText;
   heroHolder!: Node;
   heroArea!: Node;
   heroName!: Label;
@@ -97,8 +102,7 @@ export class ViewRemains extends GameScreen {
     this.mainLabel.text = isActive ? `+${value}` : '–';
 
     const skill = DBManager.getSkillData(this.row.skill);
-    const tips = isActive && skill ? [skill.name, skill.desc] : ['remains_tips'];
-    this.tipsLabel.text = tips.map((key) => DictManager.getString(key)).join('\n');
+    this.tipsLabel.text = isActive && skill ? skillText(skill) : DictManager.getString('remains_tips');
 
     const count = levelUpCost(level);
     this.cost.cost = [{ type: ResType.Item, id: costResId, count }];

@@ -9,7 +9,7 @@ import { topTalent } from './CptTopTal.prefab.tsx';
 import { TalentInfo } from './TalentInfo.ts';
 import { TrackLines } from './TrackLines.ts';
 import { Bubble, bubbleFields, FAR, Picture } from './talentParts.tsx';
-import { ViewTalent } from './ViewTalent.ts';
+import { HEADROOM, ViewTalent } from './ViewTalent.ts';
 
 /** The bands above and below the pages. */
 const HEAD = 160;
@@ -21,10 +21,10 @@ const BOTTOM_X = 266;
 
 const BetweenBands = () => <Align left={0} right={0} top={HEAD} bottom={FOOT} safe />;
 
-/** A tiled picture that rises from the lower edge of the content, to its top unless code gives it a height. */
-const Rising = ({ of, name = of, x = 0, width = FAR, isFull = false }: RisingProps) => (
+/** A tiled picture that rises from the lower edge of the content. */
+const Rising = ({ of, name = of, x = 0, width = FAR, top }: RisingProps) => (
   <node name={name} x={x} width={width} anchorY={0}>
-    {isFull && <Align top={0} bottom={0} />}
+    {top !== undefined && <Align top={top} bottom={0} />}
     <Sprite frame={`texture/ui/talents/${of}`} type="tiled" />
   </node>
 );
@@ -34,7 +34,8 @@ interface RisingProps {
   name?: string;
   x?: number;
   width?: number;
-  isFull?: boolean;
+  /** Its distance from the top of the content. Without one, code gives it a height. */
+  top?: number;
 }
 
 const TracksPage = () => (
@@ -49,15 +50,15 @@ const TracksPage = () => (
         connector={at('connector', Sprite)}
         vine={at('vine_lit')}
       />
-      <Rising of="night" isFull />
+      <Rising of="night" top={0} />
       <Rising of="day" />
       <node width={FAR} anchorY={0}>
         <Align top={0} bottom={0} />
         <Backdrop silent handlers={[handler(ViewTalent, 'onClickBlank')]} />
       </node>
-      <Rising of="track" x={TOP_X} width={340} isFull />
+      <Rising of="track" x={TOP_X} width={340} top={HEADROOM} />
       <Rising of="track_lit" x={TOP_X} width={340} />
-      <Rising of="vine" x={BOTTOM_X} width={120} isFull />
+      <Rising of="vine" x={BOTTOM_X} width={120} top={0} />
       <Rising of="vine_lit" x={BOTTOM_X} width={120} />
       <Picture of="hill" />
       <node name="top_line_bg" x={TOP_X}>

@@ -25,4 +25,6 @@ export default {
     view.tabs.toggles[1].tap();
     view.scheduleOnce(() => findVisible('talent1')?.getComponent(CptAdvTal)?.onClicked(), 0.05);
   }),
+  'ViewTalent-advancedNew': talents(50, { talAdv: '' }, (view) => view.tabs.toggles[1].tap()),
+  'ViewTalent-advancedMax': talents(100, { talAdv: 'f'.repeat(14) }, (view) => view.tabs.toggles[1].tap()),
 } satisfies Samples;

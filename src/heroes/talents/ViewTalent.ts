@@ -30,7 +30,7 @@ const { ItemId } = GD;
 /** Pip sits on the sign of the player's level. */
 const CLIMBER = 10;
 /** Space above the last row, for its bubble. */
-const HEADROOM = 400;
+export const HEADROOM = 400;
 const SCROLL_SPEED = 500;
 /** From the middle of a bottom talent to its upper edge. */
 const ROSE_RADIUS = 81;

@@ -1,5 +1,6 @@
 import { at, handler, Layout, prefab } from '../../engine/index.ts';
 import { Card, CONTENT_WIDTH, FullScreen, Panel, SafeArea, ScrollArea } from '../../screens/kit/index.ts';
+import { NoHeroes } from './NoHeroes.tsx';
 import { ViewChooseHero } from './ViewChooseHero.ts';
 
 const close = handler(ViewChooseHero, 'onClickBack');
@@ -8,7 +9,7 @@ const PADDING = 28;
 
 export default prefab('game', 'prefab/ui/view/ViewChooseHero', () => (
   <FullScreen tap={close}>
-    <ViewChooseHero list={at('sv')} content={at('content')} />
+    <ViewChooseHero list={at('sv')} content={at('content')} empty={at('empty')} />
     <SafeArea>
       <Panel title="title_choose_hero" close={close}>
         <Card height={HEIGHT}>
@@ -23,6 +24,7 @@ export default prefab('game', 'prefab/ui/view/ViewChooseHero', () => (
               paddingBottom={PADDING}
             />
           </ScrollArea>
+          <NoHeroes text="choose_hero_empty" />
         </Card>
       </Panel>
     </SafeArea>

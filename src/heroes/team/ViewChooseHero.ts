@@ -14,6 +14,7 @@ export class ViewChooseHero extends GameScreen {
 
   list!: Node;
   content!: Node;
+  empty!: Node;
 
   private onCancel: () => void = () => {};
 
@@ -28,6 +29,7 @@ export class ViewChooseHero extends GameScreen {
     onCancel: () => void = () => {},
   ): void {
     this.onCancel = onCancel;
+    this.empty.active = heroes.length === 0;
     for (const { id } of heroes.toSorted(compareHeroes)) {
       const box = VeskAssetManager.getAndCreateCpt(AD.CptName.CptResBox, this.content);
       if (!box) continue;

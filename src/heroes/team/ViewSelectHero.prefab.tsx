@@ -11,16 +11,15 @@ import {
   JellyButton,
   OnMap,
   Panel,
-  QUIET,
   Row,
   SafeArea,
-  Text,
   TOUCH,
   Well,
 } from '../../screens/kit/index.ts';
 import { listOf } from '../../screens/lists/List.tsx';
 import { PLACE, teamPlace } from './CptSelectedHero.prefab.tsx';
 import { presetToggle } from './CptTeamTg.prefab.tsx';
+import { NoHeroes } from './NoHeroes.tsx';
 import { ViewSelectHero } from './ViewSelectHero.ts';
 
 const heroes = listOf(heroBox);
@@ -49,7 +48,7 @@ export default prefab('game', 'prefab/ui/view/ViewSelectHero', () => (
       presetToggle={presetToggle}
       count={at('lb_count', Label)}
       list={heroes.ref}
-      empty={at('lb_empty')}
+      empty={at('empty')}
       autoSelectButton={at('btn_auto_select', JellyButton)}
       enterButton={at('btn_enter')}
     />
@@ -68,7 +67,7 @@ export default prefab('game', 'prefab/ui/view/ViewSelectHero', () => (
         </Row>
         <Card height={LIST_HEIGHT}>
           <heroes.Area width={CONTENT_WIDTH - 16} height={LIST_HEIGHT - 8} across={4} gap={4} />
-          <Text name="lb_empty" text="team_no_heroes" color={QUIET} wrap={480} />
+          <NoHeroes text="team_no_heroes" />
         </Card>
         <Row>
           <Action

@@ -1,6 +1,7 @@
 import { AD } from '../../base/define/AD.ts';
 import { GD } from '../../base/define/GD.ts';
 import { GRecord } from '../../record/GRecord.ts';
+import { rowsOf } from '../../record/rowsOf.ts';
 import { opening, pretend, type Samples } from '../../screens/samples.ts';
 
 const { ViewSelectHero, ViewChooseHero } = AD.CptName;
@@ -17,4 +18,6 @@ export default {
     view.initViewSelectHero(GD.TeamId.Three, () => {});
   }),
   ViewChooseHero: opening(ViewChooseHero, (view) => view.initViewChooseHero(undefined, 80)),
+  'ViewChooseHero-empty': opening(ViewChooseHero, (view) => view.initViewChooseHero([])),
+  'ViewChooseHero-full': opening(ViewChooseHero, (view) => view.initViewChooseHero(rowsOf('HeroData'), 80)),
 } satisfies Samples;

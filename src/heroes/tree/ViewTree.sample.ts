@@ -2,6 +2,7 @@ import { fruitId, leafId } from '../../../content/tables/kit/gearIds.ts';
 import { AD } from '../../base/define/AD.ts';
 import { GD } from '../../base/define/GD.ts';
 import { GRecord } from '../../record/GRecord.ts';
+import { MainHeroManager } from '../../record/heroes/MainHeroManager.ts';
 import { opening, type Samples } from '../../screens/samples.ts';
 import { givePiece } from '../gear/sampleGear.ts';
 
@@ -11,6 +12,7 @@ const wearing = (slots: readonly number[]) =>
       const id = slot === 7 ? fruitId(80) : leafId(30, slot, slot % 4);
       GRecord.setTreeEquip(slot, slots.includes(slot) ? givePiece(GD.ResType.TreeEquip, id)[0] : -1);
     }
+    MainHeroManager.calcAllProp();
   });
 
 export default {
