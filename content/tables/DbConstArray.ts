@@ -22,7 +22,7 @@ const lists: ConstArrays = {
   CHEST_COUNT: [12, 24],
   CHEST_DROP: [ItemId.Coin, ItemId.Meat, ItemId.Crystal, ItemId.RedCrystal, ItemId.ForgeRes0, ItemId.MagicRes0],
   CHEST_REDUCE: [30, 60],
-  EMY_LV: [4, 9, 19, 29, 39, 54, 69, 89, 109, 129, 159, 999],
+  EMY_LV: [4, 9, 19, 29, 39, 54, 69, 79, 89, 99, 109, 999],
   EXPEDITE_COST: [80, 60, 30],
   EXPEDITE_HERO: [1, 1.2, 1.4, 1.7, 2],
   HERO_UPGRADE_OLD: [80, 83, 86, 89, 92],
