@@ -54,7 +54,13 @@ export const unlitLamp: Svg = lampPost(iron, DARK_WINDOW);
 // --- the Deep
 
 export const crystal = (x: number, y: number, angle: number, size: number, tones: Tones): Svg =>
-  at(x, y, matte(polygon(-11, 6, -15, -36, 0, -56, 15, -36, 11, 6), tones, { depth: 0.7, ink: 4.5 }), angle, size);
+  at(
+    x,
+    y,
+    matte(polygon(-11, 6, -15, -36, 0, -56, 15, -36, 11, 6), tones, { depth: 0.7, ink: Math.min(4.5, 7 / size) }),
+    angle,
+    size,
+  );
 
 /** A big clam that stands open on its origin. */
 export function clam(): Svg {
