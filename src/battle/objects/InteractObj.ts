@@ -167,15 +167,17 @@ export class InteractObj extends GameComponent {
     if (tip) tip.active = isOn;
   }
 
-  /** Arrows point at the town's portal, at the portal that the main task asks for, and at what can be built. */
+  /** Arrows point at the town's portal, at the portal or gate that the main task asks for, and at what can be built. */
   initFlag(): void {
     const { iaId, iaParams, level, taskId } = this.dbData;
-    const flag = (kind: FlagType) => GConfig.emitEvent(OnMessage.ChestFlag, this.node, kind, true);
+    const flag = (kind: FlagType, isShown: boolean) => GConfig.emitEvent(OnMessage.ChestFlag, this.node, kind, isShown);
     const [task] = GRecord.getMainTask(GRecord.getWorld(), GRecord.getDifficulty());
-    if (iaId === ObjectAction.WorldPortal && [0, 1].includes(iaParams[0]) && this.hasFunction) flag(FlagType.BATTLE);
-    if (iaId === ObjectAction.Portal && isWantedBy(task, this.id)) flag(FlagType.BATTLE);
-    if (iaId !== ObjectAction.Screen || !UNBUILT_LOOKS.includes(this.node.name)) return;
-    if (GRecord.getUserLv() >= level && task >= taskId) flag(FlagType.BUILDABLE);
+    if (iaId === ObjectAction.Screen && UNBUILT_LOOKS.includes(this.node.name)) {
+      flag(FlagType.BUILDABLE, GRecord.getUserLv() >= level && task >= taskId);
+      return;
+    }
+    const isTownPortal = iaId === ObjectAction.WorldPortal && [0, 1].includes(iaParams[0]);
+    flag(FlagType.BATTLE, this.hasFunction && (isTownPortal || isWantedBy(task, this.id)));
   }
 
   private get hasFunction(): boolean {

@@ -1,4 +1,5 @@
 import { describe, expect, it } from 'vitest';
+import { SKY_GATE } from '../../../content/tables/kit/fieldMaps.ts';
 import { GD } from '../../../src/base/define/GD.ts';
 import { GConfig } from '../../../src/base/events/GConfig.ts';
 import { stub } from '../../../src/base/testStubs.ts';
@@ -13,7 +14,7 @@ import { GRecord } from '../../../src/record/GRecord.ts';
 import { GViewTop } from '../../../src/screens/GViewTop.ts';
 import { type Fight, startFight } from '../../../tools/fight.ts';
 import { Bot } from '../bot/Bot.ts';
-import { findObject } from '../bot/objects.ts';
+import { findObject, isSignposted } from '../bot/objects.ts';
 import { interceptScreens, isInputBlocked, recordEvents } from '../director/testKit.ts';
 
 const { ItemId, OnMessage, ResType } = GD;
@@ -60,6 +61,19 @@ describe('the plan of a put-in', () => {
     expect(flights.map(({ requirement }) => requirement)).toEqual([0, 0, 1]);
     expect(lacking).toEqual(wood(3));
   });
+});
+
+it('points at the Sky Gate from the task that asks for it until that is claimed', async () => {
+  const { bot } = await startInTown(() => GRecord.unlockFunc(GD.FuncId.World2, false, false));
+  const hasArrow = () => isSignposted(findObject(SKY_GATE)!.node);
+  GRecord.setMainTask(59, 1);
+  expect(hasArrow()).toBe(false);
+  GRecord.completeMainTask();
+  await bot.wait(0.1);
+  expect(hasArrow()).toBe(true);
+  GRecord.setIaOpen(SKY_GATE, 1);
+  GRecord.completeMainTask();
+  expect(hasArrow()).toBe(false);
 });
 
 it('takes what the player has, asks for the rest, and builds the house when that has come', async () => {
