@@ -94,7 +94,7 @@ const courier = (hop: number, squash: number): Svg =>
     body(JELLY.honey) +
       at(6, -33, face(hop > 0 ? 'happy' : 'open')) +
       at(0, -62, postCap) +
-      [-42, 46].map((x) => at(x, -78, hand(JELLY.honey))).join(''),
+      [-50, 54].map((x) => at(x, -52, hand(JELLY.honey))).join(''),
     hop / 2,
     [0.54 * squash, 0.54 / squash],
   );

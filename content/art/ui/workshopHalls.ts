@@ -210,10 +210,10 @@ const bricks = (base: string, joint: string, light: string): Picture =>
 export const hallPictures = (): Pictures => ({
   floor_0: flagstones('#8B5A48', '#805143', '#94624D'),
   floor_1: tile(
-    320,
     120,
+    360,
     '#D3A066',
-    shape('M0,60H320V120H0Z', '#CF9A60') + line('M-9,0H329M-9,60H329M-9,120H329M90,0V60M250,60V120', 4, '#BE8853'),
+    shape('M60,0H120V360H60Z', '#CD985E') + line('M0,-9V369M60,-9V369M120,-9V369M0,90H60M60,270H120', 3, '#BE8853'),
   ),
   floor_2: flagstones('#5B5494', '#524B8A', '#635C9E'),
   wall_0: bricks('#6E4A66', '#57384F', '#7C5674'),

@@ -112,12 +112,12 @@ const RUG_WIDTHS = [280, 570, 800, 570, 800, 280];
 /** What lies about beside each line, where no courier walks. */
 const CLUTTER: readonly (readonly (readonly [picture: string, x: number, y: number])[])[] = [
   [
-    ['stock', -322, -110],
-    ['barrel', 322, -20],
+    ['stock', -304, -130],
+    ['barrel', 314, -20],
   ],
-  [['stock', 326, 40]],
+  [['stock', 308, 50]],
   [],
-  [['barrel', 322, 30]],
+  [['barrel', 314, 30]],
   [],
   [
     ['barrel', -296, 10],
