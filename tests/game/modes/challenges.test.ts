@@ -84,10 +84,18 @@ describe('the hall', () => {
     expect(bot.screens).toEqual(['ViewConfirm']);
   });
 
-  it('starts the story from its card, and drops the card once it is won', async () => {
+  it('starts the story from its card, and drops the card only once it is won', async () => {
     const player = await inHall(15);
     const { bot } = player;
-    expect(cards()[0]).toBe(Story);
+    for (const end of [killTeam, giveUp]) {
+      await openMode(bot, Story);
+      await arrive(bot, () => game.isMaze);
+      await end(bot);
+      await leaveResult(bot, 'ViewMazeLose');
+      GViewTop.loadView('ViewChallenge');
+      await bot.waitFor('ViewChallenge');
+      expect([cards()[0], GRecord.getHeroLv(830)]).toEqual([Story, 0]);
+    }
     await openMode(bot, Story);
     await arrive(bot, () => game.isMaze);
     await win(player);
@@ -205,9 +213,11 @@ describe('the towers', () => {
 
   it('offer only the first tower below level 30, where a lost floor stays the next', async () => {
     const { bot } = await inHall(29);
-    await enter(bot, Tower, 'ViewChTower');
-    killTeam();
-    await leaveResult(bot, 'ViewMazeLose');
+    for (const end of [killTeam, giveUp]) {
+      await enter(bot, Tower, 'ViewChTower');
+      await end(bot);
+      await leaveResult(bot, 'ViewMazeLose');
+    }
     GViewTop.loadView('ViewChallenge');
     await openMode(bot, Tower);
     await bot.waitFor('ViewChTower/floor1/btn_start');
