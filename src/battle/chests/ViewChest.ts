@@ -13,6 +13,7 @@ import { RewardAdScreen } from '../../screens/ads/RewardAdScreen.ts';
 import { GViewTop } from '../../screens/GViewTop.ts';
 import { addResBox } from '../../screens/resources/addResBox.ts';
 import { screenFlags } from '../../screens/screenFlags.ts';
+import { game } from '../running.ts';
 import { ChestGroup, reductionFor, rollChest } from './chestRoll.ts';
 
 const { OnMessage, ResType } = GD;
@@ -46,6 +47,8 @@ export class ViewChest extends RewardAdScreen {
   /** Removes from the record what the chest stood for, in the save that grants its rewards. */
   spend: () => void = () => {};
   onTaken: () => void = () => {};
+  /** The dispatch can be opened over the mini map, whose pause has to outlast this screen. */
+  private keepsPause = false;
 
   initViewChest(group: number = ChestGroup.World): void {
     const { main, extras } = rollChest(group);
@@ -64,6 +67,7 @@ export class ViewChest extends RewardAdScreen {
   protected override start(): void {
     this.subscribe(OnMessage.UpdateTagAdShow, this.refreshBtn);
     this.subscribe(OnMessage.RefreshViewChest, this.refresh);
+    this.keepsPause = this.group === ChestGroup.Dispatch && game.isPause;
     GConfig.emitEvent(OnMessage.GamePause);
     if (screenFlags.isAutoGathering) this.onClickRate5();
     else GMusic.playSE(GD.SoundName.GetRes);
@@ -71,7 +75,7 @@ export class ViewChest extends RewardAdScreen {
 
   protected override onDestroy(): void {
     ViewChest.isShow = false;
-    GConfig.emitEvent(OnMessage.GameResume);
+    if (!this.keepsPause) GConfig.emitEvent(OnMessage.GameResume);
   }
 
   private applyDailyReduction(): void {

@@ -2,12 +2,11 @@ import { DBManager } from '../../base/data/DBManager.ts';
 import { DictManager } from '../../base/data/DictManager.ts';
 import { AD } from '../../base/define/AD.ts';
 import { GD } from '../../base/define/GD.ts';
-import { GConfig } from '../../base/events/GConfig.ts';
 import type { ResInfo } from '../../base/utils/rewardLists.ts';
 import type { Label, Node, ProgressBar, ScrollView } from '../../engine/index.ts';
+import { PausingScreen } from '../../modes/common/PausingScreen.ts';
 import { GRecord } from '../../record/GRecord.ts';
 import { isGear } from '../../record/gear/kinds.ts';
-import { GameScreen } from '../../screens/GameScreen.ts';
 import { GViewTop } from '../../screens/GViewTop.ts';
 import type { TabBar } from '../../screens/kit/TabBar.ts';
 import type { CptResBox } from '../../screens/resources/CptResBox.ts';
@@ -28,7 +27,7 @@ const CHANGING_VIEWS: readonly GD.View[] = [
 ];
 
 /** The inventory: a page of items and one for each kind of gear. It pauses the battle. */
-export class ViewBag extends GameScreen {
+export class ViewBag extends PausingScreen {
   protected override readonly view = View.ViewBag;
 
   tabs!: TabBar;
@@ -52,14 +51,6 @@ export class ViewBag extends GameScreen {
     this.subscribe(OnMessage.ChangeView, (_top, closed) => {
       if (CHANGING_VIEWS.includes(closed) && this.digest !== digestOf(this.page)) this.buildList();
     });
-  }
-
-  protected override start(): void {
-    GConfig.emitEvent(OnMessage.GamePause);
-  }
-
-  protected override onDestroy(): void {
-    GConfig.emitEvent(OnMessage.GameResume);
   }
 
   private changePage(page: GD.ResType): void {

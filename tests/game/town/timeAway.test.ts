@@ -2,7 +2,7 @@ import { describe, expect, it } from 'vitest';
 import { GD } from '../../../src/base/define/GD.ts';
 import { stub } from '../../../src/base/testStubs.ts';
 import { collectProduce } from '../../../src/battle/objects/producers.ts';
-import { heroMgr } from '../../../src/battle/running.ts';
+import { game, heroMgr } from '../../../src/battle/running.ts';
 import { GRecord } from '../../../src/record/GRecord.ts';
 import { gameRecord } from '../../../src/record/live.ts';
 import { GViewTop } from '../../../src/screens/GViewTop.ts';
@@ -83,6 +83,21 @@ describe('the balloon dock', () => {
     expect([heroesOut(), screenFlags.showRes.length >= 3]).toEqual([0, true]);
     await bot.close();
     expect([bot.screens, screenFlags.isAutoGathering]).toEqual([['ViewOfflineAfk'], false]);
+  });
+
+  it('leaves the world paused when a chest is taken over the mini map, or the bag is closed there', async () => {
+    const bot = await withThreeBack();
+    await bot.closeAll();
+    await enter(bot, View.ViewMiniMap);
+    await enter(bot, View.ViewOfflineAfk);
+    await bot.tap('ViewOfflineAfk/btn_gather');
+    await bot.waitFor('ViewGetRes');
+    expect(game.isPause).toBe(true);
+    GViewTop.loadView('ViewBag', null, (bag) => bag.initViewBag(GD.ResType.Item));
+    await bot.tap('ViewBag/btn_close');
+    expect(game.isPause).toBe(true);
+    await bot.closeAll();
+    expect(game.isPause).toBe(false);
   });
 
   it('keeps its chests when their screen fails to load', async () => {
