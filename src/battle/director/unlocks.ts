@@ -5,6 +5,7 @@ import { GConfig } from '../../base/events/GConfig.ts';
 import { AFUtils } from '../../online/AFUtils.ts';
 import { Channel } from '../../online/channel/Channel.ts';
 import { GRecord } from '../../record/GRecord.ts';
+import { NEXT_WORLDS } from '../../record/tasks/counting.ts';
 import type { ViewConfirm } from '../../screens/confirm/ViewConfirm.ts';
 import { GViewTop } from '../../screens/GViewTop.ts';
 import { heroMgr, isBattleRunning } from '../running.ts';
@@ -18,12 +19,6 @@ const LEVEL_UNLOCKS = [
   [6, FuncId.LimitPack],
   [8, FuncId.Gift],
 ] as const;
-
-/** By world: the function that clearing it unlocks. */
-const NEXT_WORLD = [
-  ...[FuncId.World2, FuncId.World3, FuncId.World4, FuncId.World5, FuncId.World6],
-  ...[FuncId.World7, FuncId.World8, FuncId.World9, FuncId.World10, FuncId.World11],
-];
 
 /** Unlocks everything that comes with this team level or a lower one. */
 export function unlockByLevel(level: number): void {
@@ -47,7 +42,7 @@ export function onTeamLevelUp(level: number): void {
 
 export function unlockReachedWorlds(): void {
   GRecord.savingOnce(() => {
-    for (const [world, id] of NEXT_WORLD.entries()) if (GRecord.getDiffMax(world) > 0) GRecord.unlockFunc(id);
+    for (const [world, id] of NEXT_WORLDS.entries()) if (GRecord.getDiffMax(world) > 0) GRecord.unlockFunc(id);
   });
 }
 

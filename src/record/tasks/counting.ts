@@ -26,7 +26,7 @@ const ANYTHING = -1;
 const BOSSES = 2;
 
 /** The functions that the first victory in each world unlocks. */
-const NEXT_WORLDS: readonly GD.FuncId[] = [
+export const NEXT_WORLDS: readonly GD.FuncId[] = [
   ...[FuncId.World2, FuncId.World3, FuncId.World4, FuncId.World5, FuncId.World6],
   ...[FuncId.World7, FuncId.World8, FuncId.World9, FuncId.World10, FuncId.World11],
 ];

@@ -1,8 +1,8 @@
-import { AD } from '../../base/define/AD.ts';
 import { GD } from '../../base/define/GD.ts';
 import { GConfig } from '../../base/events/GConfig.ts';
 import type { CptChest } from '../../battle/chests/CptChest.ts';
 import { Component, type Label } from '../../engine/index.ts';
+import { showGains } from '../../record/resources/showGains.ts';
 import { type BoardChest, type BoardPage, chestStateOf, openReadyChests } from '../../record/tasks/boardPages.ts';
 import { GViewTop } from '../../screens/GViewTop.ts';
 
@@ -27,12 +27,8 @@ export class CptTaskReward extends Component {
   onClick(): void {
     if (!this.shown) return;
     const { page, row } = this.shown;
-    if (chestStateOf(page, row) === GD.ChestState.CanOpen) {
-      const gains = openReadyChests();
-      GViewTop.loadView(AD.CptName.ViewGetRes, null, (view) => view.initViewGetRes(gains));
-    } else {
-      GViewTop.showViewChestInfo(this.node, row.reward);
-    }
+    if (chestStateOf(page, row) === GD.ChestState.CanOpen) showGains(openReadyChests());
+    else GViewTop.showViewChestInfo(this.node, row.reward);
     GConfig.emitEvent(GD.OnMessage.RefreshTaskGift);
   }
 }

@@ -1,10 +1,9 @@
 import { DBManager } from '../../base/data/DBManager.ts';
 import { DictManager } from '../../base/data/DictManager.ts';
-import { AD } from '../../base/define/AD.ts';
 import { Component, type Label, type Node, type Sprite } from '../../engine/index.ts';
 import { GRecord } from '../../record/GRecord.ts';
+import { showGains } from '../../record/resources/showGains.ts';
 import { TaskManager } from '../../record/tasks/TaskManager.ts';
-import { GViewTop } from '../../screens/GViewTop.ts';
 import { addResBox } from '../../screens/resources/addResBox.ts';
 import { ask } from '../../screens/top/systemDialogs.ts';
 import { acceptBounty, claimBounty, giveUpBounty, rewardsOf } from './offers.ts';
@@ -41,7 +40,7 @@ export class CptBountyTask extends Component {
     this.ribbon.frame = this.ribbons[bounty.rare];
     this.title.text = DictManager.getString(bounty.name);
     this.goal.text = `${TaskManager.getFormatTaskDesc(kind, bounty.count, bounty.param)} (${progress}/${bounty.count})`;
-    for (const box of [...this.rewards.children]) box.destroy();
+    this.rewards.destroyChildren();
     for (const reward of rewardsOf(slot)) addResBox(this.rewards, reward);
 
     this.mask.active = !isAccepted && !GRecord.canAcceptBounty();
@@ -56,15 +55,13 @@ export class CptBountyTask extends Component {
 
   onClickClaim(): void {
     const gains = claimBounty();
-    if (gains) GViewTop.loadView(AD.CptName.ViewGetRes, null, (view) => view.initViewGetRes(gains));
+    if (gains) showGains(gains);
   }
 
   onClickGiveUp(): void {
     ask((dialog) => {
       dialog.title = DictManager.getString('lb_title_give_up');
       dialog.tips = DictManager.getString('lb_sure_give_up');
-      dialog.confirmString = DictManager.getString('btn_ok');
-      dialog.cancelString = DictManager.getString('btn_cancel');
       dialog.confirmFunc = giveUpBounty;
     });
   }
