@@ -1,16 +1,18 @@
 import { defineConfig } from 'vite';
+import { canvasPages } from './tools/vite/canvasPages.ts';
 import { content } from './tools/vite/content.ts';
 import { developer } from './tools/vite/developer.ts';
 import { firstScript } from './tools/vite/firstScript.ts';
 import { notices } from './tools/vite/notices.ts';
 import { prefabs } from './tools/vite/prefabs.ts';
+import { share } from './tools/vite/share.ts';
 import { shell } from './tools/vite/shell.ts';
 
 export default defineConfig({
   appType: 'mpa',
   base: './',
   publicDir: 'build',
-  plugins: [prefabs(), content(), notices(), shell(), developer(), firstScript(400_000)],
+  plugins: [prefabs(), content(), notices(), shell(), share(), developer(), canvasPages(), firstScript(400_000)],
   optimizeDeps: { entries: ['index.html', 'src/**/*.{ts,tsx}', '!**/*.test.{ts,tsx}'] },
   build: {
     assetsDir: 'code',
