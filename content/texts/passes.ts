@@ -16,8 +16,8 @@ export default {
   lb_fund_desc0: ['It grows with your team’s level.', '队伍越成长，收获越丰厚。', '隊伍越成長，收穫越豐厚。'],
   lb_fund_desc1: ['In all', '总回报', '總回報'],
   tab_fund0: ['Sprout', '萌芽', '萌芽'],
-  tab_fund1: ['Sapling', '成长', '成長'],
-  tab_fund2: ['Tree', '参天', '參天'],
+  tab_fund1: ['Sapling', '小树', '小樹'],
+  tab_fund2: ['Tree', '大树', '大樹'],
   lb_fund_reward1: ['Plus', '进阶', '進階'],
   lb_fund_reward2: ['Grand', '豪华', '豪華'],
   lb_fund_sell_out: ['This track is yours.', '已解锁这份基金。', '已解鎖這份基金。'],
@@ -85,9 +85,10 @@ export default {
   lb_attend_mon: ['Days signed: %s', '本月已签%s天', '本月已簽%s天'],
   lb_attend_day: ['%s days', '满%s天', '滿%s天'],
 
-  title_battle_pass: ['Season Pass', '赛季通行证', '賽季通行證'],
+  title_battle_pass: ['Season Pass', '季票', '季票'],
   lb_pass_prize: ['A friend waits at the top!', '山顶有位朋友在等你！', '山頂有位朋友在等你！'],
   lb_pass_climbed: ['Levels climbed: %s', '已攀升%s级', '已攀升%s級'],
+  lb_pass_summit: ['You reached the top!', '你已登上山顶！', '你已登上山頂！'],
   btn_pass_level: ['Level up', '升一级', '升一級'],
   title_pass_raised: ['Better Rewards', '战令奖励提高补偿', '戰令獎勵提高補償'],
   lb_pass_raised: [

@@ -81,10 +81,21 @@ export default {
   lb_activity: ['Festival', '节日', '節日'],
   lb_buy_all: ['All deals', '全部打包', '全部打包'],
   lb_deals_tomorrow: [
-    'Thank you. Fresh deals come tomorrow.',
-    '多谢惠顾，明天还有新的特惠。',
-    '多謝惠顧，明天還有新的特惠。',
+    'Thank you!\nNew deals every day.',
+    '多谢惠顾！\n每天都有新特惠。',
+    '多謝惠顧！\n每天都有新特惠。',
   ],
+  lb_keeper_cards: [
+    'Cards work side by side. Each one pays every day!',
+    '特权卡可以同时生效，每张都能天天领！',
+    '特權卡可以同時生效，每張都能天天領！',
+  ],
+  lb_keeper_diamonds: [
+    'I polished every one of them this morning!',
+    '每一颗都是我今早擦亮的！',
+    '每一顆都是我今早擦亮的！',
+  ],
+  lb_left_today: ['%s today', '今日 %s', '今日 %s'],
   lb_hour_min_sec: ['%s:%s:%s', '%s:%s:%s', '%s:%s:%s'],
   lb_score_next: [
     '<color=#FFE691>%s</color> more points to tier %s',

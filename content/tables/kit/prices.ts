@@ -4,7 +4,7 @@ export const PRICES: Readonly<Record<number, readonly [yuan: number, dollars: nu
   1: [12, 1.99],
   2: [18, 2.99],
   3: [30, 4.99],
-  4: [45, 6.99],
+  4: [45, 7.49],
   5: [68, 9.99],
   6: [98, 14.99],
   7: [128, 19.99],

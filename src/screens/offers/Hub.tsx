@@ -21,38 +21,54 @@ const TABS_TOP = 62;
 const PAGES_TOP = 188;
 const PAGES_BOTTOM = 30;
 
-interface HubProps extends NodeProps {
+interface TallPanelProps extends NodeProps {
   /** The key of the title. */
   title: string;
-  /** The keys of the tabs' names. */
-  tabs: readonly string[];
   close: ComponentHandler;
 }
 
-/**
- * A panel with tabs that fills the screen below the resource bars. Its children are one `Page` or `ScrollPage` for each
- * tab. The screen holds it as `at('panel', CptHub)` and calls `show` when it starts.
- */
-export const Hub = ({ title, tabs, close, children }: HubProps) => (
+/** Its height on the smallest screen. */
+export const TALL_PANEL_HEIGHT = PAGES_TOP + PAGE_HEIGHT + PAGES_BOTTOM;
+
+/** A panel that fills the screen below the resource bars. Its children follow its edges with `Align`. */
+export const TallPanel = ({ title, close, children }: TallPanelProps) => (
   <SafeArea>
-    <node name="panel" width={PANEL_WIDTH} height={PAGES_TOP + PAGE_HEIGHT + PAGES_BOTTOM}>
+    <node name="panel" width={PANEL_WIDTH} height={TALL_PANEL_HEIGHT}>
       <Sprite frame="texture/ui/panel" type="sliced" />
       <UIPopupAnim />
       <BlockInput />
       <Align top={PANEL_TOP} bottom={0} middleX={0} />
-      <CptHub tabs={at('tabs', TabBar)} pages={at('pages')} />
       <node name="head">
         <Align top={0} middleX={0} />
         <TitleLabel text={title} />
         <CloseButton tap={close} x={PANEL_WIDTH / 2 - 45} y={-8} />
-        <Tabs texts={tabs} y={-TABS_TOP - 57} />
       </node>
-      <node name="pages" width={CONTENT_WIDTH} height={PAGE_HEIGHT}>
-        <Align top={PAGES_TOP} bottom={PAGES_BOTTOM} middleX={0} />
-        {children}
-      </node>
+      {children}
     </node>
   </SafeArea>
+);
+
+interface HubProps extends TallPanelProps {
+  /** The keys of the tabs' names. */
+  tabs: readonly string[];
+}
+
+/**
+ * A tall panel with tabs. Its children are one `Page` or `ScrollPage` for each tab. The screen holds it as
+ * `at('panel', CptHub)` and calls `show` when it starts.
+ */
+export const Hub = ({ tabs, children, ...panel }: HubProps) => (
+  <TallPanel {...panel}>
+    <CptHub tabs={at('tabs', TabBar)} pages={at('pages')} />
+    <node>
+      <Align top={0} middleX={0} />
+      <Tabs texts={tabs} y={-TABS_TOP - 57} />
+    </node>
+    <node name="pages" width={CONTENT_WIDTH} height={PAGE_HEIGHT}>
+      <Align top={PAGES_TOP} bottom={PAGES_BOTTOM} middleX={0} />
+      {children}
+    </node>
+  </TallPanel>
 );
 
 const FullHeight = () => <Align top={0} bottom={0} middleX={0} />;

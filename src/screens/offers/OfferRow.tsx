@@ -41,7 +41,7 @@ export const OfferRow = ({ of: Cell }: { of: new () => OfferCell }) => (
     <node x={TEXT_X} y={-20} scale={0.8}>
       <Goods anchorX={0} maxWidth={344} />
     </node>
-    <PriceButton name="btn_buy" tap={handler(Cell, 'onClickBuy')} width={168} x={BUTTON_X} y={2}>
+    <PriceButton name="btn_buy" isOnBright tap={handler(Cell, 'onClickBuy')} width={168} x={BUTTON_X} y={2}>
       <RedDot x={72} y={38} />
     </PriceButton>
     <Small name="lb_limit" color={INK} x={BUTTON_X} y={-60} maxWidth={168} />

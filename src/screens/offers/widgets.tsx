@@ -1,21 +1,21 @@
 import { Align, at, type ComponentHandler, Label, Layout, type NodeProps, Shape, Sprite } from '../../engine/index.ts';
 import { AdMark } from '../ads/AdMark.tsx';
-import { Action, GAP, Heading, Icon, INK, type JellyColour, OnMap, Small, WELL } from '../kit/index.ts';
+import { Action, GAP, Heading, Icon, INK, type JellyColour, Small, WELL, WHITE } from '../kit/index.ts';
 import { CptCountdown } from './CptCountdown.ts';
 import { CptPrice } from './CptPrice.ts';
 import { CptPriceButton } from './CptPriceButton.ts';
 
-const STRIKE = 0xff6f63;
+const BADGE = 0xff6f63;
 
 /** A price that is struck through. Its node has a `CptPrice`. */
-export const OldPrice = (place: NodeProps & { name: string }) => (
-  <OnMap active={false} {...place}>
+const OldPrice = ({ color, ...place }: NodeProps & { name: string; color: number }) => (
+  <Small color={color} active={false} {...place}>
     <CptPrice />
-    <node height={3} angle={7}>
-      <Align left={0} right={0} />
-      <Shape color={STRIKE} radius={2} />
+    <node height={2.5} angle={7}>
+      <Align left={-3} right={-3} />
+      <Shape color={color} radius={1} />
     </node>
-  </OnMap>
+  </Small>
 );
 
 interface PriceButtonProps extends NodeProps {
@@ -23,17 +23,19 @@ interface PriceButtonProps extends NodeProps {
   name: string;
   tap: ComponentHandler;
   colour?: JellyColour;
+  /** Whether it stands on a bright card, where the old price needs dark letters. */
+  isOnBright?: boolean;
 }
 
 /** Buys an offer. Its node has a `CptPriceButton`; an old price takes 30 more above it. */
-export const PriceButton = ({ name, width = 280, children, ...rest }: PriceButtonProps) => (
+export const PriceButton = ({ name, width = 280, isOnBright = false, children, ...rest }: PriceButtonProps) => (
   <Action name={name} width={width} {...rest}>
     <CptPriceButton
       label={at(name.replace('btn_', 'lb_'), Label)}
       oldPrice={at(`${name}_old`, CptPrice)}
       adMark={at(`${name}_ad`)}
     />
-    <OldPrice name={`${name}_old`} y={62} />
+    <OldPrice name={`${name}_old`} color={isOnBright ? INK : WHITE} y={63} />
     <node name={`${name}_ad`} active={false}>
       <AdMark x={22 - width / 2} />
     </node>
@@ -65,7 +67,7 @@ export const SoldOut = (place: NodeProps) => (
 /** A coral label for a discount or a bonus. Without `text` the screen writes on the node "lb_" + its name. */
 export const Badge = ({ name, text, children, ...place }: NodeProps & { name: string; text?: string }) => (
   <node name={name} height={40} {...place}>
-    <Shape color={STRIKE} line={4} radius={20} />
+    <Shape color={BADGE} line={4} radius={20} />
     <Layout fit paddingLeft={14} paddingRight={14} />
     <Small name={`lb_${name}`} text={text} color={INK} maxWidth={220} y={1} />
     {children}

@@ -23,10 +23,10 @@ export default prefab('game', 'prefab/ui/cpt/CptResBox', () => (
       giftLockNode={at('gift_lock')}
       giftShadeNode={at('gift_shade')}
     />
-    <node name="gift_shade" width={120} height={120} opacity={150} active={false}>
+    <node name="gift_shade" width={120} height={120} opacity={70} active={false}>
       <Shape color={WELL} radius={28} />
     </node>
-    <node name="gift_lock" active={false}>
+    <node name="gift_lock" x={-42} y={-36} scale={0.8} active={false}>
       <Sprite frame="texture/ui/lock" />
     </node>
     <LockButton name="btn_lock" picture="lock" />

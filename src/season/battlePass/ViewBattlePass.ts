@@ -40,6 +40,8 @@ export class ViewBattlePass extends LevelListScreen<CptBattlePass> {
   pointsBar!: ProgressBar;
   pointsLabel!: Label;
   levelUpButton!: Node;
+  /** Stands in place of that button on the last level. */
+  summitLabel!: Node;
   levelUpCost!: CptCost;
   buyButton!: CptPriceButton;
 
@@ -85,6 +87,7 @@ export class ViewBattlePass extends LevelListScreen<CptBattlePass> {
     this.pointsBar.progress = isLast ? 1 : points / needed;
     this.pointsLabel.text = isLast ? '-' : `${points}/${needed}`;
     this.levelUpButton.active = !isLast;
+    this.summitLabel.active = isLast;
     this.showReached(Math.min(level, LAST_LEVEL) + 1, LAST_LEVEL + 1, ROW_PITCH);
   }
 

@@ -57,6 +57,11 @@ export default {
     gameRecord.fundRecCount = 24;
     pretendProgress(RECRUIT_FUND, 24, 2, 1);
   }),
+  'ViewFundRecruit-fresh': page(BenefitType.FundRecruit, () => {
+    gameRecord.fundRecCount = 0;
+    pretendProgress(RECRUIT_FUND, 0, 0, 0);
+  }),
+  'ViewGift-fresh': page(BenefitType.FundGift, giftPoints(0, 0, 0)),
   ViewGift: page(BenefitType.FundGift, giftPoints(640, 1, 6)),
   'ViewGift-finished': page(BenefitType.FundGift, giftPoints(3000, 2, 30)),
   'ViewGift-tasks': page(BenefitType.FundGift, giftPoints(140, 0, 0), (hub) => {
@@ -69,6 +74,7 @@ export default {
   }),
   ViewGiftQuantity: opening(CptName.ViewGiftQuantity, (view) => view.initView(7, 12)),
   ViewSignInMon: page(BenefitType.SignInMon, () => signDays(Math.min(8, currentDate().day - 1), false)),
+  'ViewSignInMon-signed': page(BenefitType.SignInMon, () => signDays(28, true)),
   'ViewSignInMon-makeUp': page(BenefitType.SignInMon, () => {
     pretend(makeUp, { isExtraOn: true, freeExtraNum: 0 });
     signDays(1, true);
@@ -77,6 +83,10 @@ export default {
     const season = DBManager.getGiftDateData(0);
     GRecord.initGiftData();
     if (season) view.initViewFundBuyWithGiftData(season, 0);
+  }),
+  'ViewFundBuy-recruit': opening(CptName.ViewFundBuy, (view) => {
+    const season = GRecord.getCurFundRecruitData();
+    if (season) view.initViewFundBuyWithFundRecruitData(season, 1);
   }),
   'ViewFundBuy-owned': opening(CptName.ViewFundBuy, (view) => {
     const offer = DBManager.getFundGrowData(0);

@@ -3,7 +3,7 @@ import { Align, at, handler, Label, prefab } from '../../engine/index.ts';
 import { BRIGHT, GAP, Small, TabBar, Tabs } from '../../screens/kit/index.ts';
 import { BANNER_HEIGHT, Banner, FromTop, STRIP } from '../tracks/Banner.tsx';
 import { PageRoot, Tracks, trackPageFields } from '../tracks/trackLayout.tsx';
-import { TotalReturn } from './TotalReturn.tsx';
+import { TotalReturn } from './pills.tsx';
 import { ViewFundGrow } from './ViewFundGrow.ts';
 
 export default prefab('game', 'prefab/ui/view/ViewFundGrow', () => (
@@ -17,7 +17,7 @@ export default prefab('game', 'prefab/ui/view/ViewFundGrow', () => (
     />
     <Banner picture="growth" title="title_fund" hero={GLOOBS.sprout.id} help={handler(ViewFundGrow, 'onTipBtnClicked')}>
       <FromTop />
-      <TotalReturn x={STRIP.left} y={0} />
+      <TotalReturn />
       <Small text="lb_fund_desc0" align="left" x={STRIP.left} y={STRIP.y} maxWidth={470} />
       <Small name="lb_team_level" color={BRIGHT} align="right" x={-STRIP.left} y={STRIP.y} />
     </Banner>

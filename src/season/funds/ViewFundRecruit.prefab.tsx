@@ -1,9 +1,9 @@
 import { GLOOBS } from '../../../content/art/rigs.ts';
 import { at, handler, Label, prefab } from '../../engine/index.ts';
-import { BRIGHT, OnMap, Small } from '../../screens/kit/index.ts';
+import { BRIGHT, Small } from '../../screens/kit/index.ts';
 import { Banner, FromTop, STRIP } from '../tracks/Banner.tsx';
 import { PageRoot, Tracks, trackPageFields } from '../tracks/trackLayout.tsx';
-import { TotalReturn } from './TotalReturn.tsx';
+import { Pill, TotalReturn } from './pills.tsx';
 import { ViewFundRecruit } from './ViewFundRecruit.ts';
 
 export default prefab('game', 'prefab/ui/view/ViewFundRecruit', () => (
@@ -21,8 +21,10 @@ export default prefab('game', 'prefab/ui/view/ViewFundRecruit', () => (
       help={handler(ViewFundRecruit, 'onTipBtnClicked')}
     >
       <FromTop />
-      <TotalReturn x={STRIP.left} y={0} />
-      <OnMap name="lb_date" align="right" x={-STRIP.left} y={-26} maxWidth={150} />
+      <TotalReturn />
+      <Pill anchorX={1} x={294} y={-24}>
+        <Small name="lb_date" />
+      </Pill>
       <Small text="lb_fund_rec_desc0" align="left" x={STRIP.left} y={STRIP.y} maxWidth={390} />
       <Small name="lb_recruits" color={BRIGHT} align="right" x={-STRIP.left} y={STRIP.y} maxWidth={170} />
     </Banner>

@@ -12,6 +12,7 @@ import {
   ToggleGroup,
 } from '../../engine/index.ts';
 import {
+  Card,
   CONTENT_WIDTH,
   FullScreen,
   GAP,
@@ -23,7 +24,6 @@ import {
   ScrollArea,
   ThinBar,
   TOUCH,
-  Well,
 } from '../../screens/kit/index.ts';
 import { listOf } from '../../screens/lists/List.tsx';
 import { Keeper } from '../../town/house/Keeper.ts';
@@ -94,12 +94,12 @@ export default prefab('game', 'prefab/ui/view/ViewNewServerBounty', () => (
     </Outdoors>
     <SafeArea>
       <Panel title="ns_bounty_title" gap={GAP.near} close={handler(ViewNewServerBounty, 'onClickBack')}>
-        <Well height={160}>
+        <Card height={160}>
           <PointsIcon size={64} x={-260} y={22} />
           <Heading name="lb_total" x={-260} y={-34} />
           <ThinBar name="points" colour="honey" x={BAR.left + BAR.width / 2} y={-26} width={BAR.width} />
           <node name="chests" anchorX={0} x={BAR.left} y={26} width={BAR.width} />
-        </Well>
+        </Card>
         <ScrollArea name="days" content="day_row" grows="right" width={CONTENT_WIDTH} height={104}>
           <Layout fit spacingX={GAP.near} />
           <ToggleGroup />

@@ -31,6 +31,7 @@ export default {
   ViewNewServerSignIn: onDay('ViewNewServerSignIn', 2, { nsSignIn: 2 }),
   'ViewNewServerSignIn-max': onDay('ViewNewServerSignIn', 9, { nsSignIn: 7.5 }),
   ViewNewServerPayback: onDay('ViewNewServerPayback', 0),
+  'ViewNewServerPayback-finished': onDay('ViewNewServerPayback', 20, { nsPaybackDay: 14.5 }),
   'ViewNewServerPayback-paid': onDay('ViewNewServerPayback', 20, { nsPaybackDay: 13 }, () =>
     GRecord.addTotalCharge(30),
   ),

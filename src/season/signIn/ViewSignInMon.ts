@@ -64,7 +64,7 @@ export class ViewSignInMon extends GameScreen {
     const canSign = dayToSign() !== null;
     const isMakeUp = canSign && GRecord.isTodaySignInMon();
     const free = freeMakeUpsLeft();
-    this.button.interactable = canSign;
+    this.button.disabled = !canSign;
     this.buttonLabel.text = DictManager.getString(isMakeUp ? 'btn_sign_in_extra' : 'btn_sign_in');
     this.freeLabel.node.active = isMakeUp && free > 0;
     this.freeLabel.text = DictManager.getFormatString('lb_free_extra', free);

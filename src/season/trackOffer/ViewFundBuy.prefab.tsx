@@ -69,7 +69,9 @@ export default prefab('game', 'prefab/ui/view/ViewFundBuy', () => (
         <Heading name="lb_sell_out" color={GOOD} maxWidth={CONTENT_WIDTH} />
         <Card name="both" height={180}>
           <Heading name="lb_both" color={BRIGHT} align="left" x={-286} y={58} maxWidth={360} />
-          <Goods name="both_goods" maxWidth={380} anchorX={0} x={-290} y={-22} />
+          <node x={-290} y={-24} scale={0.8}>
+            <Goods name="both_goods" maxWidth={475} anchorX={0} />
+          </node>
           <PriceButton
             name="btn_buy_both"
             colour="sky"

@@ -6,6 +6,6 @@ import { CptRewardSlot } from './CptRewardSlot.ts';
 export const RewardSlot = ({ name, ...place }: NodeProps & { name: string }) => (
   <node name={name} width={96} height={96} {...place}>
     <CptRewardSlot glow={at(`${name}_glow`)} />
-    <Glow name={`${name}_glow`} size={176} tint={BRIGHT} opacity={255} active={false} />
+    <Glow name={`${name}_glow`} size={144} tint={BRIGHT} opacity={255} active={false} />
   </node>
 );

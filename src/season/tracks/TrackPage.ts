@@ -40,7 +40,7 @@ export abstract class TrackPage extends LevelListScreen<CptTrackReward> {
   protected abstract offerTrack(paidTrack: number): void;
 
   protected override start(): void {
-    for (const button of this.offerButtons) button.interactable = !ChannelConfig.hidePayInfo;
+    for (const button of this.offerButtons) button.disabled = ChannelConfig.hidePayInfo;
     this.subscribe(OnMessage.RefreshDailyTask, this.refresh);
     this.refresh();
   }

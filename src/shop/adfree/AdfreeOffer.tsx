@@ -1,17 +1,18 @@
 import { at, handler, Label, type NodeProps, Sprite } from '../../engine/index.ts';
-import { Action, BRIGHT, CONTENT_WIDTH, Column, Heading, QUIET, Row, Text } from '../../screens/kit/index.ts';
+import { Action, CONTENT_WIDTH, Column, Heading, QUIET, Row, Text } from '../../screens/kit/index.ts';
 import { CptCountdown } from '../../screens/offers/CptCountdown.ts';
 import { Countdown } from '../../screens/offers/widgets.tsx';
 import { ViewAdfreePop } from './ViewAdfreePop.ts';
 
 const HALF = 302;
+const MOONLIGHT = 0x9fb4ff;
 
 /** A gloob asleep under the moon. */
 export const QuietNight = ({ children }: NodeProps) => (
   <node width={CONTENT_WIDTH} height={320}>
     <Sprite frame="texture/ui/shop/quiet_night" />
     <node x={-186} y={68}>
-      <node name="eft" width={176} height={176} tint={BRIGHT} opacity={110}>
+      <node name="eft" width={176} height={176} tint={MOONLIGHT} opacity={90}>
         <Sprite frame="texture/ui/room/burst" sizeMode="custom" />
       </node>
       <node>

@@ -10,19 +10,19 @@ const { Tap, Pelvar } = CCD.ChannelId;
 /** `claimed` and `unlocked` hold the days of each page. */
 const discount = (channel: CCD.ChannelId, claimed: readonly number[], unlocked: readonly number[]) =>
   opening(channel === Tap ? CptName.ViewFirstDiscountGift : CptName.ViewFirstDisExtraGift, () => {
-    pretend(ChannelConfig, { channel, config: { ...ChannelConfig.config, priceId: 1 } });
+    pretend(ChannelConfig, { channel });
     pretend(GRecord, {
       getCurFirstDiscountGift: (page: number) => claimed[page] ?? 0,
       getFirstDiscountGiftMax: (page: number) => unlocked[page] ?? 0,
     });
   });
 
-const firstPay = (spent: number, days: number, page = 0) =>
+const firstPay = (spent: number, days: number, page = 0, claimed = Math.max(0, days - 1)) =>
   opening(CptName.ViewFirstPayGift, (view) => {
     pretend(GRecord, {
       getTotalCharge: () => spent,
       checkTotalCharge: (price: string | number) => spent >= ChannelConfig.getPrice(price),
-      getCurFirstPayGift: () => Math.max(0, days - 1),
+      getCurFirstPayGift: () => claimed,
       getFirstPayGiftMax: () => days,
     });
     view.scheduleOnce(() => view.tabs.toggles[page].tap());
@@ -31,10 +31,12 @@ const firstPay = (spent: number, days: number, page = 0) =>
 export default {
   ViewFirstDiscountGift: discount(Tap, [], []),
   'ViewFirstDiscountGift-waiting': discount(Tap, [1], [2]),
+  'ViewFirstDiscountGift-finished': discount(Tap, [3], [3]),
   ViewFirstDisExtraGift: discount(Pelvar, [], []),
   'ViewFirstDisExtraGift-tomorrow': discount(Pelvar, [3, 1, 1], [3, 1, 2]),
   'ViewFirstDisExtraGift-last': discount(Pelvar, [3, 3, 2], [3, 3, 3]),
   ViewFirstPayGift: firstPay(0, 0),
-  'ViewFirstPayGift-waiting': firstPay(4.99, 2),
-  'ViewFirstPayGift-biggest': firstPay(4.99, 2, 2),
+  'ViewFirstPayGift-waiting': firstPay(6, 2),
+  'ViewFirstPayGift-finished': firstPay(6, 3, 0, 3),
+  'ViewFirstPayGift-biggest': firstPay(6, 2, 2),
 } satisfies Samples;

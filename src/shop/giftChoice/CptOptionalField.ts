@@ -11,6 +11,7 @@ export class CptOptionalField extends Component {
   goods!: Node;
 
   private boxes: readonly CptResBox[] = [];
+  private picked: CptResBox | null = null;
 
   initCpt(field: Tables['DailyFieldData'], canSelect: boolean): void {
     this.title.text = DictManager.getString(field.name);
@@ -27,13 +28,11 @@ export class CptOptionalField extends Component {
   }
 
   private pick(picked: number): void {
-    for (const [index, box] of this.boxes.entries()) {
-      box.complete = index === picked;
-      box.selected = box.complete;
-    }
+    this.picked = this.boxes[picked] ?? null;
+    for (const box of this.boxes) box.selected = box === this.picked;
   }
 
   getSelectRes(): ResInfo | null {
-    return this.boxes.find((box) => box.complete)?.getRes() ?? null;
+    return this.picked?.getRes() ?? null;
   }
 }

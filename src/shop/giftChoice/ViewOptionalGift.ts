@@ -68,11 +68,11 @@ export class ViewOptionalGift extends GameScreen {
     if (entry === this.selected) return;
     this.selected = entry;
     for (const box of this.boxes) box.selected = box === chosen;
-    this.choiceName.text = nameOf(entry);
     this.showInBox(entry);
   }
 
   private showInBox(entry: ResInfo): void {
+    this.choiceName.text = nameOf(entry);
     const hero = heroOf(entry);
     if (hero) showHero(this.model, hero)?.play('place1');
     else this.model.destroyChildren();

@@ -31,7 +31,7 @@ const card = prefab('game', 'prefab/ui/part/CptLimitGift', () => (
     <node x={BUTTON_X} y={44} scale={0.8}>
       <Goods maxWidth={270} />
     </node>
-    <PriceButton name="btn_buy" tap={handler(PackPages, 'onClickBuy')} width={212} x={BUTTON_X} y={-86} />
+    <PriceButton name="btn_buy" isOnBright tap={handler(PackPages, 'onClickBuy')} width={212} x={BUTTON_X} y={-86} />
     <Small name="lb_limit" color={INK} x={-52} y={-120} maxWidth={160} />
     <SoldOut x={BUTTON_X} y={-76} />
     <Badge name="tag" anchorX={0} x={-300} y={126} angle={6} />

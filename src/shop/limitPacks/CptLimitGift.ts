@@ -23,7 +23,7 @@ export class CptLimitGift extends Component {
     const isLimited = pack.limit >= 0;
     const isSoldOut = isLimited && GRecord.getLimitChargeGift(pack.id);
     VeskAssetManager.setSpriteFrame(this.background, `${AD.Path.Shop}shop_box_${pack.bgIndex}`);
-    this.background.node.opacity = isSoldOut ? 110 : 255;
+    this.background.node.opacity = isSoldOut ? 175 : 255;
     this.tag.active = pack.tag !== 'null';
     if (this.tag.active) this.tagText.text = DictManager.getString(pack.tag);
     this.activity.active = pack.act > 0;

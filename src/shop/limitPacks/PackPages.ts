@@ -40,7 +40,7 @@ export class PackPages extends Component {
     else this.button.showPrice(priceId, priceIdOri);
   }
 
-  private refresh(): void {
+  refresh(): void {
     const id = this.ids[this.index];
     const pack = DBManager.getLimitChargeGift(id);
     if (!pack) {

@@ -1,19 +1,11 @@
 import { Align, at, handler, Layout, prefab, Sprite } from '../../engine/index.ts';
-import {
-  BRIGHT,
-  CONTENT_WIDTH,
-  FullScreen,
-  GAP,
-  Glow,
-  Panel,
-  SafeArea,
-  ScrollArea,
-  Text,
-} from '../../screens/kit/index.ts';
+import { BRIGHT, CONTENT_WIDTH, FullScreen, GAP, Glow, QUIET, ScrollArea, Text } from '../../screens/kit/index.ts';
+import { TALL_PANEL_HEIGHT, TallPanel } from '../../screens/offers/Hub.tsx';
 import { limitGiftCard } from './CptLimitGift.prefab.tsx';
 import { ViewVIPShop } from './ViewVIPShop.ts';
 
-const LIST_HEIGHT = 880;
+const LIST = { top: 112, bottom: 30 };
+const LIST_HEIGHT = TALL_PANEL_HEIGHT - LIST.top - LIST.bottom;
 
 const Curtains = () => (
   <>
@@ -32,22 +24,21 @@ export default prefab('game', 'prefab/ui/view/ViewVIPShop', () => (
   <FullScreen behind="nothing">
     <ViewVIPShop card={limitGiftCard} content={at('content')} empty={at('empty')} />
     <Curtains />
-    <SafeArea>
-      <Panel title="title_vip_shop" close={handler(ViewVIPShop, 'onClickBack')}>
+    <TallPanel title="title_vip_shop" close={handler(ViewVIPShop, 'onClickBack')}>
+      <node>
+        <Align top={78} middleX={0} />
         <Text text="lb_vip_hello" color={BRIGHT} maxWidth={CONTENT_WIDTH} />
-        <node width={CONTENT_WIDTH} height={LIST_HEIGHT}>
-          <ScrollArea width={CONTENT_WIDTH} height={LIST_HEIGHT}>
-            <Layout type="vertical" fit spacingY={GAP.usual} />
-          </ScrollArea>
-          <node name="empty">
-            <Glow size={440} y={90} tint={BRIGHT} opacity={70} />
-            <node y={-30} scale={1.3}>
-              <Sprite frame="texture/ui/main/shop/limit_vip_5" />
-            </node>
-            <Text text="lb_vip_empty" wrap={560} y={-190} />
-          </node>
+      </node>
+      <ScrollArea width={CONTENT_WIDTH} height={LIST_HEIGHT} beside={<Align {...LIST} middleX={0} />}>
+        <Layout type="vertical" fit spacingY={GAP.usual} />
+      </ScrollArea>
+      <node name="empty">
+        <Glow size={440} y={90} tint={QUIET} opacity={70} />
+        <node y={-30} scale={1.3}>
+          <Sprite frame="texture/ui/main/shop/limit_vip_5" />
         </node>
-      </Panel>
-    </SafeArea>
+        <Text text="lb_vip_empty" wrap={560} y={-190} />
+      </node>
+    </TallPanel>
   </FullScreen>
 ));

@@ -5,6 +5,7 @@ import { ChannelConfig } from '../../online/channel/ChannelConfig.ts';
 import { GRecord } from '../../record/GRecord.ts';
 import { opening, pretend, type Samples } from '../../screens/samples.ts';
 import { openWindow } from '../packPopups/packWindows.ts';
+import { PackPages } from './PackPages.ts';
 
 function pretendPlayer(totalCharge: number, bought: readonly number[]): void {
   pretend(ChannelConfig, { channel: CCD.ChannelId.Bramor });
@@ -26,5 +27,12 @@ export default {
   'ViewLimitPack-pub': popup([20]),
   'ViewLimitPack-sold': popup([23], [23]),
   ViewVIPShop: lounge(10_000),
+  'ViewVIPShop-sold': opening(AD.CptName.ViewVIPShop, (view) => {
+    pretendPlayer(10_000, []);
+    view.scheduleOnce(() => {
+      pretend(GRecord, { getLimitChargeGift: () => true });
+      view.content.getComponentInChildren(PackPages)?.refresh();
+    }, 0.05);
+  }),
   'ViewVIPShop-empty': lounge(0),
 } satisfies Samples;

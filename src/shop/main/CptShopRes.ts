@@ -77,7 +77,8 @@ export class CptShopRes extends Component {
     this.adPrice.active = this.isNextByAd || (count === 1 && adCount === 1);
     this.cptCost.node.active = !this.adPrice.active;
     this.limit.node.active = count > 0 && !isSoldOut;
-    this.limit.text = DictManager.getFormatString('lb_ch_count', this.leftToday, count);
+    const stock = DictManager.getFormatString('lb_ch_count', this.leftToday, count);
+    this.limit.text = DictManager.getFormatString('lb_left_today', stock);
     this.soldOut.active = isSoldOut;
     this.background.node.opacity = isSoldOut ? 175 : 255;
   }

@@ -5,6 +5,7 @@ import { Awning, Hub, Page, ScrollPage } from '../../screens/offers/Hub.tsx';
 import { adFreeOffer } from '../adfree/CptAdfreePage.prefab.tsx';
 import { CardPage } from '../cards/CardPage.tsx';
 import { CptCardPage } from '../cards/CptCardPage.ts';
+import { Counter } from './Counter.tsx';
 import { diamondCell } from './CptShopDiamond.prefab.tsx';
 import { supplyCell } from './CptShopRes.prefab.tsx';
 import { SUPPLY_SECTIONS } from './supplies.ts';
@@ -30,9 +31,11 @@ export default prefab('game', 'prefab/ui/view/ViewShop', () => (
     >
       <ScrollPage name="cards">
         <CardPage />
+        <Counter text="lb_keeper_cards" />
       </ScrollPage>
       <ScrollPage name="diamonds">
         <Grid name="diamond_grid" columns={2} />
+        <Counter text="lb_keeper_diamonds" />
       </ScrollPage>
       <ScrollPage name="supplies">
         {SUPPLY_SECTIONS.map(({ title }) => (

@@ -9,6 +9,7 @@ import { GRecord } from '../../../src/record/GRecord.ts';
 import { gameRecord } from '../../../src/record/live.ts';
 import { deliverPurchases } from '../../../src/record/shop/delivery.ts';
 import { GViewTop } from '../../../src/screens/GViewTop.ts';
+import { JellyButton } from '../../../src/screens/kit/index.ts';
 import type { Bot } from '../bot/Bot.ts';
 import { claimMarked, openBenefit, returnTo, signIn, tendGiftPass } from '../bot/passes.ts';
 import { middleOf } from '../bot/sight.ts';
@@ -82,6 +83,8 @@ describe('seventy days', () => {
     const bot = await start();
     await goTo(bot, 1, 31, 23);
     await signIn(bot);
+    const isGrey = async () => (await bot.waitFor('btn_sign_in')).getComponent(JellyButton)?.disabled;
+    expect(await isGrey()).toBe(true);
     expect(bot.read('ViewSignInMon/banner')).toEqual(
       expect.arrayContaining(['2026.1.1 - 2026.1.31', 'Days signed: 1']),
     );
@@ -89,7 +92,7 @@ describe('seventy days', () => {
     expect(bot.read('ViewSignInMon/banner')).toEqual(
       expect.arrayContaining(['2026.2.1 - 2026.2.28', 'Days signed: 0']),
     );
-    expect(bot.sees('ViewBenifit/tab3/red')).toBe(true);
+    expect([bot.sees('ViewBenifit/tab3/red'), await isGrey()]).toEqual([true, false]);
   });
 });
 
@@ -122,6 +125,18 @@ describe('the funds', () => {
     await bot.tap('page_tabs/tab2');
     await bot.waitFor('level70');
     expect(bot.sees('level65')).toBe(false);
+  });
+
+  it('pay what the growth fund was raised by when its notice is confirmed', async () => {
+    const bot = await start();
+    buy('jf39');
+    GRecord.setFundGrowGot(0, 1);
+    gameRecord.rewardAdjust = 0;
+    const [diamonds] = owned(Diamond);
+    await bot.tap('BtnBenifit');
+    await bot.tap('ViewConfirm/btn_confirm');
+    await bot.waitFor('ViewGetRes');
+    expect([owned(Diamond)[0] - diamonds, gameRecord.rewardAdjust]).toEqual([20, 1]);
   });
 
   it('open on the first tab on offer when the wanted one is not, and sell nothing where prices are hidden', async () => {
