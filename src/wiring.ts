@@ -1,6 +1,7 @@
 // How the game is put together. A layer imports only earlier layers; what it needs of a later one it declares in its
 // `ports.ts`, and this file fills every such slot.
 
+import { fillPorts } from './base/definePorts.ts';
 import { ports as basePorts } from './base/ports.ts';
 import { EffectManager } from './battle/effects/EffectManager.ts';
 import { HitNumManager } from './battle/effects/HitNumManager.ts';
@@ -25,25 +26,10 @@ import { RestoreManager } from './shop/restore/RestoreManager.ts';
 
 /** Connects the layers. Call it once before the first scene. */
 export function wire(): void {
-  basePorts.ChannelConfig = ChannelConfig;
-  basePorts.Channel = { vibrateShort: (level) => Channel.instance.vibrateShort(level) };
-  basePorts.GRecord = GRecord;
-
-  analyticsPorts.player = playerReport;
-
-  recordPorts.GViewTop = GViewTop;
-  recordPorts.GameMap = GameMap;
-  recordPorts.HeroManager = running;
-  recordPorts.EffectManager = EffectManager;
-  recordPorts.HitNumManager = HitNumManager;
-  recordPorts.VeskScript = VeskScript;
-
-  screenPorts.VeskScript = VeskScript;
-  screenPorts.CptVeskScript = CptVeskScript;
-
-  battlePorts.ViewChAbyss = abyssScreen;
-  battlePorts.MgrActivity = MgrActivity;
-  battlePorts.RestoreManager = RestoreManager;
-
-  heroPorts.LimitPackPopup = LimitPackPopup;
+  fillPorts(basePorts, { ChannelConfig, Channel, GRecord });
+  fillPorts(analyticsPorts, { PlayerReport: playerReport });
+  fillPorts(recordPorts, { GViewTop, GameMap, HeroManager: running, EffectManager, HitNumManager, VeskScript });
+  fillPorts(screenPorts, { VeskScript, CptVeskScript });
+  fillPorts(battlePorts, { ViewChAbyss: abyssScreen, MgrActivity, RestoreManager });
+  fillPorts(heroPorts, { LimitPackPopup });
 }

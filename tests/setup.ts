@@ -17,7 +17,7 @@ setErrorSink(null);
 // Design data outlives a restart, as the assets that it is read from do.
 DBManager.releaseSelectedDb(...tableNames);
 ports.ChannelConfig = ChannelConfig;
-ports.Channel = { vibrateShort: (level) => Channel.instance.vibrateShort(level) };
+ports.Channel = Channel;
 ports.GRecord = { checkResItem: () => true };
 
 afterAll(() => {

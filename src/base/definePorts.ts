@@ -14,3 +14,8 @@ export function definePorts<Ports extends object>(layer: string): Ports {
   );
   return Object.create(unfilled);
 }
+
+/** Fills every slot of a layer. Leaving one out does not compile. */
+export function fillPorts<Ports extends object>(ports: Ports, services: NoInfer<Ports>): void {
+  Object.assign(ports, services);
+}

@@ -1,12 +1,10 @@
 import type { CCD } from './define/CCD.ts';
-import type { CD } from './define/CD.ts';
 import { definePorts } from './definePorts.ts';
 
 /** What the base layer needs of later layers. */
 export const ports = definePorts<{
   ChannelConfig: {
     readonly channel: CCD.ChannelId;
-    readonly platform: CD.PlatformType;
     readonly language: string;
     /** Whether the build is under review. */
     isPV(): boolean;

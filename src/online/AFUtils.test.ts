@@ -1,13 +1,13 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { CD } from '../base/define/CD.ts';
-import { ports } from '../base/ports.ts';
 import { stub } from '../base/testStubs.ts';
 import { startEngine } from '../engine/index.ts';
 import { createTestPlatform } from '../engine/platform/testPlatform.ts';
 import { AFUtils } from './AFUtils.ts';
+import { ChannelConfig } from './channel/ChannelConfig.ts';
 
 const jsAppFlyerEvent = vi.fn();
-const playOn = (platform: CD.PlatformType) => stub(ports.ChannelConfig, { platform });
+const playOn = (platform: CD.PlatformType) => stub(ChannelConfig, { platform });
 
 beforeEach(() => {
   jsAppFlyerEvent.mockClear();

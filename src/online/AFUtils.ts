@@ -1,17 +1,17 @@
 import { CD } from '../base/define/CD.ts';
 import { VeskJsb } from '../base/host/VeskJsb.ts';
-import { ports } from '../base/ports.ts';
+import { ChannelConfig } from './channel/ChannelConfig.ts';
 
-/** Totals of money whose first passing is reported, by their number from 1 on. */
+/** Spending totals that are reported when they are first reached, as tiers 1 to 12. */
 const TIERS = [0.99, 1.99, 2.99, 4.99, 9.99, 29.99, 49.99, 99.99, 200, 300, 500, 1000];
 
 /** Levels up to this one are all reported, later ones only when they end in 0 or 5. */
 const LAST_REPORTED_LEVEL = 40;
 
-/** Reports the steps of a player's life to whoever brought the player here; only the Bramor build does. */
+/** Install-attribution events. Only the Bramor build sends them. */
 export class AFUtils {
   static track(event: string, parameters: object): void {
-    if (ports.ChannelConfig.platform !== CD.PlatformType.Bramor) return;
+    if (ChannelConfig.platform !== CD.PlatformType.Bramor) return;
     VeskJsb.callFunction('jsAppFlyerEvent', event, JSON.stringify(parameters));
   }
 
@@ -39,7 +39,7 @@ export class AFUtils {
     AFUtils.track('first_charge', { value: 0 });
   }
 
-  /** Reports the highest tier that the total of the player's money passed. */
+  /** Reports the highest tier that a purchase has crossed. */
   static sum(oldTotal: number, newTotal: number): void {
     const tier = TIERS.findLastIndex((total) => oldTotal < total && total <= newTotal);
     if (tier >= 0) AFUtils.track(`sum_${tier + 1}`, { value: newTotal });

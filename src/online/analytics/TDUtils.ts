@@ -21,7 +21,7 @@ function send(use: (kit: AnalyticsKit) => void): void {
 /** The properties are only worked out on builds that report. */
 function trackLazily(eventName: string, describe: () => Properties): void {
   send((kit) => {
-    const state = analyticsPorts.player.state();
+    const state = analyticsPorts.PlayerReport.state();
     if (state) kit.setSuperProperties(state);
     kit.track({ eventName, properties: describe() });
   });
@@ -32,13 +32,19 @@ function track(eventName: string, properties: Properties = {}): void {
 }
 
 /** Adds the team and leaves out what has no value. */
-function trackBattle(eventName: string, properties: Properties): void {
+function withTeam(properties: Properties): Properties {
   const given = Object.entries(properties).filter(([, value]) => value !== undefined);
-  trackLazily(eventName, () => ({ ...Object.fromEntries(given), ...analyticsPorts.player.team() }));
+  return { ...Object.fromEntries(given), ...analyticsPorts.PlayerReport.team() };
+}
+
+function trackBattle(eventName: string, properties: Properties): void {
+  trackLazily(eventName, () => withTeam(properties));
 }
 
 const rank = (name: string) => (mapId: number, bossId?: number) =>
-  trackBattle(name, { rank_id: mapId, task_id: analyticsPorts.player.mainTask(), boss_id: bossId });
+  trackLazily(name, () =>
+    withTeam({ rank_id: mapId, task_id: analyticsPorts.PlayerReport.mainTask(), boss_id: bossId }),
+  );
 const maze = (name: string) => (mazeId: number, reward?: Rewards) => trackBattle(name, { maze_id: mazeId, reward });
 const tower = (name: string) => (type: number, floor: number) =>
   trackBattle(name, { tower_type: type, tower_floor: floor });

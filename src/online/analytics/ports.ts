@@ -1,4 +1,4 @@
-import { resetOnRestart } from '../../engine/index.ts';
+import { definePorts } from '../../base/definePorts.ts';
 import type { Properties } from './AnalyticsKit.ts';
 
 /** What events tell about the player. */
@@ -10,7 +10,5 @@ export interface PlayerReport {
   mainTask(): number;
 }
 
-/** Filled with the record's `playerReport` by the wiring. */
-export const analyticsPorts = resetOnRestart<{ player: PlayerReport }>({
-  player: { state: () => null, team: () => ({ power: 0, team: [], level: 1 }), mainTask: () => 0 },
-});
+/** What the analytics need of the record. */
+export const analyticsPorts = definePorts<{ PlayerReport: PlayerReport }>('analytics');
