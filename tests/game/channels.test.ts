@@ -13,6 +13,7 @@ import { gameRecord } from '../../src/record/live.ts';
 import { rowsOf } from '../../src/record/rowsOf.ts';
 import { GViewTop } from '../../src/screens/GViewTop.ts';
 import { buyProduct } from '../../src/screens/offers/buyProduct.ts';
+import { STORE_PATIENCE } from '../../src/start/launch/StoreLaunchScene.ts';
 import { startGame } from '../../tools/game.ts';
 import { Bot } from './bot/Bot.ts';
 import { answerSheet, Sheet } from './purchases/purchaseCases.ts';
@@ -201,6 +202,31 @@ it.each([ChannelId.Null, ChannelId.LocalTest])(
     expect([await requestAd(1), paid.mock.calls.length]).toEqual([['no ad'], 1]);
   },
 );
+
+describe.each([
+  { channel: ChannelId.Tap, login: 'jsWaitLoginTap', steps: ['0', '1_1', '2_2', '2_1', '3'] },
+  { channel: ChannelId.Hykb, login: 'jsWaitLoginHykb', steps: [] },
+])('the launch scene of channel $channel', ({ channel, login, steps }) => {
+  it('signs nobody in before the agreement, and gives its buttons back when the store stays silent', async () => {
+    const run = startGame();
+    bot = new Bot(run);
+    calls = [];
+    host = { [login]() {}, jsExitGame() {}, takeDataStr() {} };
+    watch(host);
+    run.platform.host = host;
+    await beginBoot(run, { channel });
+    const called = (name: string) => calls.filter((call) => call.name === name);
+
+    await bot.tap('btn_exit');
+    expect([called('jsExitGame').length, called(login).length, bot.sees('btn_login')]).toEqual([1, 0, false]);
+    await bot.tap('btn_agree');
+    if (bot.sees('btn_login')) await bot.tap('btn_login');
+    expect([called(login).length, bot.sees('btn_login')]).toEqual([1, false]);
+    await bot.wait(STORE_PATIENCE);
+    expect([bot.sees('btn_login'), bot.sees('btn_visitor')]).toEqual([true, false]);
+    expect(called('takeDataStr').map(({ values }) => values[1])).toEqual(steps);
+  });
+});
 
 it('has a case for every channel', () => {
   const tested = [

@@ -29,7 +29,7 @@ export abstract class LaunchScene extends Component {
   protected abstract readonly recordKey: LoginRecordKey;
   /** What a visitor's name begins with. */
   protected abstract readonly visitorName: string;
-  protected isLoading = false;
+  private isLoading = false;
 
   protected override onLoad(): void {
     FirstScene.firstScene = 1;
@@ -37,6 +37,11 @@ export abstract class LaunchScene extends Component {
 
   protected get storedLogin(): LoginRecord | null {
     return readLogin(this.recordKey);
+  }
+
+  /** Whether a sign-in still matters: the scene is shown and the game is not loading yet. */
+  protected get isWaiting(): boolean {
+    return this.isValid && !this.isLoading;
   }
 
   private get visitorKey(): string {
@@ -47,7 +52,8 @@ export abstract class LaunchScene extends Component {
   protected storeLogin(token: string, encodedName?: string, avatar?: string, more?: Partial<LoginRecord>): void {
     const before = this.storedLogin;
     if (before && isVisitorRecord(before)) CCTools.saveRecord(before, this.visitorKey);
-    CCTools.saveRecord({ ...more, token, nickName: VeskJsb.decodeName(encodedName), avatar }, this.recordKey);
+    const nickName = VeskJsb.decodeName(encodedName);
+    CCTools.saveRecord({ ...more, token, nickName, avatar: avatar ?? null }, this.recordKey);
     FirstScene.isVisitor = false;
   }
 
@@ -66,9 +72,20 @@ export abstract class LaunchScene extends Component {
   }
 
   /** Shows either the hint that something is under way, or the buttons. */
-  protected showBusy(isBusy: boolean): void {
+  private showBusy(isBusy: boolean): void {
     this.jumpLbNode.active = isBusy;
     this.loginBtnNode.active = !isBusy;
+  }
+
+  /** Hides the buttons while the host is expected to answer, for at most `seconds`. A later answer still counts. */
+  protected waitForHost(seconds: number): void {
+    this.showBusy(true);
+    this.unschedule(this.offerButtons);
+    this.scheduleOnce(this.offerButtons, seconds);
+  }
+
+  protected offerButtons(): void {
+    if (this.isWaiting) this.showBusy(false);
   }
 
   /** Opens the load scene, once. After a failure the buttons work again. */

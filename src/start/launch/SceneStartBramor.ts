@@ -21,14 +21,9 @@ export class SceneStartBramor extends LaunchScene {
   protected override start(): void {
     const { analyticsAppId: appId, analyticsAddress: serverUrl } = channelSettings;
     withAnalytics((kit) => kit.init({ appId, serverUrl, autoTrack: { appShow: true, appHide: true } }));
-    this.showBusy(true);
-    this.scheduleOnce(this.offerButtons, PATIENCE);
+    this.waitForHost(PATIENCE);
     if (this.storedLogin) this.scheduleOnce(this.onClickLoginBramor, AUTO_LOGIN_DELAY);
     VeskJsb.setCallbacks({ jsSdkInitFinish: () => this.onClickLoginBramor() });
-  }
-
-  private get isWaiting(): boolean {
-    return this.isValid && !this.isLoading;
   }
 
   onClickLoginBramor(): void {
@@ -48,9 +43,5 @@ export class SceneStartBramor extends LaunchScene {
   private onLoginFailed(): void {
     log('login bramor fail');
     this.offerButtons();
-  }
-
-  private offerButtons(): void {
-    if (this.isWaiting) this.showBusy(false);
   }
 }

@@ -1,18 +1,13 @@
 import { VeskJsb } from '../../base/host/VeskJsb.ts';
-import { engine, instantiate, type Node, type Prefab } from '../../engine/index.ts';
+import type { Node } from '../../engine/index.ts';
 import { LoginRecordKey } from '../../online/server/loginRecord.ts';
-import { StoreLaunchScene } from './StoreLaunchScene.ts';
-import { AgreeEvent } from './ViewAgree.ts';
+import { AgreementLaunchScene } from './AgreementLaunchScene.ts';
 
 /** The launch scene of the Hykb store's build, which signs a new player in without a tap. */
-export class SceneStartHY extends StoreLaunchScene {
+export class SceneStartHY extends AgreementLaunchScene {
   m_ndLogin!: Node;
-  m_ndLoginVisitor!: Node;
-  m_pfAgreement!: Prefab;
   /** Without it the scene only opens the load scene. */
   m_bIsHy = true;
-  /** Whether a new player has to accept the agreement first. Then there is no visitor login. */
-  m_bIsAgreement = false;
 
   protected readonly recordKey = LoginRecordKey.Hykb;
   protected readonly visitorName = '游客';
@@ -22,20 +17,9 @@ export class SceneStartHY extends StoreLaunchScene {
     else void this.loadGame();
   }
 
-  protected override onDestroy(): void {
-    engine.events.clearTarget(this);
-  }
-
   protected override welcome(): void {
-    if (!this.m_bIsAgreement) {
-      this.onClickLogin();
-      return;
-    }
-    this.m_ndLogin.active = false;
-    this.m_ndLoginVisitor.active = false;
-    engine.events.once(AgreeEvent.Agree, this.onClickLogin, this);
-    engine.events.once(AgreeEvent.Exit, () => VeskJsb.callFunction('jsExitGame'), this);
-    this.node.addChild(instantiate(this.m_pfAgreement));
+    if (this.m_bIsAgreement) this.askForAgreement(this.m_ndLogin, () => this.onClickLogin());
+    else this.onClickLogin();
   }
 
   protected signInAgain(): void {
@@ -43,7 +27,6 @@ export class SceneStartHY extends StoreLaunchScene {
   }
 
   onClickLogin(): void {
-    this.m_ndLogin.active = true;
     this.signIn((succeeded, failed) => VeskJsb.waitLoginHykb((token, name) => succeeded(token, name), failed));
   }
 }

@@ -3,12 +3,12 @@ import { FirstScene } from '../../online/FirstScene.ts';
 import type { LoginRecord } from '../../online/server/loginRecord.ts';
 import { isVisitorRecord, LaunchScene } from './LaunchScene.ts';
 
-/** Seconds after which the buttons come back when the store does not answer. Its answer still counts later. */
-const PATIENCE = 10;
+/** Seconds after which the buttons come back when the store does not answer. */
+export const STORE_PATIENCE = 10;
 
 type SignedIn = (token: string, encodedName?: string, avatar?: string) => void;
 
-/** Base class of the launch scenes of stores, where a returning player signs in again before the game loads. */
+/** Base class of the launch scenes of stores, where a returning visitor goes straight into the game. */
 export abstract class StoreLaunchScene extends LaunchScene {
   protected override start(): void {
     const login = this.storedLogin;
@@ -29,22 +29,17 @@ export abstract class StoreLaunchScene extends LaunchScene {
 
   /** Asks the host, then stores the account with `more` and loads the game. */
   protected signIn(ask: (succeeded: SignedIn, failed: () => void) => void, more?: Partial<LoginRecord>): void {
-    if (this.isLoading) return;
-    const isWaiting = () => this.isValid && !this.isLoading;
-    const offerButtons = () => {
-      if (isWaiting()) this.showBusy(false);
-    };
-    this.showBusy(true);
-    this.unscheduleAll();
-    this.scheduleOnce(offerButtons, PATIENCE);
+    if (!this.isWaiting) return;
+    this.waitForHost(STORE_PATIENCE);
     const succeeded: SignedIn = (token, encodedName, avatar) => {
-      if (!isWaiting()) return;
+      if (!this.isWaiting) return;
       this.storeLogin(token, encodedName, avatar, more);
       void this.loadGame();
+      log('login success');
     };
     ask(succeeded, () => {
       log('login fail');
-      offerButtons();
+      this.offerButtons();
     });
   }
 }

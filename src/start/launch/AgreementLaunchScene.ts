@@ -1,0 +1,33 @@
+import { VeskJsb } from '../../base/host/VeskJsb.ts';
+import { engine, instantiate, type Node, type Prefab } from '../../engine/index.ts';
+import { StoreLaunchScene } from './StoreLaunchScene.ts';
+import { AgreeEvent } from './ViewAgree.ts';
+
+/** Base class of the launch scenes whose store wants a new player to accept the user agreement before signing in. */
+export abstract class AgreementLaunchScene extends StoreLaunchScene {
+  m_ndLoginVisitor!: Node;
+  m_pfAgreement!: Prefab;
+  /** Whether a new player has to accept the agreement first. Then there is no visitor login. */
+  m_bIsAgreement = false;
+
+  protected override onDestroy(): void {
+    engine.events.clearTarget(this);
+  }
+
+  /** Shows the prompt in place of the login panel. Declining exits the app. */
+  protected askForAgreement(loginPanel: Node, agreed: () => void, declined?: () => void): void {
+    const onAgree = () => {
+      loginPanel.active = true;
+      agreed();
+    };
+    const onDecline = () => {
+      declined?.();
+      VeskJsb.callFunction('jsExitGame');
+    };
+    loginPanel.active = false;
+    this.m_ndLoginVisitor.active = false;
+    engine.events.once(AgreeEvent.Agree, onAgree, this);
+    engine.events.once(AgreeEvent.Exit, onDecline, this);
+    this.node.addChild(instantiate(this.m_pfAgreement));
+  }
+}
