@@ -191,7 +191,10 @@ export class Channel {
       return true;
     };
     const paid = (order?: OpenOrder) => close(() => success?.(order));
-    const failed = (code: string | number) => close(() => fail?.(code));
+    const failed = (code: string | number) => {
+      log('pay fail! code:', code);
+      return close(() => fail?.(code));
+    };
     this.startPayment({ productId, subId, price, sandbox, paid, failed, abandoned });
   }
 

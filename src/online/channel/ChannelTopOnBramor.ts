@@ -2,7 +2,6 @@ import { DBManager } from '../../base/data/DBManager.ts';
 import { GD } from '../../base/define/GD.ts';
 import { GConfig } from '../../base/events/GConfig.ts';
 import { VeskJsb } from '../../base/host/VeskJsb.ts';
-import { log } from '../../base/utils/log.ts';
 import { TDUtils } from '../analytics/TDUtils.ts';
 import { ServerTool } from '../server/ServerTool.ts';
 import { PayFailure, type Payment } from './Channel.ts';
@@ -65,7 +64,6 @@ function payThroughHost({ productId, subId, price, paid, failed }: Payment, orde
     if (paid(serverOrder(orderId))) TDUtils.paySuccess(...report);
   };
   const onFailed = (code: string | number) => {
-    log('pay fail! code:', code);
     if (failed(code)) TDUtils.payFail(...report);
   };
   VeskJsb.payBramor(JSON.stringify(order), onPaid, onFailed);
