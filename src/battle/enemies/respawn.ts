@@ -1,3 +1,5 @@
+// When each spawn slot of each map fills again. A stamp is 0 for a free slot, -1 while its enemy lives, and otherwise
+// the second of server time from which it respawns.
 import { resetOnRestart } from '../../engine/index.ts';
 import { ServerTool } from '../../online/server/ServerTool.ts';
 import { GRecord } from '../../record/GRecord.ts';
