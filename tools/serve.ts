@@ -2,6 +2,7 @@ import { mkdtempSync, rmSync, symlinkSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join, resolve } from 'node:path';
 import { build, createServer, type InlineConfig, preview } from 'vite';
+import { canvasPages } from './vite/canvasPages.ts';
 import { prefabs } from './vite/prefabs.ts';
 
 /** A server on this machine only, at a free port. */
@@ -44,7 +45,7 @@ export async function serveBundled(page: string): Promise<Served> {
   await build({
     configFile: false,
     logLevel: 'error',
-    plugins: [prefabs({ byFile: true })],
+    plugins: [prefabs({ byFile: true }), canvasPages()],
     build: {
       outDir,
       emptyOutDir: false,
