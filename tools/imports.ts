@@ -15,7 +15,7 @@ const LAYERS = [
   ['heroes', 'modes', 'town', 'tasks', 'shop', 'season'],
   ['wiring.ts'],
   ['start'],
-  ['main.ts', 'shell'],
+  ['startInPage.ts', 'main.ts', 'shell'],
   ['dev'],
 ];
 const ENGINE = 'src/engine/index.ts';

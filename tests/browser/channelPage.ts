@@ -1,26 +1,12 @@
 // The game as the build of the channel that the address names.
-import { prefabs } from 'virtual:prefabs';
 import type { CCD } from '../../src/base/define/CCD.ts';
-import { GD } from '../../src/base/define/GD.ts';
-import { createBrowserPlatform, openScreen, type Point, playInPage, startEngine } from '../../src/engine/index.ts';
+import { engine, type Point } from '../../src/engine/index.ts';
 import { ChannelConfig } from '../../src/online/channel/ChannelConfig.ts';
-import { channelSettings } from '../../src/online/channel/channelSettings.ts';
-import { createStandInHost } from '../../src/online/platform/createStandInHost.ts';
 import { GViewTop } from '../../src/screens/GViewTop.ts';
-import { launch } from '../../src/start/launch/launch.ts';
+import { startInPage } from '../../src/startInPage.ts';
 import { findShown, middleOf } from '../game/bot/sight.ts';
 
-const platform = createBrowserPlatform(document.querySelector('canvas')!, prefabs);
-const engine = startEngine(platform);
-engine.events.once(GD.OnMessage.GameResume, () => performance.mark('playable'));
-channelSettings.channel = Number(new URLSearchParams(location.search).get('channel')) as CCD.ChannelId;
-
-async function start(): Promise<void> {
-  platform.host = await createStandInHost(platform, channelSettings.channel);
-  await Promise.all([openScreen(), launch()]);
-  playInPage(engine);
-}
-void start();
+startInPage(Number(new URLSearchParams(location.search).get('channel')) as CCD.ChannelId);
 
 /** What a test does in the page. */
 export const channelPage = {
