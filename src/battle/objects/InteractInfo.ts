@@ -24,6 +24,10 @@ const PUT_SOUND_DELAY = 0.5;
 /** The panel's lower middle stays this near to the middle of the screen, and this far below its top. */
 const SIDE_REACH = 150;
 const TOP_CLEARANCE = 340;
+/** It leaves its object by no more than this, also while a script shows another part of the map. */
+const LONGEST_SHIFT = 200;
+
+const within = (value: number, reach: number): number => Math.max(-reach, Math.min(value, reach));
 
 function useTextOf({ iaId, iaParams }: InteractData): string {
   if (iaId !== ObjectAction.Screen) return 'btn_ia_enter';
@@ -78,15 +82,16 @@ export class InteractInfo extends GameComponent {
     this.subscribe(GD.OnMessage.RefreshItem, this.updateRes);
   }
 
-  /** At the edge of a map the camera stops following, and the panel would slip under the heads-up display. */
+  /** Keeps the panel from slipping under the heads-up display or off the screen. */
   protected override lateUpdate(): void {
     const { node: object } = this.obj;
     const { width, height } = engine.visibleSize;
     const { zoom } = game.camera;
     const seen = toScreen(object, 0, object.height);
-    const x = Math.max(width / 2 - SIDE_REACH, Math.min(seen.x, width / 2 + SIDE_REACH));
+    const x = width / 2 + within(seen.x - width / 2, SIDE_REACH);
     const y = Math.min(seen.y, height - TOP_CLEARANCE);
-    this.node.setPosition(object.x + (x - seen.x) / zoom, object.y + object.height + (y - seen.y) / zoom);
+    const shift = (onScreen: number) => within(onScreen, LONGEST_SHIFT) / zoom;
+    this.node.setPosition(object.x + shift(x - seen.x), object.y + object.height + shift(y - seen.y));
   }
 
   protected override onDestroy(): void {
@@ -204,6 +209,7 @@ export class InteractInfo extends GameComponent {
     if (!GRecord.isIaOpen(this.id)) {
       GRecord.setIaOpen(this.id, 1);
       GRecord.saveGameRecord();
+      GConfig.emitEvent(GD.OnMessage.RefreshMainTask);
     }
     this.obj.interactEnd();
   }

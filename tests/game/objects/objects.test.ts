@@ -14,7 +14,8 @@ import { GRecord } from '../../../src/record/GRecord.ts';
 import { GViewTop } from '../../../src/screens/GViewTop.ts';
 import { type Fight, startFight } from '../../../tools/fight.ts';
 import { Bot } from '../bot/Bot.ts';
-import { findObject, isSignposted } from '../bot/objects.ts';
+import { claimMainTask } from '../bot/mainTask.ts';
+import { findObject, isSignposted, use } from '../bot/objects.ts';
 import { interceptScreens, isInputBlocked, recordEvents } from '../director/testKit.ts';
 
 const { ItemId, OnMessage, ResType } = GD;
@@ -63,16 +64,22 @@ describe('the plan of a put-in', () => {
   });
 });
 
-it('points at the Sky Gate from the task that asks for it until that is claimed', async () => {
-  const { bot } = await startInTown(() => GRecord.unlockFunc(GD.FuncId.World2, false, false));
+it('points at the Sky Gate while the main task asks for it, which one use finishes', async () => {
+  const { bot } = await startInTown(() => {
+    for (const func of [GD.FuncId.MainTask, GD.FuncId.World2]) GRecord.unlockFunc(func, false, false);
+  });
+  const start = { ...findObject(ObjectId.Dispatch)!.node.position };
   const hasArrow = () => isSignposted(findObject(SKY_GATE)!.node);
   GRecord.setMainTask(59, 1);
   expect(hasArrow()).toBe(false);
   GRecord.completeMainTask();
   await bot.wait(0.1);
   expect(hasArrow()).toBe(true);
-  GRecord.setIaOpen(SKY_GATE, 1);
-  GRecord.completeMainTask();
+  await use(bot, SKY_GATE);
+  await bot.dismissAll();
+  await claimMainTask(bot);
+  placeTeam(start);
+  await bot.wait(2);
   expect(hasArrow()).toBe(false);
 });
 
