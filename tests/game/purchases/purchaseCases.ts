@@ -32,8 +32,17 @@ export interface PurchaseCase {
   isUnbooked?: boolean;
 }
 
-export function answerSheet(bot: Bot, button: number): void {
-  bot.run.platform.page = { ...bot.run.platform.page, ask: async () => button };
+/** Presses a button of every pay sheet from now on. The list that it returns collects their texts. */
+export function answerSheet(bot: Bot, button: number): string[] {
+  const texts: string[] = [];
+  bot.run.platform.page = {
+    ...bot.run.platform.page,
+    ask: async ({ text }) => {
+      texts.push(text);
+      return button;
+    },
+  };
+  return texts;
 }
 
 export const ordersOf = (server: TestServer) =>
@@ -75,8 +84,9 @@ async function checkPurchase(bot: Bot, server: TestServer, purchase: PurchaseCas
     expect(holdings(), 'grants nothing unpaid').toEqual(before);
   }
 
-  answerSheet(bot, Sheet.Pay);
+  const sheets = answerSheet(bot, Sheet.Pay);
   await bot.tap(purchase.button);
+  expect(sheets).toEqual([expect.stringContaining('No money is taken')]);
   const [booked, ...gained] = holdings().map((amount, index) => amount - before[index]);
   expect(booked, 'books the price shown').toBeCloseTo(purchase.isUnbooked ? 0 : Math.min(...prices), 3);
   expect(gained, 'grants the goods shown').toEqual(goods.map(({ count }) => count));
