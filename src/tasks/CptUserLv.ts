@@ -1,37 +1,38 @@
 import { DBManager } from '../base/data/DBManager.ts';
 import { DictManager } from '../base/data/DictManager.ts';
 import { GD } from '../base/define/GD.ts';
-import { GConfig } from '../base/events/GConfig.ts';
-import { CCTools } from '../base/utils/CCTools.ts';
-import { Component, type NumberLabel, type Sprite } from '../engine/index.ts';
+import { GameComponent } from '../base/events/GameComponent.ts';
+import type { Node, NumberLabel, Sprite } from '../engine/index.ts';
+import { ServerTool } from '../online/server/ServerTool.ts';
 import { GRecord } from '../record/GRecord.ts';
 import { MainHeroManager } from '../record/heroes/MainHeroManager.ts';
+import { showPhoto } from '../screens/ranking/showPhoto.ts';
 
 const { OnMessage } = GD;
 
 /** The player's level with the way to the next one, and the power of the team, at the head of the bars on top. */
-export class CptUserLv extends Component {
+export class CptUserLv extends GameComponent {
   m_lbLv!: NumberLabel;
   m_lbPower!: NumberLabel;
   /** A ring that is full at the last level. */
   m_spExp!: Sprite;
+  /** Holds the player's picture, behind the level. */
+  photo!: Node;
 
   private m_bRefreshExp = true;
   private m_bRefreshPower = true;
+  private shownAvatar: string | null = null;
 
   protected override onLoad(): void {
-    GConfig.onEvent(OnMessage.RefreshItem, this.onRefreshItem, this);
-    GConfig.onEvent(OnMessage.RefreshTeamPower, this.onRefreshTeamPower, this);
-    GConfig.onEvent(OnMessage.ShowResBar, this.onShowResBar, this);
+    this.subscribe(OnMessage.RefreshItem, this.onRefreshItem);
+    this.subscribe(OnMessage.RefreshTeamPower, this.onRefreshTeamPower);
+    this.subscribe(OnMessage.ShowResBar, this.onShowResBar);
   }
 
   protected override update(): void {
     if (this.m_bRefreshExp) this.refreshExp();
     if (this.m_bRefreshPower) this.refreshPower();
-  }
-
-  protected override onDestroy(): void {
-    CCTools.clearEventByTarget(this);
+    if (ServerTool.avatar !== this.shownAvatar) this.refreshAvatar();
   }
 
   private refreshExp(): void {
@@ -46,6 +47,11 @@ export class CptUserLv extends Component {
   private refreshPower(): void {
     this.m_bRefreshPower = false;
     this.m_lbPower.text = DictManager.getNumStr(MainHeroManager.getTeamPower());
+  }
+
+  private refreshAvatar(): void {
+    this.shownAvatar = ServerTool.avatar;
+    showPhoto(this.photo, this.shownAvatar);
   }
 
   private onRefreshItem(item: number): void {

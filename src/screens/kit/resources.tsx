@@ -1,5 +1,5 @@
 import { NUMBER_MARGIN, NUMBER_NAMES, NUMBER_SIZE, numberFrame } from '../../../content/art/names.ts';
-import { type GlyphSet, Layout, type NodeProps, NumberLabel, Shape, Sprite } from '../../engine/index.ts';
+import { type GlyphSet, Layout, Mask, type NodeProps, NumberLabel, Shape, Sprite } from '../../engine/index.ts';
 import { CptCost } from '../resources/CptCost.ts';
 import { Icon } from './marks.tsx';
 import { GAP, WELL } from './style.ts';
@@ -53,18 +53,23 @@ export const SmallPill = ({ icon, children, ...place }: PillProps) => (
   </node>
 );
 
+/** One currency of a price, with its amount on the label "lb_count". */
+export const CostCell = ({ icon, ...place }: PillProps) => (
+  <node name="cell" height={48} {...place}>
+    <Shape color={WELL} radius={24} />
+    <Layout fit spacingX={GAP.near} paddingLeft={8} paddingRight={18} />
+    <Icon name="icon" of={icon} size={40} />
+    <Heading name="lb_count" />
+  </node>
+);
+
 /** A price of one or more currencies: a screen sets `cost` of the `CptCost` on its node. */
 export const Cost = ({ children, ...place }: NodeProps) => (
   <node name="cost" height={48} {...place}>
     <CptCost />
     <Layout fit spacingX={GAP.near} />
     {children}
-    <node name="cell" height={48}>
-      <Shape color={WELL} radius={24} />
-      <Layout fit spacingX={GAP.near} paddingLeft={8} paddingRight={18} />
-      <Icon name="icon" size={40} />
-      <Heading name="lb_count" />
-    </node>
+    <CostCell />
   </node>
 );
 
@@ -93,6 +98,9 @@ export const LevelBadge = ({ children, ...place }: NodeProps) => (
     <Sprite frame="texture/ui/level_ring" />
     <node name="fill">
       <Sprite frame="texture/ui/level_ring_fill" type="filled" fillType="radial" fillStart={0.25} fillRange={-0.5} />
+    </node>
+    <node name="photo" width={60} height={60} active={false}>
+      <Mask radius={30} />
     </node>
     <Count name="lv" size={36} />
     {children}

@@ -3,12 +3,15 @@ import { startTestServer } from '../../../server/testServer.ts';
 import { GD } from '../../../src/base/define/GD.ts';
 import { VeskJsb } from '../../../src/base/host/VeskJsb.ts';
 import { stub } from '../../../src/base/testStubs.ts';
+import { Channel } from '../../../src/online/channel/Channel.ts';
 import { ChannelConfig } from '../../../src/online/channel/ChannelConfig.ts';
 import { LoginRecordKey } from '../../../src/online/server/loginRecord.ts';
 import { ServerTool } from '../../../src/online/server/ServerTool.ts';
 import { GRecord } from '../../../src/record/GRecord.ts';
 import { gameRecord } from '../../../src/record/live.ts';
+import { rowsOf } from '../../../src/record/rowsOf.ts';
 import { OpenUrlNative } from '../../../src/screens/display/OpenUrlNative.ts';
+import { bootGame } from '../../../tools/game.ts';
 import type { Bot } from '../bot/Bot.ts';
 import { openSettings, redeemCode, rename } from '../bot/social.ts';
 import { startPlayer } from '../modes/testKit.ts';
@@ -50,7 +53,7 @@ describe('the account', () => {
     GRecord.addResItem(GD.ItemId.Diamond, 222, false, false);
     await openSlots(bot);
     expect([bot.sees('slot2_current'), bot.sees('slot1_selected')]).toEqual([true, true]);
-    expect(bot.read('slot1')).toEqual(expect.arrayContaining(['30', '25:00', '2026.1.5']));
+    expect(bot.read('slot1')).toEqual(expect.arrayContaining([String(GRecord.getUserLv()), '25:00', '2026.1.5']));
     server.fail('login/saveid', 'silence', 1);
     expect(await leaveBy(bot, 'btn_switch')).toBe(true);
 
@@ -64,6 +67,54 @@ describe('the account', () => {
     await openSlots(bot);
     expect(await leaveBy(bot, 'btn_logout')).toBe(true);
     expect([bot.run.platform.stored.has(LoginRecordKey.Bramor), sent(server, 'login/clear')]).toEqual([false, [{}]]);
+  });
+
+  it('gets a gift code whose reply was lost, and not twice while uploads fail', async () => {
+    const server = await startTestServer();
+    const bot = await startOnline(server, 1);
+    const before = diamonds();
+    await openSettings(bot);
+    server.fail('code/exchange_res', 'lostReply', 1);
+    server.fail('savedata/check_cheat', 'down');
+    const gained: number[] = [];
+    for (const code of ['wickhaven', 'wickhaven', 'Wickhaven']) {
+      await redeemCode(bot, code);
+      await bot.wait(3);
+      gained.push(diamonds() - before);
+    }
+    expect(gained).toEqual([0, 50, 50]);
+  });
+
+  it('with a list of areas, starts in the slot that the server remembers', async () => {
+    const server = await startTestServer();
+    const options = { server, areaList: 'areas.json' };
+    const first = await startOnline(server, 1);
+    stub(ChannelConfig.config, { serverArea: options.areaList });
+    await openSlots(first);
+    await leaveBy(first, 'btn_switch');
+    await bootGame({ ...options, stored: first.run.platform.stored });
+    expect([ServerTool.saveId, GRecord.getUserLv()]).toEqual([2, 1]);
+  });
+
+  it('shows its picture in the level badge and the profile, and copies its id', async () => {
+    const { bot } = await startPlayer();
+    const [loaded, copied]: unknown[][] = [[], []];
+    stub(Channel.instance, {
+      loadRemoteSprite: (sprite, address) => void loaded.push([sprite?.node.parent?.name, address]),
+      setClipboardData: (text) => void copied.push(text),
+    });
+    const avatar = 'https://example.com/me.png';
+    Object.assign(ServerTool, { uid: 100_042, avatar });
+    await bot.wait(0.1);
+    expect(loaded.splice(0)).toEqual([['photo', avatar]]);
+
+    GRecord.setUserLv(rowsOf('LevelData').at(-1)?.id ?? 0, false);
+    await openSettings(bot);
+    loaded.length = 0;
+    await bot.tap('ViewSetting/own_avatar');
+    await bot.tap('ViewUserInfo/btn_copy');
+    expect([loaded, copied]).toEqual([[['avatar_photo', avatar]], ['100042']]);
+    expect(bot.read('ViewUserInfo')).toContain('Max');
   });
 
   it('gets a gift code once, and pays for a name only when the server takes it', async () => {
