@@ -31,6 +31,10 @@ export function addLike(uid: number, done?: Answer): void {
   command('rank/like', { uid }, done);
 }
 
+/** An empty entry would end the drawing of a list. */
+const withoutGaps = (done?: Answer<ChallengeRankEntry[]>) => (entries: ChallengeRankEntry[]) =>
+  done?.(entries.filter(Boolean));
+
 // The abyss
 
 /** `score` is the floor, `score2` minus the seconds that it took. */
@@ -43,12 +47,12 @@ export function getUserRank(done?: Answer<ChallengeRankEntry | null>): void {
 }
 
 export function getRankScore(done?: Answer<ChallengeRankEntry[]>): void {
-  query('rank/rank_score', {}, done, { failed: [] });
+  query('rank/rank_score', {}, withoutGaps(done), { failed: [] });
 }
 
 /** The ranking of the previous period. */
 export function getRankLast(done?: Answer<ChallengeRankEntry[]>): void {
-  query('rank/rank_last', {}, done, { failed: [] });
+  query('rank/rank_last', {}, withoutGaps(done), { failed: [] });
 }
 
 // The daily boss
@@ -94,7 +98,7 @@ export function getUserChallengeRank(done?: Answer<ChallengeRankEntry | null>): 
 }
 
 export function getChallengeRank(done?: Answer<ChallengeRankEntry[]>): void {
-  query('challenge/rank', {}, done, { failed: [], offline: sampleBossRanks() });
+  query('challenge/rank', {}, withoutGaps(done), { failed: [], offline: sampleBossRanks() });
 }
 
 /** Awards whose rewards cannot be read are left out. */

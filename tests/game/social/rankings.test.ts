@@ -71,6 +71,57 @@ describe('the rankings', () => {
     }
   });
 
+  it('survive endless names and broken entries on every tab', async () => {
+    const server = await startTestServer();
+    const bot = await startOnline(server, 1);
+    gameRecord.iLv = 60;
+    const entry = {
+      uid: 7,
+      rank: 1,
+      rankScore: 1,
+      power: 5,
+      level: 5,
+      score: 5,
+      score2: -9,
+      likes: 0,
+      info: '{"heros":[1',
+    };
+    const entries = [
+      { ...entry, nickname: HOSTILE.repeat(60), avatar: 'javascript:alert(1)' },
+      null,
+      { ...entry, uid: 8, rank: 2, rankScore: 2, nickname: 12_345, avatar: {}, info: null },
+    ];
+    for (const path of ['rank/rank_power', 'rank/rank_level']) {
+      server.fail(path, { code: 200, data: { ranks: entries, my: entries[0] } });
+    }
+    for (const path of ['rank/rank_score', 'challenge/rank']) server.fail(path, { code: 200, data: entries });
+    await openRankings(bot);
+    for (const type of [GD.RankType.Level, GD.RankType.Abyss, GD.RankType.Boss, GD.RankType.Power]) {
+      await openTab(bot, type);
+      const names = findShown('ViewRank/lb_player').flatMap(textsIn).join();
+      expect([type, names, findOpenLayoutFaults()]).toEqual([type, expect.stringMatching(/….*12345/), []]);
+    }
+  });
+
+  it("open on Byte with the platform's name, or close and lead to its settings", async () => {
+    const { bot } = await startPlayer(() => GRecord.unlockFunc(GD.FuncId.Ranking, false, false));
+    const calls: string[] = [];
+    stub(ChannelConfig, { platform: CD.PlatformType.Byte });
+    stub(ServerTool, { updateUserInfo: (name) => void calls.push(name) });
+    stub(Channel.instance, {
+      getUserInfo: (_got, failed) => failed?.(),
+      openSetting: () => void calls.push('settings'),
+    });
+    await bot.tap('btn_more');
+    await bot.tap('btn_rank/rank');
+    await bot.tap('ViewGetUserInfo/btn_ok');
+    expect(bot.screens).toEqual([]);
+
+    stub(Channel.instance, { getUserInfo: (got) => got?.({ nickName: 'Mei', avatarUrl: '' }) });
+    await openRankings(bot);
+    expect([bot.sees('ViewRankPower'), calls]).toEqual([true, ['settings', 'Mei']]);
+  });
+
   it('show the tabs of modes only from their levels on, and ask mini-game players for consent', async () => {
     const { bot } = await startPlayer(() => GRecord.unlockFunc(GD.FuncId.Ranking, false, false));
     for (const [level, tabs] of [
