@@ -62,8 +62,8 @@ export default {
 
   // Statistics.
   title_statistics: ['Your Story So Far', '冒险统计', '冒險統計'],
-  btn_share_forum: ['Post', '发到论坛', '發到論壇'],
-  btn_share_wechat: ['Share', '发朋友圈', '發朋友圈'],
+  btn_share_forum: ['To forum', '发到论坛', '發到論壇'],
+  btn_share_wechat: ['To WeChat', '发朋友圈', '發朋友圈'],
   lb_online_sec: ['Time played', '游玩时间', '遊玩時間'],
   lb_power_max: ['Highest power', '最高战力', '最高戰力'],
   lb_team_num: ['Team size', '上阵人数', '上陣人數'],

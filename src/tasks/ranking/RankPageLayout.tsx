@@ -23,6 +23,14 @@ export const pageFields = () => ({
   noConnection: at('no_connection'),
 });
 
+/** Stands in the place of the rows. */
+const Notice = ({ name, icon, text }: { name: string; icon: string; text: string }) => (
+  <node name={name} active={false}>
+    <Icon of={icon} size={128} y={56} />
+    <Text text={text} color={QUIET} y={-50} maxWidth={560} />
+  </node>
+);
+
 /** `title` is a text key; the description has the same key with "_desc". */
 export const RankPageLayout = ({ title, icon, children }: { title: string; icon: string; children?: Child }) => (
   <node {...PAGE}>
@@ -35,8 +43,8 @@ export const RankPageLayout = ({ title, icon, children }: { title: string; icon:
     </HeroStage>
     <Well height={LIST_HEIGHT} y={-21}>
       <ranks.Area width={CONTENT_WIDTH} height={LIST_HEIGHT} />
-      <Text name="nobody" text="lb_rank_nobody" color={QUIET} active={false} />
-      <Text name="no_connection" text="toast_request_fail" color={QUIET} active={false} />
+      <Notice name="nobody" icon="search" text="lb_rank_nobody" />
+      <Notice name="no_connection" icon="warning" text="toast_request_fail" />
     </Well>
     <node name="own_row" y={(RANK_ROW_HEIGHT - PAGE.height) / 2} />
   </node>
