@@ -26,7 +26,7 @@ export const DIAMONDS_PER_YUAN = 10;
  * Sums that several purchases may reach, not prices. They lie below the next full dollar, because each purchase is a
  * cent short of one.
  */
-export const TOTALS: typeof PRICES = { 30: [30, 4.5], 31: [68, 9.5] };
+export const TOTALS: typeof PRICES = { 30: [30, 4.94], 31: [68, 9.89] };
 
 const byValue = Object.entries(PRICES)
   .map(([id, [yuan]]) => ({ id: Number(id), yuan }))

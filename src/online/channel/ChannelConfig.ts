@@ -177,10 +177,10 @@ export class ChannelConfig {
   }
 
   static getPriceString(priceId: number | string): string {
-    return ChannelConfig.formatMoney(ChannelConfig.getPrice(priceId));
+    return ChannelConfig.getPriceSymbol() + ChannelConfig.getPrice(priceId);
   }
 
-  /** An amount in the channel's currency: "¥6", "$0.99", "$9.50". */
+  /** A sum of payments in the channel's currency: "¥6", "$0.99", "$9.50". */
   static formatMoney(amount: number): string {
     return ChannelConfig.getPriceSymbol() + (Number.isInteger(amount) ? amount : amount.toFixed(2));
   }

@@ -89,7 +89,7 @@ describe('first-purchase offers', () => {
     expect(hasDot(bot, FIRST_PAY)).toBe(true);
     await bot.tap(FIRST_PAY);
     await bot.tap('tab2');
-    expect([bot.read('ViewFirstPayGift/lb_bar'), bot.sees('btn_get')]).toEqual([['Spent: $4.99 / $9.50'], false]);
+    expect([bot.read('ViewFirstPayGift/lb_bar'), bot.sees('btn_get')]).toEqual([['Spent: $4.99 / $9.89'], false]);
     await press(bot, 'tab1', 'btn_get');
     expect([hasDot(bot, FIRST_PAY), ...owned(TOKENS)]).toEqual([false, 2]);
 
