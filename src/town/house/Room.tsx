@@ -23,7 +23,7 @@ export const Prop = ({ of, motion, children, ...place }: PropProps) => (
 );
 
 /** A picture that repeats across the whole room. */
-const Band = ({ of, ...place }: PropProps) => (
+export const Band = ({ of, ...place }: PropProps) => (
   <node {...place}>
     <Align left={0} right={0} />
     <Sprite frame={`texture/ui/${of}`} type="tiled" />

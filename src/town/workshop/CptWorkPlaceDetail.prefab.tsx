@@ -1,16 +1,14 @@
-import { at, BlockInput, handler, Label, Layout, ProgressBar, prefab, Shape, Sprite } from '../../engine/index.ts';
+import { at, BlockInput, handler, Label, ProgressBar, prefab, Sprite } from '../../engine/index.ts';
 import {
   Action,
   Bar,
   ButtonText,
   CloseButton,
+  CostCell,
   FullScreen,
   GAP,
-  Heading,
-  Icon,
   JellyButton,
   Row,
-  WELL,
 } from '../../screens/kit/index.ts';
 import { UIPopupAnim } from '../../screens/motion/UIPopupAnim.ts';
 import { CptWorkPlaceDetail } from './CptWorkPlaceDetail.ts';
@@ -19,15 +17,6 @@ import { Figure, Piece } from './pieces.tsx';
 const [WIDTH, HEIGHT] = [480, 356];
 const INSIDE = WIDTH - 60;
 const STARS = [0, 1, 2, 3];
-
-const Price = () => (
-  <node name="price" height={48}>
-    <Shape color={WELL} radius={24} />
-    <Layout fit spacingX={GAP.near} paddingLeft={8} paddingRight={18} />
-    <Icon of="gloo_coin" size={40} />
-    <Heading name="lb_up_price" />
-  </node>
-);
 
 const close = () => handler(CptWorkPlaceDetail, 'onClickBack');
 
@@ -44,7 +33,7 @@ export default prefab('game', 'prefab/ui/part/CptWorkPlaceDetail', () => (
       jiangli={at('faster')}
       button={at('btn_upgrade', JellyButton)}
       btLabel={at('lb_upgrade', Label)}
-      upPrice={at('lb_up_price', Label)}
+      upPrice={at('lb_count', Label)}
       priceTag={at('price')}
     />
     <node name="panel" width={WIDTH} height={HEIGHT}>
@@ -72,7 +61,7 @@ export default prefab('game', 'prefab/ui/part/CptWorkPlaceDetail', () => (
         name="btn_upgrade"
         width={INSIDE}
         y={-96}
-        price={<Price />}
+        price={<CostCell name="price" icon="gloo_coin" />}
         tap={handler(CptWorkPlaceDetail, 'onClickUpgrade')}
       />
       <CloseButton tap={close()} x={WIDTH / 2 - 40} y={HEIGHT / 2 - 24} />

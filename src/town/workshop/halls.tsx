@@ -5,21 +5,10 @@ import { GLOOBS } from '../../../content/art/rigs.ts';
 import { GD } from '../../base/define/GD.ts';
 import { screenEffect } from '../../battle/effects/lookNodes.tsx';
 import { distance } from '../../battle/fighters/geometry.ts';
-import {
-  Align,
-  Animation,
-  at,
-  type Child,
-  type Clip,
-  degrees,
-  type NodeProps,
-  Prefab,
-  Shape,
-  Sprite,
-} from '../../engine/index.ts';
+import { Align, Animation, at, type Child, type Clip, degrees, Prefab, Shape, Sprite } from '../../engine/index.ts';
 import { colour, Icon, part } from '../../screens/kit/index.ts';
 import { Keeper } from '../house/Keeper.ts';
-import { Glow, rising } from '../house/Room.tsx';
+import { Band, Glow, rising } from '../house/Room.tsx';
 import { BELT_SPEED, CptWorkHouse } from './CptWorkHouse.ts';
 import { Piece, pictureOf, turning } from './pieces.tsx';
 import { LINE_COUNT, lineY, PLACE_COUNT } from './rules.ts';
@@ -126,14 +115,6 @@ const CLUTTER: readonly (readonly (readonly [picture: string, x: number, y: numb
   ],
 ];
 
-/** A picture that repeats across the whole hall. */
-const Band = ({ of, ...place }: NodeProps & { of: string }) => (
-  <node {...place}>
-    <Align left={0} right={0} />
-    <Sprite frame={pictureOf(of)} type="tiled" />
-  </node>
-);
-
 /** The worn way from a place to the belt. */
 function Trail({ place, color }: { place: number; color: number }) {
   const points = [GD.WorkPlacePos[place], ...GD.postPath[place]].map(({ x, y }, index) => ({
@@ -201,16 +182,16 @@ const Hall = ({ workshop, trail, scenery }: Look & { workshop: number }) => (
       chest={at('chest')}
       openEffect={screenEffect('EftWorkshopOpen', EFFECT_LOOKS.eft_building)}
     />
-    <Band of={`floor_${workshop}`} anchorY={0} y={-BLEED} height={BLEED + lineY(LINE_COUNT + 1)} />
+    <Band of={`workshop/floor_${workshop}`} anchorY={0} y={-BLEED} height={BLEED + lineY(LINE_COUNT + 1)} />
     <node name="wall">
       <Align left={0} right={0} />
-      <Band of={`wall_${workshop}`} anchorY={0} height={BLEED} />
-      <Band of="skirting" height={48} />
-      <Band of="bunting" y={400} height={80} />
+      <Band of={`workshop/wall_${workshop}`} anchorY={0} height={BLEED} />
+      <Band of="workshop/skirting" height={48} />
+      <Band of="workshop/bunting" y={400} height={80} />
       {[-220, 220].map((x) => (
         <Piece of="lantern" x={x} y={640} motion={swaying(x / 70, 4)} />
       ))}
-      <Band of="beam" y={650} height={40} />
+      <Band of="workshop/beam" y={650} height={40} />
       {scenery}
     </node>
     <node name="workplace">
