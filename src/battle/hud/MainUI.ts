@@ -7,7 +7,7 @@ import { GD } from '../../base/define/GD.ts';
 import { GameComponent } from '../../base/events/GameComponent.ts';
 import { GConfig } from '../../base/events/GConfig.ts';
 import { JSTools } from '../../base/utils/JSTools.ts';
-import { Label, type Node, type NumberLabel, resetOnRestart, type Sprite } from '../../engine/index.ts';
+import { engine, Label, type Node, type NumberLabel, resetOnRestart, type Sprite } from '../../engine/index.ts';
 import { ChannelConfig } from '../../online/channel/ChannelConfig.ts';
 import { ServerTool } from '../../online/server/ServerTool.ts';
 import { GRecord } from '../../record/GRecord.ts';
@@ -29,8 +29,8 @@ const GAME_CLUB_CHANNELS: readonly CCD.ChannelId[] = [WeChat, WeChatTest, WeChat
 const GATE_COOLDOWN = 1;
 /** The world chest's indicator shows after this main task of the first world. */
 const CHEST_TASK = 15;
-/** Between the main task and the team. */
-const BANNER_Y = 150;
+/** From the top of the safe area: right below the main task, as far from the fight as there is room. */
+const BANNER_TOP = 476;
 
 /** Functions that come with another one. */
 const COMPANIONS = [
@@ -176,7 +176,7 @@ export class MainUI extends GameComponent {
     // On the hidden display it would never end.
     if (game.isTestMap) return null;
     this.banner = VeskAssetManager.getAndCreatePf(AD.Path.PrefabGameUI + name, this.node);
-    this.banner?.setPosition(0, BANNER_Y);
+    this.banner?.setPosition(0, this.node.height / 2 - engine.safeArea.top - BANNER_TOP);
     return this.banner;
   }
 
@@ -257,9 +257,9 @@ export class MainUI extends GameComponent {
 
 /** Unlocks what a record has earned but lacks, because it is older than the function. */
 function catchUpOnUnlocks(): void {
-  const hadGift = GRecord.funcIsUnlock(FuncId.Gift);
   unlockByLevel(GRecord.getUserLv());
-  if (!hadGift && GRecord.funcIsUnlock(FuncId.Gift)) GConfig.emitEvent(OnMessage.RefreshFunc);
+  // The gates have loaded by now.
+  GConfig.emitEvent(OnMessage.RefreshFunc);
   for (const [leader, others] of COMPANIONS) {
     if (GRecord.funcIsUnlock(leader)) for (const other of others) GRecord.unlockFunc(other);
   }

@@ -177,6 +177,15 @@ it('a button shows only when its gate and its own rule agree', async () => {
   expect(await isShown()).toBe(false);
 });
 
+it('shows the buttons of the levels that an older record has reached, from the start', async () => {
+  const prepare = () => {
+    GRecord.setUserLv(4, false);
+    GRecord.unlockFunc(FuncId.BtnMore, false);
+  };
+  const bot = new Bot((await startFight({ map: 0, prepare })).run);
+  expect(bot.sees('benifit')).toBe(true);
+});
+
 it('catches up on unlocks at the start, and opens the statistics from "More"', async () => {
   const prepare = () => {
     GRecord.setUserLv(6, false);
