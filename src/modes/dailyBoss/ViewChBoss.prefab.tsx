@@ -44,7 +44,7 @@ export default prefab('game', 'prefab/ui/view/ViewChBoss', () => (
     <SafeArea name="controls" active={false}>
       <node>
         <Align bottom={FEET + 370} middleX={0} />
-        <RoundButton name="btn_help" icon="help" x={-286} tap={handler(ViewChBoss, 'onTipBtnClicked')} />
+        <RoundButton name="btn_help" icon="help" x={-286} y={-30} tap={handler(ViewChBoss, 'onTipBtnClicked')} />
         <RoundButton
           name="btn_rank"
           icon="ranking"

@@ -10,7 +10,7 @@ import { addFoe } from '../common/showFoe.ts';
 import { showTowerCamp } from './floors.ts';
 
 /** Between two foes, before the row of them is scaled. */
-const FOE_SPACING = 116;
+const FOE_SPACING = 125;
 
 /** A floor of a tower with its foes and rewards. Only the next floor can be entered. */
 export class CptChTowerItem extends Component {

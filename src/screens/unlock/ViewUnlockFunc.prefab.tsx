@@ -23,6 +23,7 @@ export default prefab('game', 'prefab/ui/view/ViewUnlockFunc', () => (
       badge={at('badge')}
       icon={at('icon', Sprite)}
       cardArea={at('card')}
+      burst={at('burst')}
       nameLabel={at('lb_name', Label)}
       textLabel={at('rt_text', RichText)}
     />
@@ -33,7 +34,7 @@ export default prefab('game', 'prefab/ui/view/ViewUnlockFunc', () => (
         <Shape color={WELL} />
       </node>
       <Rays y={STAGE_Y} />
-      <node y={STAGE_Y} width={360} height={360} tint={BRIGHT}>
+      <node name="burst" y={STAGE_Y} width={360} height={360} tint={BRIGHT}>
         <Sprite frame="texture/ui/room/burst" sizeMode="custom" />
       </node>
       <Confetti y={850} />

@@ -10,6 +10,6 @@ export default {
     view.initViewUnlockFunc(GD.FuncId.Camp, text('func_name_7'), text('func_text_7'), 'camp'),
   ),
   'ViewUnlockFunc-challenge': opening(AD.CptName.ViewUnlockFunc, (view) =>
-    view.initViewUnlockFuncCh(GD.ChallengeType.Coin, text('ch_name1'), text('lb_ch_coin_hint')),
+    view.initViewUnlockFuncCh(GD.ChallengeType.Coin, text('ch_name1'), text('ch_unlock_1')),
   ),
 } satisfies Samples;

@@ -23,6 +23,8 @@ export class ViewUnlockFunc extends GameScreen {
   /** The round button behind the icon. */
   badge!: Node;
   cardArea!: Node;
+  /** The light behind the icon or the card. */
+  burst!: Node;
   nameLabel!: Label;
   textLabel!: RichText;
 
@@ -49,6 +51,7 @@ export class ViewUnlockFunc extends GameScreen {
     VeskAssetManager.loadAndCreateCpt(AD.CptName.CptChallengeItem, this.cardArea, (card) => {
       if (!this.isValid) return;
       this.badge.active = false;
+      this.burst.y = this.cardArea.y;
       card.initChallengeData(challenge);
       card.canClick(false);
     });
