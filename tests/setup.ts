@@ -7,6 +7,7 @@ import { ports } from '../src/base/ports.ts';
 import { tableNames } from '../src/base/tables/names.ts';
 import { setErrorSink, startEngine } from '../src/engine/index.ts';
 import { createTestPlatform } from '../src/engine/platform/testPlatform.ts';
+import { analyticsPorts } from '../src/online/analytics/ports.ts';
 import { Channel } from '../src/online/channel/Channel.ts';
 import { ChannelConfig } from '../src/online/channel/ChannelConfig.ts';
 import { stopPretending } from '../src/screens/samples.ts';
@@ -19,6 +20,7 @@ DBManager.releaseSelectedDb(...tableNames);
 ports.ChannelConfig = ChannelConfig;
 ports.Channel = Channel;
 ports.GRecord = { checkResItem: () => true };
+analyticsPorts.PlayerReport = { state: () => null, team: () => ({ power: 0, team: [], level: 1 }), mainTask: () => 0 };
 
 afterAll(() => {
   stopPretending();
