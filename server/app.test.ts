@@ -268,6 +268,16 @@ test('a gift code pays each player once, however it is typed and however often a
   expect([await redeem(bob, 'PICNIC'), await redeem(bob, '__proto__')]).toEqual([Ok, UnknownGiftCode]);
 });
 
+test.each([
+  ['lacks it', '{"claimedCodes":["RINGRING"]}', ReplyCode.Ok],
+  ['lists it', '{"claimedCodes":["PICNIC"]}', ReplyCode.GiftCodeUsed],
+  ['cannot tell', '{"iLv":3', ReplyCode.GiftCodeUsed],
+])('a used gift code is asked for again while the stored record %s', async (_name, record, expected) => {
+  await ann.ask('code/exchange_res', { code: 'PICNIC' });
+  await upload(ann, record);
+  expect(await ann.attempt('code/exchange_res', { code: 'picnic' })).toBe(expected);
+});
+
 test('an invited player names one inviter and counts only after the success', async () => {
   await ann.ask('invite/add', { uid: bob.uid });
   expect(await ann.attempt('invite/add', { uid: bob.uid })).toBe(ReplyCode.AlreadyInvited);

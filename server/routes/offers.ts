@@ -4,9 +4,12 @@ import abyssShop from '../../content/tables/ChAbyssShop.ts';
 import pubShop from '../../content/tables/PubShopData.ts';
 import { ReplyCode } from '../../src/online/server/protocol.ts';
 import { weeks } from '../calendar.ts';
+import type { Database } from '../Database.ts';
 import { Refusal } from '../Refusal.ts';
 import { nothing, route, text } from '../route.ts';
 import { writeRewards } from '../wire.ts';
+
+const recordWithCodes = v.pipe(v.string(), v.parseJson(), v.object({ claimedCodes: v.array(v.string()) }));
 
 /** Half of a shop's changing goods, as the JSON text of their ids. Each week the choice moves on by one. */
 function weeklyGoods(rows: readonly { id: number; week?: number }[], time: number): string {
@@ -14,13 +17,21 @@ function weeklyGoods(rows: readonly { id: number; week?: number }[], time: numbe
   return JSON.stringify(ids.filter((_, index) => (index + weeks.at(time)) % ids.length < ids.length / 2));
 }
 
+/** Whether the stored record shows that a code has not paid, as happens when the reply with its rewards is lost. */
+async function isUnpaid(db: Database, uid: number, code: string): Promise<boolean> {
+  const save = await db.first<{ record: string }>('SELECT CAST(record AS TEXT) AS record FROM saves WHERE uid = :uid', {
+    uid,
+  });
+  const parsed = v.safeParse(recordWithCodes, save?.record);
+  return parsed.success && !parsed.output.claimedCodes.includes(code);
+}
+
 export const offerRoutes = [
   route('code/exchange_res', v.object({ code: text(200) }), async (request, { db, player: { uid } }) => {
     const code = request.code.trim().toUpperCase();
     if (!Object.hasOwn(GIFT_CODES, code)) throw new Refusal(ReplyCode.UnknownGiftCode);
-    if (!(await db.change('INSERT OR IGNORE INTO used_codes VALUES (:uid, :code)', { uid, code }))) {
-      throw new Refusal(ReplyCode.GiftCodeUsed);
-    }
+    const isFirstUse = await db.change('INSERT OR IGNORE INTO used_codes VALUES (:uid, :code)', { uid, code });
+    if (!isFirstUse && !(await isUnpaid(db, uid, code))) throw new Refusal(ReplyCode.GiftCodeUsed);
     return { res: writeRewards(GIFT_CODES[code]) };
   }),
 

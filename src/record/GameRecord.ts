@@ -448,6 +448,8 @@ export interface GameRecord {
   inviteExtra: number;
   /** The ids of the latest mails whose attachments were granted. */
   claimedMails: number[];
+  /** The gift codes that have paid, in upper case. The server reads this list too. */
+  claimedCodes: string[];
   /** Community rewards taken. */
   communityReward: [boolean, boolean];
   /** Exploration maps whose progress reached 100. */

@@ -250,6 +250,7 @@ export const defaultGameRecord = (chestSeed = newChestSeeds()): GameRecord => ({
   inviteProgress: 0,
   inviteExtra: 0,
   claimedMails: [],
+  claimedCodes: [],
   communityReward: [false, false],
   exploredMap: [],
   exploredEntry: [],

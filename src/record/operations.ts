@@ -77,6 +77,7 @@ export * from './shop/charges.ts';
 export * from './shop/firstPurchases.ts';
 export * from './shop/packs.ts';
 export * from './shop/supplies.ts';
+export * from './tasks/claimedCodes.ts';
 export * from './tasks/claimedMails.ts';
 export * from './tasks/claiming.ts';
 export * from './tasks/counting.ts';

@@ -12,7 +12,7 @@ const KEYED_LISTS: Fields = [...BAGS, 'exWeapon', 'exploredEntry', 'iaPut'];
 /** Lists that hold flags, texts or objects. All others hold numbers. */
 const OTHER_LISTS: Fields = [
   ...(['communityReward', 'exploredReward', 'fpayAdvanced', 'funds', 'fundRec', 'workPlaceDataArr'] as const),
-  ...(['resDailyGift', 'chest0', 'chest1', 'deliveredOrders'] as const),
+  ...(['resDailyGift', 'chest0', 'chest1', 'deliveredOrders', 'claimedCodes'] as const),
 ];
 
 /** How many lists lie between a field and its numbers, where that is not 0. */

@@ -3,6 +3,7 @@ import { AD } from '../../base/define/AD.ts';
 import { GD } from '../../base/define/GD.ts';
 import { type EditBox, engine, resetOnRestart } from '../../engine/index.ts';
 import { TDUtils } from '../../online/analytics/TDUtils.ts';
+import { ReplyCode } from '../../online/server/protocol.ts';
 import { ServerTool } from '../../online/server/ServerTool.ts';
 import { GRecord } from '../../record/GRecord.ts';
 import { GameScreen } from '../../screens/GameScreen.ts';
@@ -42,7 +43,9 @@ export class ViewCode extends GameScreen {
     ServerTool.exchangeCode(code, (rewards) => {
       this.endWaiting();
       if (!rewards?.length) return;
-      const gains = GRecord.addResList(rewards, true, false, [], false, GD.GainPath.ExchangeCode);
+      const gains = GRecord.claimGiftCode(code, rewards);
+      // The server sends the rewards again as long as the record with them has not reached it.
+      if (!gains) return ServerTool.showErrorToast(ReplyCode.GiftCodeUsed);
       GViewTop.loadView(AD.CptName.ViewGetRes, null, (view) => view.initViewGetRes(gains));
       TDUtils.cdkey(code, rewards);
     });
