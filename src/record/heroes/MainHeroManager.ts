@@ -78,7 +78,7 @@ export class MainHeroManager {
   }
 
   /** Another record has other heroes. */
-  static forget(): void {
+  static reset(): void {
     this.s_mapMapHeroBaseProp.clear();
     this.s_mapMapHeroTempProp.clear();
     this.s_mapMapHeroProp.clear();

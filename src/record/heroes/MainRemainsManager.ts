@@ -6,6 +6,7 @@ import { pushObjElement } from '../../base/utils/tools/lists.ts';
 import { checkRemainsEquipFull, getRemainsAllActiveEquip } from '../gear/slots.ts';
 import { ports } from '../ports.ts';
 import { reduceResItem } from '../resources/items.ts';
+import { rowsOf } from '../rowsOf.ts';
 import { savingOnce } from '../saving/save.ts';
 import { addRemainsLv, getHeroRemains, getRemainsLv, hasRemains, setRemainsHero } from './relics.ts';
 import { hasHero } from './roster.ts';
@@ -21,9 +22,10 @@ export class MainRemainsManager {
   /** By relic, how much its gear adds to the columns of its skill. */
   static readonly m_arrSkillUpgradeMap: Map<SkillColumn, number>[] = [];
 
-  /** Another record has other relics. */
-  static forget(): void {
+  /** Rebuilds the skill upgrades of all relics from the record. */
+  static refreshAll(): void {
     this.m_arrSkillUpgradeMap.length = 0;
+    for (const { id } of rowsOf('RemainsData')) this.refreshRemains(id);
   }
 
   static refreshRemains(relic: number): void {

@@ -88,12 +88,20 @@ test('gear adds to the columns of the skill that it names', () => {
   ];
   platform.stored.set(GAME_KEY, JSON.stringify({ resRemainsEqp, remainsEqp: [[], [], [], [], [0, 1, 2]] }));
   startRecord(platform, tables);
-  MainRemainsManager.refreshRemains(RELIC);
-  MainRemainsManager.refreshRemains(RELIC);
   const values = (relic: number) =>
     (['shot', 'per', 'countCD', 'cd'] as const).map((column) => MainRemainsManager.getSkillValue(relic, column));
   expect(values(RELIC)).toEqual([3, 125, 4, 0]);
   expect(values(3)).toEqual(Array(4).fill(undefined));
+
+  MainRemainsManager.refreshRemains(RELIC);
+  const failingStep = () => {
+    GRecord.setRemainsEquip(RELIC, 0, -1);
+    MainRemainsManager.refreshRemains(RELIC);
+    throw new Error('The step fails');
+  };
+  expect(values(RELIC)).toEqual([3, 125, 4, 0]);
+  expect(() => GRecord.savingOnce(failingStep)).toThrow();
+  expect(values(RELIC)).toEqual([3, 125, 4, 0]);
 });
 
 test('a day brings more of a relic’s material with the difficulty and with talents', () => {

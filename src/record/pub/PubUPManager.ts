@@ -44,7 +44,7 @@ export class PubUPManager {
   }
 
   /** A game begins: pools are looked up again. */
-  static forget(): void {
+  static reset(): void {
     PubUPManager.data = null;
   }
 

@@ -25,12 +25,10 @@ import { newerRecord } from './unsent.ts';
 export const DownloadResult = { Loaded: 0, Failed: -1, Unreadable: -2 } as const;
 export type DownloadResult = (typeof DownloadResult)[keyof typeof DownloadResult];
 
-/** Clears every cache that is computed from the record. */
+/** Resets the caches that are computed from the record, after a load or a rollback has replaced its contents. */
 export function clearDerivedState(): void {
   clearEqpStaticMemory();
-  MainHeroManager.forget();
-  MainRemainsManager.forget();
-  PubUPManager.forget();
+  MainRemainsManager.refreshAll();
 }
 
 /** Saves only when all steps have passed. After a step that failed nothing is saved until a load succeeds. */
@@ -48,6 +46,8 @@ export function loadRecordData(stored: StoredRecord | null): true {
   loading(() => {
     if (stored) mergeRecord(stored);
     clearDerivedState();
+    MainHeroManager.reset();
+    PubUPManager.reset();
     fixEqpData();
     updateMD5();
     versionUpdate();

@@ -10,6 +10,7 @@ import { ServerTool } from '../../online/server/ServerTool.ts';
 import { vectorBytes, vectorNumber } from '../../online/server/signing.ts';
 import { settings } from '../../online/settings.ts';
 import { GRecord } from '../GRecord.ts';
+import { MainHeroManager } from '../heroes/MainHeroManager.ts';
 import { GAME_VERSION, startRecord } from '../testKit.ts';
 import { GAME_KEY, savingOnce } from './save.ts';
 
@@ -151,6 +152,20 @@ test.each([
   });
   GRecord.addResItem(1, 1);
   expect(JSON.parse(game.platform.stored.get(GAME_KEY) ?? '').resItem).toEqual([5, 1]);
+});
+
+test('a rollback in the middle of a run keeps its team, buffs and abilities', () => {
+  start();
+  const { Dodge } = GD.Prop;
+  MainHeroManager.curTeam = GD.TeamId.Two;
+  MainHeroManager.changeTempAllProp(Dodge, 5);
+  MainHeroManager.changeHeroTempPropById(10, Dodge, 7, false);
+  const failingStep = () => {
+    throw new Error('The step fails');
+  };
+  expect(() => savingOnce(failingStep)).toThrow();
+  expect(MainHeroManager.curTeam).toBe(GD.TeamId.Two);
+  expect([MainHeroManager.getTempAllProp(Dodge), MainHeroManager.getHeroTempPropById(10, Dodge)]).toEqual([5, 7]);
 });
 
 test('offline, a forced check passes only once the record is stored', () => {

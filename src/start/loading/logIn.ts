@@ -1,4 +1,3 @@
-import { DBManager } from '../../base/data/DBManager.ts';
 import { CCD } from '../../base/define/CCD.ts';
 import { GD } from '../../base/define/GD.ts';
 import { GConfig } from '../../base/events/GConfig.ts';
@@ -11,7 +10,6 @@ import { type PreloginData, ReplyCode } from '../../online/server/protocol.ts';
 import { ServerTool } from '../../online/server/ServerTool.ts';
 import { GRecord } from '../../record/GRecord.ts';
 import { MainHeroManager } from '../../record/heroes/MainHeroManager.ts';
-import { MainRemainsManager } from '../../record/heroes/MainRemainsManager.ts';
 import { DownloadResult } from '../../record/saving/load.ts';
 import { GViewTop } from '../../screens/GViewTop.ts';
 import { type StartTextKey, startText } from '../startText.ts';
@@ -60,7 +58,6 @@ export async function logIn(view: LoginScreen): Promise<boolean> {
 
   TDUtils.roleLogin(String(ServerTool.uid), GRecord.getLoginDay());
   MainHeroManager.calcAllProp();
-  for (const relic of DBManager.getDb('RemainsData')?.keys() ?? []) MainRemainsManager.refreshRemains(relic);
   GViewTop.instance?.startCountOnlineTime();
   if (area.name) view.showCurServer(area.name);
   return true;
