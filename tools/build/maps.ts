@@ -7,7 +7,7 @@ import { type Builder, type BuildResult, contentError } from './builder.ts';
 import { checkMap } from './maps/checkMap.ts';
 import { DERIVED_MAPS } from './maps/derivedMaps.ts';
 import { slotsOf } from './maps/foeGroups.ts';
-import { type Cell, Grid } from './maps/Grid.ts';
+import { type Cell, Grid, HEADROOM_ROWS } from './maps/Grid.ts';
 import { paintGround } from './maps/ground.ts';
 import { plantScenery } from './maps/scenery.ts';
 import { propertiesOf, type TiledFile, type TiledObject, type TiledSet } from './maps/tiled.ts';
@@ -90,6 +90,7 @@ export function buildMap(file: string, map = read<TiledFile>(file)): MapData {
   const properties = propertiesOf(map.properties);
   const theme = GROUND_THEMES.find((name) => name === properties.theme);
   if (!theme) throw new Error(`${file}: there is no theme "${properties.theme}"`);
+  properties.cameraHeadroom = HEADROOM_ROWS * map.tileheight;
   const grid = readGrid(file, map);
 
   const tiles: Tile[] = [];

@@ -4,7 +4,7 @@ import { createTestPlatform } from '../../engine/platform/testPlatform.ts';
 import { CameraRig } from './CameraRig.ts';
 
 const FRAME = 1 / 60;
-const MAP = { mapWidth: 3000, mapHeight: 3000, cameraBorder: 50 };
+const MAP = { mapWidth: 3000, mapHeight: 3000, cameraBorder: 50, cameraHeadroom: 300 };
 const LEADER = { x: 1500, y: 1400 };
 const ON_LEADER = { x: 1500, y: 1500 };
 const SPOT = { x: 500, y: 900 };
@@ -25,7 +25,7 @@ function play(frames: number, leader: Point = LEADER, map = MAP): Point {
 
 test.each([
   ['the lower left corner', { x: 0, y: 0 }, 1, 3000, { x: 310, y: 590 }],
-  ['the upper right corner', { x: 3000, y: 3000 }, 1, 3000, { x: 2690, y: 2410 }],
+  ['the upper right corner, with headroom', { x: 3000, y: 3000 }, 1, 3000, { x: 2690, y: 2710 }],
   ['a corner, zoomed out', { x: 0, y: 0 }, 0.5, 3000, { x: 670, y: 1230 }],
   ['a map narrower than the view', { x: 0, y: 1400 }, 0.5, 1000, { x: 500, y: 1500 }],
 ])('the view stays inside the border: %s', (_, leader, zoom, mapWidth, expected) => {

@@ -7,7 +7,7 @@ const LOOK_UP = 100;
 const TRAIL_LENGTH = 10;
 const LAG = 0.1;
 
-type Bounds = Pick<MapTerrain, 'mapWidth' | 'mapHeight' | 'cameraBorder'>;
+type Bounds = Pick<MapTerrain, 'mapWidth' | 'mapHeight' | 'cameraBorder' | 'cameraHeadroom'>;
 
 const mix = (from: number, to: number, share: number): number => from * (1 - share) + to * share;
 
@@ -71,7 +71,7 @@ export class CameraRig {
     const { width, height } = engine.visibleSize;
     const onLeader = {
       x: keepInside(leader.x, width / zoom, map.mapWidth, map.cameraBorder),
-      y: keepInside(leader.y + LOOK_UP, height / zoom, map.mapHeight, map.cameraBorder),
+      y: keepInside(leader.y + LOOK_UP, height / zoom, map.mapHeight + map.cameraHeadroom, map.cameraBorder),
     };
     this.follow(this.glide(onLeader, seconds));
   }

@@ -17,6 +17,8 @@ interface Fighter {
 export class MapTerrain extends GameComponent {
   /** How far the camera may look beyond the edge. */
   cameraBorder = 50;
+  /** How much further it may look above the map, where the heads-up display covers the view. */
+  cameraHeadroom = 0;
   /** The look of the world; its pictures lie below "texture/map/THEME". */
   theme = '';
 

@@ -10,6 +10,9 @@ export interface Cell {
   plant?: 'trees' | 'bushes' | 'rocks' | 'flowers' | 'garden';
 }
 
+/** The landscape goes on for so many rows above a map, so that the team stays clear of the heads-up display there. */
+export const HEADROOM_ROWS = 3;
+
 /** The cells of a map. Rows count from the top. */
 export class Grid {
   readonly rows: number;
@@ -28,9 +31,14 @@ export class Grid {
   }
 
   /** All cells, row by row. */
-  *[Symbol.iterator](): Generator<{ cell: Cell; column: number; row: number }> {
-    for (const [index, cell] of this.cells.entries()) {
-      yield { cell, column: index % this.columns, row: Math.floor(index / this.columns) };
+  [Symbol.iterator]() {
+    return this.from(0);
+  }
+
+  /** The cells from this row down; it may lie above the map. */
+  *from(firstRow: number): Generator<{ cell: Cell; column: number; row: number }> {
+    for (let row = firstRow; row < this.rows; row++) {
+      for (let column = 0; column < this.columns; column++) yield { cell: this.at(column, row), column, row };
     }
   }
 }

@@ -3,7 +3,7 @@ import type { Decor } from '../../../content/art/ground/decor.ts';
 import { TILE_SIZE } from '../../../content/art/ground/tiles.ts';
 import type { Point } from '../../../src/engine/core/geometry.ts';
 import type { MapObject } from '../../../src/engine/maps/TileMap.ts';
-import { chance, type Grid } from './Grid.ts';
+import { chance, type Grid, HEADROOM_ROWS } from './Grid.ts';
 
 type Name = keyof Decor;
 
@@ -76,7 +76,7 @@ function plantsOf(grid: Grid, column: number, row: number): Plant[] {
 /** The decoration of all cells; `taken` are the places of what the map's author put there. */
 export function plantScenery(grid: Grid, taken: readonly Point[]): MapObject[] {
   const scenery: MapObject[] = [];
-  for (const { cell, column, row } of grid) {
+  for (const { cell, column, row } of grid.from(-HEADROOM_ROWS)) {
     for (const [type, across, down, scale = 1] of plantsOf(grid, column, row)) {
       const x = Math.round((column + across) * TILE_SIZE);
       const y = Math.round((grid.rows - row - down) * TILE_SIZE);
