@@ -183,8 +183,10 @@ export class GameManager extends GameComponent {
     this.rig.aimAt(point, seconds, reverse);
   }
 
+  /** Places the camera on the leader at once: after a long frame the world is paused before its `lateUpdate`. */
   resetCamera(): void {
     this.rig.reset();
+    this.rig.update(0, heroMgr.node, this.curMap);
   }
 
   // --- pause

@@ -4,6 +4,7 @@ import { GConfig } from '../../../src/base/events/GConfig.ts';
 import { stub } from '../../../src/base/testStubs.ts';
 import { firstMapId } from '../../../src/battle/director/tutorialMaps.ts';
 import { EnemyManager } from '../../../src/battle/enemies/EnemyManager.ts';
+import { distance } from '../../../src/battle/fighters/geometry.ts';
 import { game, heroMgr } from '../../../src/battle/running.ts';
 import { GameMap } from '../../../src/battle/world/GameMap.ts';
 import { engine, type Node } from '../../../src/engine/index.ts';
@@ -56,6 +57,14 @@ describe('game start', () => {
 });
 
 describe('a map change', () => {
+  test('has the camera in place before the next frame, which may be long enough to pause the world', async () => {
+    const fight = await startFight({ map: MEADOW });
+    let atOnce = game.camera.node.position;
+    GConfig.onEvent(OnMessage.MapChange, () => (atOnce = game.camera.node.position), fight);
+    await goTo(fight, TOWN);
+    expect(distance(atOnce, game.camera.node)).toBeLessThan(1);
+  });
+
   test('swaps the map between two pauses and puts the team on the start point', async () => {
     const fight = await startFight({ heroes: [10, 20] });
     await fight.addFoe(1, { offset: { x: 900, y: 0 } });
