@@ -3,10 +3,8 @@ import {
   CHALK_FLOOR,
   DEWDROP_DELL,
   FIELD_MAPS,
-  homePortal,
   mapsOf,
   powerAt,
-  SKY_GATE,
   TOWN,
   WICKET_LANE,
   WORLD_PORTAL,
@@ -23,18 +21,16 @@ export default table('RankData', (row) => {
   row({ ...look(CHALK_FLOOR), world: -1, ...levels(20), iaPortal: -1 });
 
   for (const { id, world, level, portals, isLair, hasBurrow } of FIELD_MAPS) {
-    // The first map of a world is reached from the town.
-    const isFirst = id === mapsOf(world)[0].id;
-    const wayIn = world === 0 ? WORLD_PORTAL : SKY_GATE;
-    const iaPortal = !isFirst ? portals[0] : world === 0 ? WORLD_PORTAL : homePortal(world);
+    // The town's portal leads to the first map of every world, so the mini map always offers the way back there.
+    const ways = id === mapsOf(world)[0].id ? [WORLD_PORTAL] : portals;
     row({
       ...look(id),
       world,
       ...levels(level),
       chest: !isLair,
-      iaPortal,
+      iaPortal: ways[0],
       iaMaze: hasBurrow ? burrowDoor(world) : -1,
-      iaLock: isFirst ? [wayIn] : portals,
+      iaLock: ways,
     });
   }
 });

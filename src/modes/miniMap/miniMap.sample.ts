@@ -22,7 +22,7 @@ const miniMap = (world: number, here: number, open: readonly number[]) =>
 export default inTown({
   ViewMiniMap: miniMap(0, 1, [990, 0, 1]),
   'ViewMiniMap-throne': miniMap(0, 12, [990, 12, 4, 5]),
-  'ViewMiniMap-coast': miniMap(1, 211, [2400, 301, 8]),
-  'ViewMiniMap-kiln': miniMap(2, 221, [2400, 302, 16, 17, 18]),
-  'ViewMiniMap-star': miniMap(10, 301, [2400, 310, 80, 81, 82]),
+  'ViewMiniMap-coast': miniMap(1, 211, [990, 8]),
+  'ViewMiniMap-kiln': miniMap(2, 221, [990, 16, 17, 18]),
+  'ViewMiniMap-star': miniMap(10, 301, [990, 80, 81, 82]),
 });

@@ -50,6 +50,17 @@ describe('the mini map', () => {
   });
 });
 
+it('the mini map leads home from a later world, and back for free', async () => {
+  const { bot } = await startPlayer(() => {
+    gameRecord.diffMaxs = [1];
+    open(WORLD_PORTAL);
+  });
+  GViewTop.loadView('ViewWorldLevel');
+  await enterWorld(bot, 1);
+  for (const map of [1000, 210]) await travelByMap(bot, map);
+  expect(game.mapId).toBe(210);
+});
+
 describe('exploration', () => {
   it('pays a finished region once, and keeps the world paused behind the mini map', async () => {
     const { bot } = await startPlayer(() => open(WORLD_PORTAL));
