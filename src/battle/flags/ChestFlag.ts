@@ -3,9 +3,10 @@ import { GameComponent } from '../../base/events/GameComponent.ts';
 import { removeElement } from '../../base/utils/tools/lists.ts';
 import { Button, instantiate, type Node, type Prefab, type Rect } from '../../engine/index.ts';
 import { CptButton } from '../../screens/buttons/CptButton.ts';
+import { BossHealth } from '../hud/BossHealth.ts';
 import { FlagType } from '../hud/FlagType.ts';
 import { game, heroMgr, isBattleRunning } from '../running.ts';
-import { FlagShape, keepClear, placeFlag } from './placeFlag.ts';
+import { arrowBox, FlagShape, keepClear, overshoots, placeFlag } from './placeFlag.ts';
 import { UIFlag } from './UIFlag.ts';
 
 /** Seconds for which the measured places of the display's buttons are used. */
@@ -18,10 +19,14 @@ export class ChestFlag extends GameComponent {
   /** Degrees added to every arrow's rotation. */
   arrowAngle = 0;
   shape: FlagShape = FlagShape.ELLIPSE;
+  /** This layer's arrows make way for those of that one. */
+  layerBelow: ChestFlag | null = null;
 
   /** The objects that have announced themselves. */
   readonly chests: Node[] = [];
 
+  /** What the arrows of this layer and of the layers below it cover. */
+  private arrows: Rect[] = [];
   private buttons: readonly Rect[] = [];
   private buttonsAge = MEASURE_INTERVAL;
 
@@ -50,20 +55,26 @@ export class ChestFlag extends GameComponent {
     if (!isBattleRunning()) return;
     const { node } = this;
     const leader = heroMgr.node;
+    const { zoom } = game.camera;
+    this.arrows = [...(this.layerBelow?.arrows ?? [])];
     let used = 0;
     for (const { x, y } of this.chests) {
-      const place = !game.isMaze && placeFlag({ x: x - leader.x, y: y - leader.y }, node, game.camera.zoom, this.shape);
-      if (!place) continue;
+      const offset = { x: x - leader.x, y: y - leader.y };
+      const onEdge = !game.isMaze && placeFlag(offset, node, zoom, this.shape);
+      if (!onEdge) continue;
+      const place = keepClear(onEdge, [...this.buttonBoxes(), ...this.arrows]);
+      if (overshoots(place, offset, zoom)) continue;
+      this.arrows.push(arrowBox(place));
       const arrow = node.children[used++] ?? node.addChild(instantiate(this.prefab));
       arrow.active = true;
       const flag = arrow.getComponent(UIFlag);
-      flag?.moveTo(keepClear(place, this.buttonBoxes()));
-      flag?.updateRotate(place.direction, this.arrowAngle);
+      flag?.moveTo(place);
+      flag?.updateRotate(onEdge.direction, this.arrowAngle);
     }
     for (let spare = used; spare < node.children.length; spare++) node.children[spare].active = false;
   }
 
-  /** Where the visible buttons of the display are, in this layer's space. */
+  /** Where the visible buttons and the boss's plate are, in this layer's space. */
   private buttonBoxes(): readonly Rect[] {
     if (this.buttonsAge < MEASURE_INTERVAL) return this.buttons;
     this.buttonsAge = 0;
@@ -71,6 +82,7 @@ export class ChestFlag extends GameComponent {
     const buttons = [
       ...display.getComponentsInChildren(Button).map(({ node }) => node),
       ...display.getComponentsInChildren(CptButton).map(({ target }) => target),
+      ...display.getComponentsInChildren(BossHealth).map(({ plate }) => plate),
     ];
     this.buttons = buttons.filter((button) => button.activeInHierarchy).map((button) => boxIn(this.node, button));
     return this.buttons;

@@ -1,3 +1,4 @@
+import { AD } from '../../base/define/AD.ts';
 import { Align, at, Prefab, Sprite } from '../../engine/index.ts';
 import { Icon, INK, WHITE } from '../../screens/kit/index.ts';
 import { FlagType } from '../hud/FlagType.ts';
@@ -11,7 +12,7 @@ const Disc = ({ size, tint }: { size: number; tint: number }) => (
 );
 
 /** An icon on a badge, with a pointer beside it. Unturned, the pointer is at the angle `-arrowAngle`. */
-const arrowPrefab = (name: string, icon: string, arrowAngle: number) =>
+const arrowPrefab = (name: string, Picture: typeof Portal, arrowAngle: number) =>
   new Prefab('game', `prefab/game/ui/${name}`, () => (
     <node>
       <UIFlag rotateTarget={[at('pointer')]} tweenTarget={at('tip')} amplitude={7} speed={6} />
@@ -25,24 +26,37 @@ const arrowPrefab = (name: string, icon: string, arrowAngle: number) =>
         </node>
         <Disc size={66} tint={INK} />
         <Disc size={58} tint={WHITE} />
-        <Icon of={icon} size={44} />
+        <Picture />
       </node>
     </node>
   ));
 
+const Portal = () => (
+  <node y={-25} scale={0.28}>
+    <Sprite frame={`${AD.Path.Interact}portal`} />
+  </node>
+);
+const Chest = () => <Icon of="chest" size={44} />;
+const House = () => <Icon of="building" size={44} />;
+
 const LAYERS = [
-  { name: 'world_flag', type: FlagType.BATTLE, icon: 'portal', arrowAngle: 0 },
-  { name: 'chest_flag', type: FlagType.TREASURE_CHEST, icon: 'chest', arrowAngle: 90 },
-  { name: 'buildable_flag', type: FlagType.BUILDABLE, icon: 'building', arrowAngle: 90 },
+  { name: 'world_flag', type: FlagType.BATTLE, picture: Portal, arrowAngle: 0 },
+  { name: 'chest_flag', type: FlagType.TREASURE_CHEST, picture: Chest, arrowAngle: 90 },
+  { name: 'buildable_flag', type: FlagType.BUILDABLE, picture: House, arrowAngle: 90 },
 ];
 
 /** The arrows to the world portal, the world chest and houses that can be built. */
 export const FlagLayers = () => (
   <>
-    {LAYERS.map(({ name, type, icon, arrowAngle }) => (
+    {LAYERS.map(({ name, type, picture, arrowAngle }, index) => (
       <node name={name}>
         <Align left={80} right={80} top={220} bottom={120} />
-        <ChestFlag type={type} arrowAngle={arrowAngle} prefab={arrowPrefab(name, icon, arrowAngle)} />
+        <ChestFlag
+          type={type}
+          arrowAngle={arrowAngle}
+          prefab={arrowPrefab(name, picture, arrowAngle)}
+          layerBelow={index > 0 ? at(LAYERS[index - 1].name, ChestFlag) : null}
+        />
       </node>
     ))}
   </>

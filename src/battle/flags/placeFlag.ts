@@ -42,6 +42,18 @@ function distanceTo({ x, y, width, height }: Rect, cos: number, sin: number): nu
   return enters > 0 && enters <= leaves ? enters : Number.POSITIVE_INFINITY;
 }
 
+/** What an arrow at this place covers. */
+export const arrowBox = ({ x, y }: Point): Rect => ({
+  x: x - HALF_WIDTH,
+  y: y - HALF_WIDTH,
+  width: 2 * HALF_WIDTH,
+  height: 2 * HALF_WIDTH,
+});
+
+/** Whether an arrow at this place would cover its target, or stand behind it and point away from it. */
+export const overshoots = (place: Point, offset: Point, zoom: number): boolean =>
+  Math.hypot(place.x, place.y) + POINTER_REACH > Math.hypot(offset.x, offset.y) * zoom;
+
 /** Moves an arrow's place toward the middle of its layer until no box covers it. Its direction stays. */
 export function keepClear({ x, y }: Point, boxes: readonly Rect[]): Point {
   const length = Math.hypot(x, y);

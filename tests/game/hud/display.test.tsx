@@ -2,7 +2,7 @@ import { expect, it } from 'vitest';
 import { CD } from '../../../src/base/define/CD.ts';
 import { GD } from '../../../src/base/define/GD.ts';
 import { GConfig } from '../../../src/base/events/GConfig.ts';
-import { polar } from '../../../src/battle/fighters/geometry.ts';
+import { distance, polar } from '../../../src/battle/fighters/geometry.ts';
 import { ButtonSlot } from '../../../src/battle/hud/ButtonSlot.ts';
 import { FlagType } from '../../../src/battle/hud/FlagType.ts';
 import { MainUI } from '../../../src/battle/hud/MainUI.ts';
@@ -152,6 +152,21 @@ it('keeps the arrows to far objects clear of every button', async () => {
     }
   }
   expect(covered).toEqual([]);
+});
+
+it('arrows make way for each other, and none stands behind its target', async () => {
+  const { fight } = await startLate(0);
+  const target = new Node();
+  target.position = polar(heroMgr.node, 270, 2000);
+  GConfig.emitEvent(OnMessage.ChestFlag, target, FlagType.BUILDABLE, true);
+  GConfig.emitEvent(OnMessage.ChestFlag, target, FlagType.TREASURE_CHEST, true);
+  await fight.play(0.5);
+  const [chest, house] = ['chest_flag', 'buildable_flag'].map((layer) => display().find(layer)!.children.at(-1)!);
+  expect(distance(chest, house)).toBeGreaterThan(100);
+
+  target.position = polar(heroMgr.node, 270, 300);
+  await fight.play(0.1);
+  expect([chest.active, house.active]).toEqual([false, false]);
 });
 
 it('a button shows only when its gate and its own rule agree', async () => {
