@@ -42,7 +42,7 @@ export function payFunctions({ platform, answer }: HostTools) {
     },
     jsPayBramor(order: string) {
       const { orderId, prodId = '', prodName, amount } = readOrder(order);
-      const price = amount === undefined ? '' : `$${amount}`;
+      const price = amount === undefined ? '' : `$${Number.isInteger(amount) ? amount : amount.toFixed(2)}`;
       payOrder({ orderId, title: prodName || prodId, price }, 'Bramor');
     },
     jsPayAliPay(order: string) {
