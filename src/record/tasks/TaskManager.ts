@@ -20,9 +20,9 @@ const BUILT: readonly number[] = [1, 4];
 export class TaskManager {
   /** What to do and how often. */
   static getFormatTaskDesc(task: TaskData, count: number, param: number): string {
-    const text = DictManager.getString(task.desc).replace('%d', () => String(count));
+    const text = inflect(DictManager.getString(task.desc), count).replace('%d', () => String(count));
     const name = nameOf(task.id, param);
-    return isNullStr(name) ? text : text.replace('%s', () => name);
+    return isNullStr(name) ? text : text.replace('%s', () => inflect(name, count));
   }
 
   /** What a main task asks for; it may name the map where that is. */
@@ -91,6 +91,10 @@ function points<Task extends { readonly progress: number }>(
   for (const task of tasks) if (isClaimed(task)) total += task.progress;
   return total;
 }
+
+/** Picks from each "{singular|plural}" in a text. */
+const inflect = (text: string, count: number): string =>
+  text.replace(/\{([^{}|]*)\|([^{}]*)\}/g, count === 1 ? '$1' : '$2');
 
 /** What exactly a task asks for; most kinds of task need no such thing. */
 function nameOf(kind: GD.TaskId, param: number): string | null {

@@ -197,11 +197,11 @@ describe('main tasks', () => {
 
 test('tasks say what to do', () => {
   const texts = {
-    beat: 'Beat %d %s',
+    beat: 'Beat {|%d }%s',
     do: '%s',
     own: 'Own %s ×%d',
     camp: 'Camp at {#rank_name}, %d min',
-    emy_type_3: 'bosses',
+    emy_type_3: '{a boss|bosses}',
     ia_task_desc_5: 'Light the Forge',
     ia_action_build: 'Build {#ia_name}',
     name: 'a $& gate',
@@ -222,10 +222,11 @@ test('tasks say what to do', () => {
     TaskData: [{ id: TaskId.AutoTime, desc: 'camp' }],
   });
   DictManager.initDictManager(CD.Language.EnUs);
-  const say = (id: GD.TaskId, desc: string, param: number) =>
-    TaskManager.getFormatTaskDesc({ id, desc } satisfies TaskData, 3, param);
+  const say = (id: GD.TaskId, desc: string, param: number, count = 3) =>
+    TaskManager.getFormatTaskDesc({ id, desc } satisfies TaskData, count, param);
   expect([
     say(TaskId.KillMonByType, 'beat', 3),
+    say(TaskId.KillMonByType, 'beat', 3, 1),
     say(TaskId.KillMonById, 'beat', FOE),
     say(TaskId.KillMonById, 'beat', 8),
     say(TaskId.OwnRes, 'own', 1),
@@ -233,6 +234,7 @@ test('tasks say what to do', () => {
     ...[5, 6, 7].map((object) => say(TaskId.CompleteIa, 'do', object)),
   ]).toEqual([
     'Beat 3 bosses',
+    'Beat a boss',
     'Beat 3 a $& gate',
     'Beat 3 %s',
     'Own a $& gate ×3',
