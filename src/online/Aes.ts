@@ -6,8 +6,8 @@ import { vectorBytes } from './server/signing.ts';
 import { settings } from './settings.ts';
 
 /**
- * Enciphers what goes to the server (AES in CBC mode), and draws the numbers that each sending needs. Whoever sends
- * sets seed and vector, draws and enciphers without a pause between: all senders share them.
+ * Enciphers what goes to the server (AES in CBC mode). Vector and generator are shared, so a caller sets them and
+ * enciphers in one synchronous step.
  */
 export class Aes {
   private static key = utf8ToBytes(settings.cipherKey);

@@ -2,7 +2,7 @@ import { AssetType, type AudioClip, audio, type Bundle, engine, resetOnRestart }
 import { GD } from '../define/GD.ts';
 import { error, log } from '../utils/log.ts';
 
-/** Milliseconds in which a protected effect is not heard again. */
+/** Milliseconds in which a protected effect is not played again. */
 const PROTECTION = 200;
 
 /** One piece of background music at a time, and sound effects, each with its own switch. */

@@ -30,7 +30,7 @@ const table =
   () =>
     DBManager.getDb(name);
 
-/** Answers that take more than one look into a table, and whole tables by a shorter name. */
+/** Lookups derived from the design tables, and shortcuts to whole tables. */
 export class DbHelper {
   static readonly getDbResItem = table('CurrencyData');
   static readonly getDbResTime = table('TimeItemData');
@@ -100,7 +100,7 @@ export class DbHelper {
     return name ? ((DBManager.getDb(name)?.get(id as never) as ResourceRow<Type> | undefined) ?? null) : null;
   }
 
-  /** The drop of this id, or the one that it leads to; it may lead on only once. */
+  /** The drop of this id, or the one that it redirects to. Only one redirection is allowed. */
   static getDropData(id: number, redirected = false): DropData | null {
     const row = DBManager.getDropData(id);
     if (row?.resType !== GD.ResType.GameDrop) return row;
@@ -111,7 +111,7 @@ export class DbHelper {
     return DbHelper.getDropData(JSTools.getRandomItemByWeight(row.resId, row.per), true);
   }
 
-  /** Opens a box. */
+  /** Rolls a drop; null when it yields nothing. */
   static getDrop(id: number): Reward | null {
     return DbHelper.getDropByData(DbHelper.getDropData(id));
   }
@@ -123,15 +123,12 @@ export class DbHelper {
       const id = ids[JSTools.randomByWeight(values)];
       return JSTools.isNatural(id) ? { type: row.resType, id, count: 1 } : null;
     }
-    const [fewest, most] = [values.at(0), values.at(-1)];
-    if (fewest === undefined || most === undefined) return null;
-    return { type: row.resType, id: ids[0], count: JSTools.randomInt(fewest, most) };
+    const [min, max] = [values.at(0), values.at(-1)];
+    if (min === undefined || max === undefined) return null;
+    return { type: row.resType, id: ids[0], count: JSTools.randomInt(min, max) };
   }
 
-  /** Gives nothing; `DBManager.getEquipData` has the rows of gear. */
-  static getEquipData(_id: number): void {}
-
-  /** What analytics call a row; "null" when nobody named it. */
+  /** A row's name in analytics; "null" when it has none. */
   static getStatistStr(name: string, key: number | string): string {
     const row = DBManager.getDb(name as TableName)?.get(key as never) as { key?: string } | undefined;
     return row?.key ?? 'null';

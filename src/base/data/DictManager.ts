@@ -21,12 +21,12 @@ function buildDictionary(name: string): Dictionary | null {
   return DBManager.getDb(name as TableName) as Dictionary | null;
 }
 
-const told = new Set<string>();
+const reportedKeys = new Set<string>();
 
-/** Tells those who work on the game, once for each key, that it has no text. A text that stands for itself is no key. */
-function tellMissing(key: string): void {
-  if (!import.meta.env.DEV || !/^[a-z]\w*_\w+$/.test(key) || told.has(key)) return;
-  told.add(key);
+/** Warns developers, once for each key, of a missing text. Strings that do not look like keys are ignored. */
+function reportMissing(key: string): void {
+  if (!import.meta.env.DEV || !/^[a-z]\w*_\w+$/.test(key) || reportedKeys.has(key)) return;
+  reportedKeys.add(key);
   console.warn(`Text "${key}" is not in content/texts`);
 }
 
@@ -38,7 +38,7 @@ export class DictManager {
   private static s_arrNumStr = ['万', '亿'];
   private static s_arrTimeStr = ['分钟', '小时', '天'];
 
-  /** What the keys of texts that only this channel has start with. */
+  /** The key prefix of the channel's own variants of texts. */
   static set prefix(prefix: string) {
     DictManager.s_sPrefix = prefix;
   }
@@ -55,14 +55,14 @@ export class DictManager {
   /** The text of a key. A key without one is shown itself. */
   static getString(key: string): string {
     const row = DictManager.s_dbDict.get(key);
-    if (!row) tellMissing(key);
+    if (!row) reportMissing(key);
     if (row?.channel) return DictManager.s_dbDict.get(DictManager.s_sPrefix + key)?.value ?? key;
     return row?.value ?? key;
   }
 
   /**
    * The text with its "%s" and "%d" filled in order: a number takes the next of either kind, anything else the next
-   * "%s", and what finds no place follows at the end. The values themselves are never searched for places.
+   * "%s", and surplus values are appended. Inserted values are never searched for placeholders.
    */
   static getFormatString(key: string, ...values: readonly unknown[]): string {
     const parts = DictManager.getString(key).split(/(%[sd])/);

@@ -156,7 +156,7 @@ export class GConfig {
     VeskJsb.tdPageBegin(String(view));
   }
 
-  /** The last screen that was opened with this key ends; whoever it covered is told unless `notify` is off. */
+  /** The last screen that was opened with this key ends; `ChangeView` is emitted unless `notify` is off. */
   static viewOnClose(key: unknown, notify = true): void {
     const track = GConfig.s_arrViewTrack;
     const index = track.findLastIndex((entry) => entry.key === key);
@@ -164,7 +164,7 @@ export class GConfig {
     const wasTop = index === track.length - 1;
     const [{ view: closed }] = track.splice(index, 1);
     if (!notify || !wasTop) return;
-    // Whoever hears of the first event may open another screen.
+    // A subscriber of the first event may open another screen.
     const { top } = GConfig;
     GConfig.emitEvent(GD.OnMessage.ShowResBar, GConfig.copyResBar());
     GConfig.emitEvent(GD.OnMessage.ChangeView, top, closed);

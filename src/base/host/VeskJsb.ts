@@ -8,8 +8,8 @@ type Done = () => void;
 type Fail = (code: string | number) => void;
 
 /**
- * The app around the game. It is asked by the names of its functions and answers later, through callbacks that the
- * game has stored on it; a callback stored anew takes all later answers. Without an app nothing happens at all.
+ * The bridge to the native app. The game calls its functions by name, and it answers later through callbacks that the
+ * game has stored on it; a newer callback replaces the older one. Without an app every call does nothing.
  */
 export class VeskJsb {
   /** Calls a function of the app; null when there is no app or no such function. */

@@ -1,7 +1,7 @@
 import { Delegated } from './Delegated.ts';
 
 /**
- * A value that tells its delegates when it is written. Unless `canSame` is set, writing the same or an empty value does
+ * An observable value that calls its delegates when it is written. Unless `canSame` is set, writing the same or an empty value does
  * nothing; empty lists, maps and sets count as values unless `useStrictComparison` is set.
  */
 export class BindableProperty<T> {

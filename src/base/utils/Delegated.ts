@@ -16,7 +16,7 @@ export class Delegated<A extends unknown[]> {
     }
   }
 
-  /** A delegate may unregister anybody; what it registers hears the next call. */
+  /** A delegate may unregister any entry; one that it registers is called from the next `invoke` on. */
   invoke(...args: A): void {
     for (const entry of [...this.entries]) if (this.entries.has(entry)) entry.call.apply(entry.receiver, args);
   }

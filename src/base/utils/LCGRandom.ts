@@ -1,7 +1,7 @@
 import { engine } from '../../engine/index.ts';
 import { pickByWeight } from './tools/weights.ts';
 
-/** A source of random numbers that repeats itself from the same seed; keep `seed` to go on where it stopped. */
+/** A seeded linear congruential generator. Store `seed` to continue its sequence later. */
 export class LCGRandom {
   readonly a: number;
   readonly c: number;
@@ -23,7 +23,7 @@ export class LCGRandom {
     this.current = Math.floor(value);
   }
 
-  /** Starts from a seed that nobody knows, and returns it. */
+  /** Picks a random seed and returns it. */
   randomSeed(): number {
     this.seed = engine.platform.random() * this.m;
     return this.seed;

@@ -1,6 +1,6 @@
-/** Tagged console output of the game's own rules and services; it never stops the program. */
+// Tagged console output of the game's rules and services. It never stops the program.
 
-/** The kinds of it. */
+/** Log levels. */
 export const PType = { Log: 0, Warn: 1, Error: 2 } as const;
 
 export function log(...values: unknown[]): void {

@@ -15,8 +15,8 @@ export interface HostTools {
 }
 
 /**
- * Stands in a browser for the app that a store build runs in: its functions and answers bear the same names. Whoever
- * plays decides what a payment or an advertisement comes to.
+ * The browser's stand-in for the native app of a store build, with the same functions and callbacks. The player
+ * decides how a payment or an ad ends.
  */
 export function createBrowserHost(platform: Platform): object {
   const host: Record<string, unknown> = {};
@@ -33,7 +33,7 @@ export function createBrowserHost(platform: Platform): object {
     },
   };
   Object.assign(host, loginFunctions(tools), payFunctions(tools), adFunctions(tools), deviceFunctions(tools));
-  // The app says when it is ready to log in; this one is whenever somebody wants to know.
+  // The app reports when it is ready to log in; the stand-in does so as soon as the callback is set.
   let ready: unknown;
   return Object.defineProperty(host, 'jsSdkInitFinish', {
     get: () => ready,

@@ -1,7 +1,7 @@
 import { engine } from '../../engine/index.ts';
 import type { HostTools } from './createBrowserHost.ts';
 
-/** What is only counted by services that a browser does not have. */
+/** Analytics calls, which the browser only logs. */
 const REPORTS = [
   'takeData',
   'takeDataInt',
@@ -19,7 +19,7 @@ const REPORTS = [
   'jsTapSetName',
 ] as const;
 
-/** Clipboard, links, sharing and the way out. */
+/** Clipboard, links, sharing and exit. */
 export function deviceFunctions({ platform, texts }: Omit<HostTools, 'answer'>) {
   const { page } = platform;
   const open = (address: string) => page.openUrl(address);
@@ -35,7 +35,7 @@ export function deviceFunctions({ platform, texts }: Omit<HostTools, 'answer'>) 
     shareToWeChatMoment: share,
     jsUpdateGame: () => page.showEnd(texts.newer, texts.update),
     jsExitGame() {
-      // The press of the button that leads here still has to come to its end.
+      // The button press that leads here has to finish first.
       platform.setTimer(() => {
         engine.stop();
         page.showEnd(texts.left, texts.again);

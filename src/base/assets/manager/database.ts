@@ -22,7 +22,7 @@ export function initSelectedDb(...tableNames: string[]): void {
   if (kept.database) DBManager.initSelectedDb(kept.database, ...tableNames);
 }
 
-/** Lets go of tables that are not needed now. */
+/** Releases tables that are not needed now. */
 export function releaseSelectedDb(...tableNames: string[]): void {
   if (kept.database) DBManager.releaseSelectedDb(...tableNames);
 }

@@ -99,7 +99,7 @@ function screenOf(name: AD.CptName) {
 
 /**
  * Creates a screen as soon as it is loaded and hands over its component, before that starts. A screen that does not
- * load, or whose prefab lacks the component, is told to `fail`, and nothing of it remains.
+ * load, or whose prefab lacks the component, is destroyed and `fail` is called.
  */
 export function loadAndCreateCpt<Name extends AD.CptName>(
   name: Name,
@@ -117,7 +117,7 @@ export function loadAndCreateCpt<Name extends AD.CptName>(
       return;
     }
     const failure = new Error(`Prefab "${path}" ${node ? `has no component ${cptName}` : 'is broken'}`);
-    // Why it is broken was told before.
+    // A broken prefab has been logged already.
     if (node) error(failure);
     node?.destroy();
     fail?.(failure);

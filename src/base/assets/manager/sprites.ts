@@ -4,30 +4,30 @@ import { CCTools } from '../../utils/CCTools.ts';
 import { JSTools } from '../../utils/JSTools.ts';
 
 /** The path that each sprite or skeleton was last asked to show. */
-type Wishes = WeakMap<object, string>;
+type Requests = WeakMap<object, string>;
 
-/** Loads what the target was asked to show. It lands only if it is still wanted, in whatever order assets arrive. */
+/** Loads what the target was asked to show. Only the latest request takes effect, in whatever order assets arrive. */
 function load<T extends 'frame' | 'prefab'>(
-  wishes: Wishes,
+  requests: Requests,
   target: { readonly isValid: boolean },
   path: string,
   type: T,
   show: (asset: AssetOf[T]) => void,
 ): void {
-  wishes.set(target, path);
-  const isWanted = () => wishes.get(target) === path;
+  requests.set(target, path);
+  const isWanted = () => requests.get(target) === path;
   CCTools.loadRes(
     AD.BundleName.Game,
     path,
     type,
     (asset) => isWanted() && isValid(target) && show(asset),
-    // So that the next wish for it tries again.
-    () => isWanted() && wishes.delete(target),
+    // The next request for it tries again.
+    () => isWanted() && requests.delete(target),
   );
 }
 
-/** Only wishes that are still on their way. */
-const pending: Wishes = new WeakMap();
+/** The requests that are still loading. */
+const pending: Requests = new WeakMap();
 
 /**
  * Shows a picture as soon as it is loaded; until then the sprite is empty. A request replaces the one before, but asking
@@ -45,7 +45,7 @@ export function setSpriteFrame(sprite: Sprite, path: string, done?: () => void):
   });
 }
 
-const last: Wishes = new WeakMap();
+const last: Requests = new WeakMap();
 
 /** As `setSpriteFrame`, but asking for the picture that the sprite got this way last changes nothing either. */
 export function setSpriteFrameR(sprite: Sprite, path: string, done?: () => void): void {
@@ -59,7 +59,7 @@ export function setSpriteFrameR(sprite: Sprite, path: string, done?: () => void)
   });
 }
 
-/** Shows a figure as soon as it is loaded; it is loaded anew even when it is on its way. */
+/** Shows a skeleton as soon as it is loaded. Unlike with sprites, a repeated request loads it again. */
 export function setSkData(skeleton: Skeleton, name: string, done?: () => void): void {
   if (!isValid(skeleton)) return;
   skeleton.skeletonData = null;

@@ -68,7 +68,6 @@ export const CptName = {
   ViewRefreshPub: 'ViewRefreshPub',
   ViewGetNewHero: 'ViewGetNewHero',
   ViewPubShop: 'ViewPubShop',
-  /** World 0; the prefab of world w has w + 1 behind its name. */
   CptMiniMap: 'CptMiniMap',
   ViewRevive: 'ViewRevive',
   ViewResultLose: 'ViewResultLose',
@@ -228,7 +227,7 @@ export interface CptData {
   readonly dependence?: readonly CptName[];
 }
 
-/** The second looks of a component. */
+/** Prefabs whose path or component does not follow from their name. */
 export const MapCptData: Readonly<Partial<Record<CptName, CptData>>> = {
   CptChallengeItem: { path: 'prefab/ui/part/CptChallengeItem' },
   CptMainUI: { cptName: 'MainUI' },

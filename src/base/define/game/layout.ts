@@ -17,7 +17,7 @@ export const Dir = {
 } as const;
 export type Dir = (typeof Dir)[keyof typeof Dir];
 
-/** Scratch points: whoever writes one is done with it before anybody else runs. */
+/** Scratch points for a single computation. */
 export const Vec2: Readonly<Record<'Zero' | 'Temp' | 'Temp2', Point>> = {
   Zero: { x: 0, y: 0 },
   Temp: { x: 0, y: 0 },

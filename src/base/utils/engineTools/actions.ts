@@ -1,6 +1,6 @@
 import { type Node, type Sprite, stopTweens, type Tween, tween } from '../../../engine/index.ts';
 
-/** Lets the node shrink and grow again for ever. */
+/** Pulses the node's scale for ever. */
 export function addActionBreathe(node: Node, scale = 0.9, time = 0.3): void {
   const { scaleX, scaleY } = node;
   tween(node)
@@ -10,13 +10,13 @@ export function addActionBreathe(node: Node, scale = 0.9, time = 0.3): void {
     .start();
 }
 
-/** Lets the node jump out of a point. */
+/** Scales the node up from small, with an overshoot. */
 export function addActionPopUp(node: Node): void {
   node.scale = 0.3;
   tween(node).to(0.1, { scale: 1.2 }).to(0.05, { scale: 1 }).start();
 }
 
-/** Lets the node vanish into a point. */
+/** Scales the node down to nothing. */
 export function addActionShut(node: Node, done?: () => void): void {
   tween(node)
     .to(0.05, { scale: 1.2 })
@@ -29,7 +29,7 @@ export function addActionFadeInOut(node: Node, time = 0.5): void {
   tween(node).to(time, { opacity: 80 }).to(time, { opacity: 255 }).repeatForever().start();
 }
 
-/** Shakes the node by an angle to both sides, twice, and again after each pause; it does nothing else meanwhile. */
+/** Shakes the node by an angle to both sides, twice, and again after each pause; its other tweens are stopped. */
 export function addActionShake(node: Node, angle: number, time: number, pause: number): void {
   stopTweens(node);
   node.angle = 0;
@@ -47,7 +47,7 @@ export function addActionShake(node: Node, angle: number, time: number, pause: n
 const shakes = new WeakMap<Node, Tween<Node>>();
 
 /**
- * Lets the node jump by `dy` a number of times. A second shake during the first is left out, so that it comes to rest
+ * Jolts the node by `dy` a number of times. A second shake during the first is ignored, so that the node comes to rest
  * where it was.
  */
 export function screenShake(node: Node, times: number, dy: number): void {

@@ -66,7 +66,7 @@ export function getRes<T extends AssetType>(bundleName: string, path: string, ty
   return loadedBundle(bundleName)?.get(path, type) ?? null;
 }
 
-/** As `getResWithCb`, but `fail` is told when the asset does not load or its bundle is not there. */
+/** As `getResWithCb`, but `fail` is called when the asset does not load or its bundle is not there. */
 export function loadRes<T extends AssetType>(
   bundleName: string,
   path: string,
@@ -93,7 +93,7 @@ export function loadRes<T extends AssetType>(
     .catch(reportError);
 }
 
-/** Hands over a picture from the web, once it is there; inside the call when it came before. */
+/** Loads a picture from the web. A cached one is handed over inside the call. */
 export function getSpriteFrameRemote(address: string | null | undefined, done: (frame: SpriteFrame) => void): void {
   if (isNullStr(address)) return;
   const known = assets.remoteFrame(address);

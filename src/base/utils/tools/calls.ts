@@ -1,6 +1,6 @@
 import { error } from '../log.ts';
 
-/** Stands for any callback that nobody gave. */
+/** A no-op for optional callbacks. */
 export function nullFunction(): void {}
 
 /** Calls what may be a function; an error that it throws ends in the log. */

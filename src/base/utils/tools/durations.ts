@@ -1,4 +1,4 @@
-// What is over shows as 0, not as a time below it.
+// Negative durations show as 0.
 const whole = (seconds: number, unit: number): number => Math.max(0, Math.floor(seconds / unit));
 const twoDigits = (value: number): string => String(value).padStart(2, '0');
 

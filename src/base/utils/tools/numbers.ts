@@ -15,7 +15,7 @@ export function isInt(value: unknown): boolean {
   return Number.isInteger(value);
 }
 
-// What a check refuses is written to the log, so that a wrong call shows without stopping the game.
+// A failed check is logged, so that a wrong call shows without stopping the game.
 function checked(passed: boolean, value: unknown, log: boolean, complaint: string): boolean {
   if (!passed && log) error(`(${value})${complaint}`);
   return passed;
@@ -39,7 +39,7 @@ export function isNotNaN(value: unknown): boolean {
   return !Number.isNaN(value);
 }
 
-/** The value and so many percent of it. */
+/** The value increased by a percentage. */
 export function calcAddition(value: number, percent: number): number {
   return value * (100 + percent) * 0.01;
 }
@@ -67,7 +67,7 @@ export function numToKMB(value: number, digits = 2): string {
 
 const withComma = new Intl.NumberFormat('en-US');
 
-/** The whole part with its thousands apart; all languages of the game write a comma there. */
+/** The whole part with thousands separators; all languages of the game write a comma there. */
 export function numWithComma(value: number): string {
   return withComma.format(Math.floor(value));
 }

@@ -3,7 +3,7 @@ import { emptyArray } from './lists.ts';
 import { searchInsert } from './sortedLists.ts';
 import { pickByWeight } from './weights.ts';
 
-// Draws that nobody repeats; `LCGRandom` is for those that must come out the same again.
+// Unseeded draws. `LCGRandom` is for those that must be reproducible.
 
 /** A whole number from `min` to `max`, both included. */
 export function randomInt(min: number, max = 0): number {

@@ -1,13 +1,13 @@
-/** From this length on, halving beats walking. */
+/** From this length on, a binary search beats a linear one. */
 const LONG = 11;
 
-/** The first position whose element is not below the value, found by walking; the length when there is none. */
+/** The first position whose element is not below the value, by linear search; the length when there is none. */
 export function traversalSearch(sorted: readonly number[], value: number): number {
   const index = sorted.findIndex((element) => element >= value);
   return index < 0 ? sorted.length : index;
 }
 
-/** The same between two positions, both included, found by halving; `high + 1` when there is none. */
+/** The same between two positions, both included, by binary search; `high + 1` when there is none. */
 export function binarySearch(sorted: readonly number[], value: number, low = 0, high = sorted.length - 1): number {
   let first = low;
   let last = high;

@@ -18,12 +18,12 @@ export function splitToString(text: string | null | undefined, separator: string
 /** Cuts a text that is wider than `max`; Latin characters count 1, all others 2. */
 export function getShortStr<T extends string | null | undefined>(text: T, max = 8): T | string {
   const whole: string = text ?? '';
-  const room = max || 8;
+  const maxWidth = max || 8;
   let width = 0;
   let short = '';
   for (const character of whole) {
     width += character.charCodeAt(0) <= 128 ? 1 : 2;
-    if (width > room) return `${short}...`;
+    if (width > maxWidth) return `${short}...`;
     short += character;
   }
   return text;
@@ -33,7 +33,7 @@ const VERSION = /^v?\d+(\.\d+)*$/i;
 
 /**
  * 1 when version `a` is at least `b`, -1 when it is lower. A version that ends where the other goes on is lower, even
- * when only zeros follow. What is no version is lower than any, and any is enough for it.
+ * when only zeros follow. An invalid `b` gives 1; otherwise an invalid `a` gives -1.
  */
 export function compareVersion(a: string, b: string): 1 | -1 {
   if (!VERSION.test(b)) return 1;
