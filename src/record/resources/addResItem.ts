@@ -77,7 +77,8 @@ export function addResItem(
     GConfig.emitEvent(OnMessage.ShowGetResToast, ResType.Item, id, gain);
   }
   TDUtils.resChange(gainPath, id, 0, count, held);
-  return addResInfoByParam(ResType.Item, id, gain, out);
+  // Experience times a rate may be fractional, and a gain list logs an error for anything but whole numbers.
+  return Number.isInteger(gain) ? addResInfoByParam(ResType.Item, id, gain, out) : out;
 }
 
 const dropOf = ({ id, dropId }: CurrencyData): number =>

@@ -153,6 +153,14 @@ test.each([
   expect(game.take(OnMessage.RefreshItem)).toHaveLength(total > 0 ? 1 : 0);
 });
 
+test('a fractional gain is stored, stays out of the gain list and logs no error', () => {
+  start();
+  const error = vi.spyOn(console, 'error').mockImplementation(() => {});
+  expect(GRecord.addResItem(ItemId.Exp, 5.5)).toEqual([]);
+  expect(GRecord.getResItemCount(ItemId.Exp)).toBe(5.5);
+  expect(error).not.toHaveBeenCalled();
+});
+
 test('a set count is a whole number of something that can be owned', () => {
   start();
   for (const count of [-1, 1.5, Number.NaN]) GRecord.setResItem(ItemId.Coin, count);
