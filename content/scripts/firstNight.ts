@@ -1,7 +1,11 @@
-import { gloomcap, lesson, nan, pip, type Step, script, talk, ui, wait, when } from './kit/index.ts';
+import { gloomcap, lesson, nan, pip, type Step, script, talk, talkAt, wait, when } from './kit/index.ts';
 
 /** Triggers at a start point fire while the iris is still opening. */
 const IRIS_SECONDS = 0.8;
+
+/** From here the camera shows both Gloomcap and the team. */
+const THRONE = [1280, 1170] as const;
+const BELOW_TEAM = -540;
 
 const onArrival = (tag: number, ...steps: Step[]) =>
   when(`event[${tag}] == 0`, [wait(IRIS_SECONDS), lesson(tag, steps)]);
@@ -13,11 +17,22 @@ export default [
     area_990_1: lesson(1, talk(nan('tk_990_3'))),
     area_990_2: lesson(2, talk(pip('tk_990_4'), pip('tk_990_5'))),
     area_991_0: onArrival(4, talk(nan('tk_991_0'), nan('tk_991_1'))),
-    area_1000_0: onArrival(5, talk(nan('tk_1000_0')), ui.finger('main_task_panel')),
+    area_1000_0: onArrival(5, talk(nan('tk_1000_0'))),
     area_14_0: lesson(43, talk(gloomcap('tk_g_1'))),
   }),
   // The offer of a support hero pauses the world, and this wait with it.
   script('maze_100', {
-    start: [wait(2 * IRIS_SECONDS), lesson(3, talk(gloomcap('tk_100_0'), pip('tk_100_1'), gloomcap('tk_100_2')))],
+    start: [
+      wait(2 * IRIS_SECONDS),
+      lesson(
+        3,
+        talkAt(
+          ...THRONE,
+          gloomcap('tk_100_0', BELOW_TEAM),
+          pip('tk_100_1', BELOW_TEAM),
+          gloomcap('tk_100_2', BELOW_TEAM),
+        ),
+      ),
+    ],
   }),
 ];

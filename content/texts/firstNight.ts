@@ -10,9 +10,9 @@ export default {
     '按住任意位置拖曳就能走。我就在你身後。',
   ],
   tk_990_3: [
-    'That tree is dead. Stand by it, Pip will chop.',
-    '那棵树枯了。站到旁边，小灯就会去砍。',
-    '那棵樹枯了。站到旁邊，小燈就會去砍。',
+    'Lanterns need wood. Stand by a sapling, Pip will chop.',
+    '点灯要用木头。站到小树旁，小灯就会去砍。',
+    '點燈要用木頭。站到小樹旁，小燈就會去砍。',
   ],
   tk_990_4: ['Somebody is stuck in a jam jar.', '有人卡在果酱罐里了。', '有人卡在果醬罐裡了。'],
   tk_990_5: ['Hold on! Do you like berries?', '撑住！你爱吃浆果吗？', '撐住！你愛吃漿果嗎？'],

@@ -81,4 +81,5 @@ export default {
   tk_lv_0: ["Pip grew! Let's make it official.", '小灯长大了！来正式升个级吧。', '小燈長大了！來正式升個級吧。'],
   tk_eq_0: ['New gear goes in the left pocket.', '新装备放在左边的口袋里。', '新裝備放在左邊的口袋裡。'],
   tk_team_0: ['Mix camps. Grumpy ones go in front.', '阵营混着带，脾气大的站前面。', '陣營混著帶，脾氣大的站前面。'],
+  tk_team_1: ['More places grow on the Story Oak.', '更多的位置长在故事橡树上。', '更多的位置長在故事橡樹上。'],
 } satisfies Texts;

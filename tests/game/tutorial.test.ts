@@ -38,7 +38,7 @@ it('a new player comes home, also after closing the game at any step', { timeout
   await playTutorial(bot);
 
   expectHome(bot);
-  expect(bot.sees('main_task_panel/CptFinger')).toBe(true);
+  expect(bot.sees('main_task_panel/teach_finger')).toBe(true);
   expect(engine.frames * FRAME).toBeLessThan(180);
   expect([0, 1, 2, 3, 4, 5].filter((lesson) => !VeskScript.getEventTag(lesson))).toEqual([]);
   expect(stops.size).toBeGreaterThanOrEqual(9);

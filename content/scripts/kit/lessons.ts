@@ -9,7 +9,7 @@
 import { GD } from '../../../src/base/define/GD.ts';
 import { FUNCTION_ICONS } from '../../art/names.ts';
 import { once, repeatWhile, wait, withoutInput } from './flow.ts';
-import { ui } from './orders.ts';
+import { sound, stage, ui } from './orders.ts';
 import { type Step, script, type WrittenScript } from './script.ts';
 
 /** A part of the script "Teach". Lessons of several files for the same event run in the order of the files' names. */
@@ -19,7 +19,7 @@ export const lessons = (events: Record<string, Step>): WrittenScript =>
 /** Runs once in a player's life, the first time the condition holds. No two lessons share a tag. */
 export const lesson = once;
 
-/** A line of a hero, for `talk`. `y` moves the bubble from its usual place, 300 below the middle of the screen. */
+/** A line of a hero, for `talk`. `y` moves the bubble from its usual place, low on the screen. */
 export const spokenBy =
   (speaker: number | 'boss') =>
   (key: string, y?: number): Step =>
@@ -30,7 +30,19 @@ export const pip = spokenBy(10);
 export const gloomcap = spokenBy('boss');
 
 /** Shows lines one after the other, each until it is tapped. Nothing else can be touched meanwhile. */
-export const talk = (...lines: Step[]): Step => withoutInput(lines, ui.close('ViewDialog'));
+export const talk = (...lines: Step[]): Step => withoutInput(sound(GD.SoundName.Talk), lines, ui.close('ViewDialog'));
+
+const GLIDE_SECONDS = 0.9;
+
+/** Says lines while the camera looks at a point of the map. */
+export const talkAt = (x: number, y: number, ...lines: Step[]): Step =>
+  withoutInput(
+    stage.cameraTo(GLIDE_SECONDS, x, y),
+    wait(GLIDE_SECONDS),
+    talk(...lines),
+    stage.cameraBack(GLIDE_SECONDS, x, y),
+    wait(GLIDE_SECONDS),
+  );
 
 /**
  * Leads the player through controls, one after the other. A control is a node's name, or names from the outside in, as

@@ -20,6 +20,6 @@ export default [
         lesson(14, [talk(nan('tk_eq_0')), touch(PIP, 'ViewHeroInfo/slot0')], 'playerLv >= 4 && isTown == 1'),
       ),
     ),
-    [on.openView(View.ViewSelectHero)]: lesson(15, talk(nan('tk_team_0'))),
+    [on.openView(View.ViewSelectHero)]: lesson(15, talk(nan('tk_team_0'), nan('tk_team_1'))),
   }),
 ];

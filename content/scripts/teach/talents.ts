@@ -18,8 +18,11 @@ const { FuncId, View } = GD;
 /** Until a track has grown to the talent that was learnt. */
 const GROWING_SECONDS = 1.4;
 
+/** The first talents are at the bottom of the screen, where lines usually stand. */
+const ABOVE_TALENTS = 150;
+
 const learnFirst = (line: string, talent: string): Step => [
-  talk(nan(line)),
+  talk(nan(line, ABOVE_TALENTS)),
   touch(`ViewTalent/${talent}`, 'ViewTalent/info_panel/btn_upgrade'),
   withoutInput(wait(GROWING_SECONDS)),
 ];

@@ -12,11 +12,9 @@ import {
   type Step,
   script,
   spokenBy,
-  stage,
   talk,
-  wait,
+  talkAt,
   when,
-  withoutInput,
 } from '../kit/index.ts';
 
 const { FuncId, View } = GD;
@@ -68,18 +66,6 @@ const TOWN_NEWS: readonly News[] = [
 ];
 
 export const TOWN_NEWS_TAGS = TOWN_NEWS.map(({ tag }) => tag);
-
-const GLIDE_SECONDS = 0.9;
-
-/** Says a line while the camera looks at a point of the map. */
-const talkAt = (x: number, y: number, line: Step): Step =>
-  withoutInput(
-    stage.cameraTo(GLIDE_SECONDS, x, y),
-    wait(GLIDE_SECONDS),
-    talk(line),
-    stage.cameraBack(GLIDE_SECONDS, x, y),
-    wait(GLIDE_SECONDS),
-  );
 
 const ABOUT_PORTALS = nan('tk_map_0');
 

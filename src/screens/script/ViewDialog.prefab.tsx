@@ -5,6 +5,7 @@ import {
   at,
   Button,
   type Clip,
+  DESIGN_SIZE,
   handler,
   Label,
   Layout,
@@ -13,13 +14,14 @@ import {
   Shape,
   Sprite,
 } from '../../engine/index.ts';
-import { Heading, Icon, INK, Text, WELL } from '../kit/index.ts';
+import { FRAME, Heading, Icon, INK, Text, WELL } from '../kit/index.ts';
 import { ViewDialog } from './ViewDialog.ts';
 
 const WIDTH = 500;
 const PADDING = 34;
 /** How far to the right of the speaker the words stand. */
-const BESIDE = 85;
+const BESIDE = 90;
+const SPEAKER_X = -266;
 
 const nod: Clip = {
   seconds: 0.8,
@@ -40,6 +42,7 @@ const ARROW = [
   { x: 13, y: 8 },
 ];
 
+/** Lines are placed on a stage at the bottom of the screen, like the panels that they talk about. */
 export default prefab('game', 'prefab/ui/view/ViewDialog', () => (
   <node>
     <Align left={0} right={0} top={0} bottom={0} />
@@ -56,30 +59,39 @@ export default prefab('game', 'prefab/ui/view/ViewDialog', () => (
       <Align left={0} right={0} top={0} bottom={0} />
       <Button handlers={[handler(ViewDialog, 'onClick')]} />
     </node>
-    <node name="panel">
-      <node name="bubble" width={WIDTH} x={BESIDE}>
-        <Sprite frame="texture/ui/speech" type="sliced" />
-        <Layout type="vertical" fit paddingTop={PADDING} paddingBottom={PADDING} />
-        <node name="edge">
-          <node name="name" height={52} x={24 - WIDTH / 2} y={PADDING + 6} anchorX={0}>
-            <Shape color={WELL} radius={22} line={5} />
-            <Layout fit paddingLeft={22} paddingRight={22} />
-            <Heading name="lb_name" maxWidth={WIDTH - 100} y={1} />
+    <node name="stage" height={DESIGN_SIZE.height}>
+      <Align middleX={0} bottom={0} safe />
+      <node name="panel">
+        <node name="bubble" width={WIDTH} x={BESIDE}>
+          <Sprite frame="texture/ui/speech" type="sliced" />
+          <Layout type="vertical" fit paddingTop={PADDING} paddingBottom={PADDING} />
+          <node name="edge">
+            <node name="name" height={52} x={24 - WIDTH / 2} y={PADDING + 6} anchorX={0}>
+              <Shape color={WELL} radius={22} line={5} />
+              <Layout fit paddingLeft={22} paddingRight={22} />
+              <Heading name="lb_name" maxWidth={WIDTH - 100} y={1} />
+            </node>
+          </node>
+          <Text name="rt_content" rich align="left" color={INK} wrap={WIDTH - 2 * PADDING} x={PADDING - WIDTH / 2} />
+          <node name="more" x={WIDTH / 2 - 34}>
+            <node name="arrow" y={24 - PADDING}>
+              <Shape color={INK} points={ARROW} />
+              <Animation clips={{ nod }} auto="nod" />
+            </node>
           </node>
         </node>
-        <Text name="rt_content" rich align="left" color={INK} wrap={WIDTH - 2 * PADDING} x={PADDING - WIDTH / 2} />
-        <node name="more" x={WIDTH / 2 - 34}>
-          <node name="arrow" y={24 - PADDING}>
-            <Shape color={INK} points={ARROW} />
-            <Animation clips={{ nod }} auto="nod" />
+        <node name="tail" x={BESIDE - WIDTH / 2 + 4} angle={-90}>
+          <Sprite frame="texture/ui/speech_tail" />
+        </node>
+        <node name="medallion" width={164} height={164} x={SPEAKER_X}>
+          <Shape color={FRAME} radius={82} line={5} />
+          <node width={140} height={140}>
+            <Shape color={WELL} radius={70} />
           </node>
         </node>
+        <node name="mod" x={SPEAKER_X} y={-52} />
+        <Icon name="head_boss" of={bossIcon('gloomcap')} size={140} x={SPEAKER_X} active={false} />
       </node>
-      <node name="tail" x={BESIDE - WIDTH / 2 + 4} angle={-90}>
-        <Sprite frame="texture/ui/speech_tail" />
-      </node>
-      <node name="mod" x={-265} y={-55} scale={1.1} />
-      <Icon name="head_boss" of={bossIcon('gloomcap')} size={160} x={-265} active={false} />
     </node>
   </node>
 ));
