@@ -7,7 +7,7 @@ export default [
     start: [
       together(object.focus(true), object.play('open')),
       wait(0.4),
-      together(object.effect('eft_sparkle', 0, 90), sound(GD.SoundName.Portal)),
+      together(object.effect('eft_sparkle', 0, 90), sound(GD.SoundName.BuildUp)),
       wait(0.6),
       object.focus(false),
       object.interactOver(),

@@ -1,6 +1,6 @@
 import type { Clip } from './kit/clip.ts';
 import { effect, play } from './kit/effect.ts';
-import { brush, bubble, falling, musicBox, rising, shaker, thump, woodblock } from './kit/voices.ts';
+import { brush, bubble, falling, musicBox, ocarina, rising, shaker, thump, woodblock } from './kit/voices.ts';
 
 /** What effects of the fight play. Blows come several times a second, so they are the quietest. */
 export const battle = {
@@ -21,6 +21,12 @@ export const battle = {
     -27,
     play(thump, 'E2+B2', { level: 1.5 }),
     play(shaker, 'C5 C5', { at: 0.08, step: 0.08, level: 0.25 }),
+  ),
+  // A hero melts with a small sigh.
+  se_faint: effect(
+    -27,
+    play(ocarina, 'E5 C5 A4', { step: 0.1, hold: 0.1, level: 0.7 }),
+    play(bubble, 'C4', { at: 0.3 }),
   ),
   // A crack that rolls away.
   se_thunder: effect(

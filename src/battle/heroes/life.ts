@@ -1,4 +1,5 @@
 // How a hero is hurt, falls and gets up again.
+import { GMusic } from '../../base/audio/GMusic.ts';
 import { GD } from '../../base/define/GD.ts';
 import { GConfig } from '../../base/events/GConfig.ts';
 import { stopTweens, tween } from '../../engine/index.ts';
@@ -54,6 +55,7 @@ export function fall(hero: Hero, reviveRate: number): void {
     dismiss(hero);
     return;
   }
+  GMusic.playSeWithProtect('se_faint');
   hero.reviveCD = hero.reviveCDMax = REVIVE_SECONDS * reviveRate;
   look.reviveBar.active = !game.isMaze;
   look.showReviveWait(1);

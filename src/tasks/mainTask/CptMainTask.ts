@@ -1,4 +1,5 @@
 import { VeskAssetManager } from '../../base/assets/VeskAssetManager.ts';
+import { GMusic } from '../../base/audio/GMusic.ts';
 import { DBManager } from '../../base/data/DBManager.ts';
 import { DictManager } from '../../base/data/DictManager.ts';
 import { AD } from '../../base/define/AD.ts';
@@ -96,6 +97,9 @@ export class CptMainTask extends CptButton {
 
     const { task, goal, value } = progress;
     const isNext = this.shownGoal !== null && this.shownGoal !== goal;
+    const isJustReached = this.shownGoal === goal && value >= goal.count && !this.rewardArea.active;
+    // Behind a screen the chime would only clash with that screen's own sounds.
+    if (isJustReached && GConfig.curView === GD.View.ViewNull) GMusic.playSE(GD.SoundName.ResG);
     if (this.shownGoal !== goal) VeskAssetManager.setMainTaskIcon(this.icon, goal.icon);
     this.shownGoal = goal;
     this.text.text = TaskManager.getMainTaskDesc(goal);
@@ -107,7 +111,7 @@ export class CptMainTask extends CptButton {
   }
 
   private showProgress(value: number, count: number): void {
-    this.barLabel.text = `${value} /${count}`;
+    this.barLabel.text = `${value}/${count}`;
     this.bar.progress = value / count;
     this.progressArea.active = true;
     this.rewardArea.active = false;
