@@ -74,7 +74,7 @@ export const functionIcons = (): Record<string, Svg> => ({
   mail: emoji('envelope'),
   limit_pack: badge(emoji('wrapped-gift'), emoji('alarm-clock'), 0.55),
   ranking: emoji('trophy'),
-  more: emoji('backpack'),
+  more: emoji('toolbox'),
   new_server: emoji('seedling'),
   // Buttons without a function of their own
   bag: emoji('backpack'),

@@ -22,7 +22,9 @@ export class CptPowerChange extends Component {
   set m_iPower(power: number) {
     this.shown = power;
     this.m_lbPower.text = String(Math.round(power));
-    this.m_lbChange.text = `${this.m_bUp ? '+' : '-'}${Math.round(Math.abs(this.target - power))}`;
+    const missing = Math.round(Math.abs(this.target - power));
+    this.m_lbChange.text = `${this.m_bUp ? '+' : '-'}${missing}`;
+    this.m_lbChange.node.active = missing > 0;
   }
 
   initCptPowerChange(before: number, now: number): void {

@@ -9,6 +9,9 @@ import { game, heroMgr, isBattleRunning } from '../running.ts';
 /** A boss that is this near to the leader is on the screen, or about to be. */
 const NEAR = 620;
 
+/** A maze has no function buttons, so the plate moves up to the middle of their row. */
+const IN_MAZE = { x: -162, y: 222 };
+
 const isNearBoss = (enemy: Enemy): boolean =>
   enemy.isBoss && enemy.mapId === game.curMap.id && enemy.isAlive() && distance(enemy.node, heroMgr.node) < NEAR;
 
@@ -23,6 +26,7 @@ export class BossHealth extends Component {
     const boss = isBattleRunning() && !hasOwnDisplay ? EnemyManager.enemys.find(isNearBoss) : undefined;
     this.plate.active = boss !== undefined;
     if (!boss) return;
+    this.plate.position = game.isMaze ? IN_MAZE : { x: 0, y: 0 };
     this.nameLabel.text = DictManager.getString(boss.dbMdData.name);
     this.bar.progress = boss.hp / boss.hpMax;
   }

@@ -236,7 +236,7 @@ const MagicButton = ({ id }: { id: number }) => {
         <Shape color={WHITE} radius={48} />
       </node>
       <Count name={part('cooldown')} size={38} />
-      <Count name={part('count')} size={28} anchorX={1} x={54} y={-36} />
+      <Count name={part('count')} size={28} anchorX={1} x={48} y={-36} />
     </node>
   );
 };

@@ -31,7 +31,7 @@ import { MainUI } from './MainUI.ts';
 
 export const StageTimer = () => (
   <node name="maze_time" width={92} height={92} active={false}>
-    <Align middleX={0} top={112} />
+    <Align left={8} top={124} />
     <Sprite frame="texture/ui/level_ring" />
     <node name="time_fill">
       <Sprite frame="texture/ui/level_ring_fill" type="filled" fillType="radial" fillStart={0.25} />

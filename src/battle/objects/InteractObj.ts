@@ -130,7 +130,8 @@ export class InteractObj extends GameComponent {
 
   initNameLabel(): void {
     if (!this.isPreviewed) return;
-    this.lbName = this.createSibling('lb_name', -NAME_BELOW, TOP_ORDER - 1)?.getComponent(Label) ?? null;
+    // Heroes who stand in front of the object also stand in front of its name.
+    this.lbName = this.createSibling('lb_name', -NAME_BELOW, -this.node.y)?.getComponent(Label) ?? null;
     this.updateName();
   }
 

@@ -24,15 +24,15 @@ const { OnMessage } = GD;
 const MOST_ICONS = 10;
 
 /**
- * How much the player has of one item. The bars on top show what the open screen spends, those on the left stay. What is
- * shown may lag behind the record while gains are still on their way; every refresh brings it there.
+ * Shows the count of one item. Top bars follow the open screen; left bars are always visible. The shown count may lag
+ * behind the record while drops are still flying, and every refresh catches up.
  */
 export class CptResBar extends Component {
-  /** Nothing is sold here, so it stays hidden. */
+  /** The add button, which is always hidden. */
   m_ndBtnAdd!: Node;
   m_lbCount!: NumberLabel;
   m_spIcon!: Sprite;
-  /** Shows how much room is left, for items that have a limit. */
+  /** Shows the used capacity of an item that has a limit. */
   m_spPbCount: Sprite | null = null;
 
   private m_iId: number = GD.ItemId.Null;
@@ -43,7 +43,7 @@ export class CptResBar extends Component {
 
   private static readonly s_arrLeft: (CptResBar | undefined)[] = [];
 
-  /** Where the bar of an item on the left is in the world. */
+  /** The world position of an item's left bar. */
   static getLeftPos(item: number): Point {
     const node = CptResBar.s_arrLeft[item]?.node;
     return isValid(node) ? node.worldPosition : { x: 0, y: 0 };
@@ -81,7 +81,7 @@ export class CptResBar extends Component {
     CCTools.clearEventByTarget(this);
   }
 
-  // --- what it shows
+  // --- display
 
   private get owned(): number {
     return GRecord.getResItemCount(this.m_iId);
@@ -97,7 +97,7 @@ export class CptResBar extends Component {
     if (this.m_iMax > 0 && this.m_spPbCount) this.m_spPbCount.fillRange = value / this.m_iMax;
   }
 
-  /** Counts to what the player has, from what it showed before. */
+  /** Animates the shown count to the owned count. */
   refresh(): void {
     this.m_bRefresh = false;
     const max = GRecord.getResMax(this.m_iId);
@@ -118,7 +118,7 @@ export class CptResBar extends Component {
 
   onClick(): void {}
 
-  // --- what it hears
+  // --- event handlers
 
   private onShowResBar(items: readonly number[]): void {
     this.node.active = items.includes(this.m_iId);
@@ -128,7 +128,7 @@ export class CptResBar extends Component {
     if (item === this.m_iId) this.m_bRefresh = true;
   }
 
-  /** Gains that are shown one by one fly to the bar when that is over. */
+  /** The reward reveal is left out: its gains fly to the bar when it closes. */
   private onOpenView(view: GD.View): void {
     if (view !== GD.View.ViewGetRes) this.m_bRefresh = true;
   }
@@ -137,7 +137,7 @@ export class CptResBar extends Component {
     this.m_bRefresh = true;
   }
 
-  /** A drop has landed. The record knew before, so a refresh during its flight has counted it already. */
+  /** A drop has landed. The record was credited earlier, so a refresh during the flight may have counted it already. */
   private onChangeItem(item: number, change: number): void {
     if (item === this.m_iId) this.count = Math.min(this.count + change, this.owned);
   }
@@ -146,7 +146,10 @@ export class CptResBar extends Component {
     const row = item === this.m_iId ? DBManager.getCurrencyData(item) : null;
     if (!row) return;
     GMusic.playSeWithProtect(GD.SoundName.PutRes);
-    playDropAnimByIcon(row.icon, Math.min(MOST_ICONS, count), from, this.node.worldPosition);
+    // A hidden bar has no place of its own in the row, so the icons fly to the item's bar on the left.
+    const left = CptResBar.s_arrLeft[item]?.node;
+    const target = !this.node.active && isValid(left) && left.activeInHierarchy ? left : this.node;
+    playDropAnimByIcon(row.icon, Math.min(MOST_ICONS, count), from, target.worldPosition);
     this.playCountAnim();
   }
 
