@@ -22,7 +22,7 @@ import * as operations from './operations.ts';
 export const GRecord = {
   ...operations,
 
-  // Each reading gives a new one.
+  // Each read returns a new object.
   get defaultGameRecord() {
     return defaultGameRecord();
   },
@@ -33,12 +33,12 @@ export const GRecord = {
     return operations.defaultLocalRecord();
   },
 
-  /** Whether this start has brought the record up to date. */
+  /** Whether the record was migrated during this start. */
   get verIsUpdate() {
     return run.s_bVersionUpdate;
   },
 
-  // How saving stands; live.ts explains each.
+  // The state of saving; see live.ts.
   get cheatFlag() {
     return run.cheatFlag;
   },

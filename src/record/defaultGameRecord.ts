@@ -8,13 +8,13 @@ const newSeed = (): number => randomInt(0, SEEDS - 1);
 
 export const newChestSeeds = (): GameRecord['chestSeed'] => [newSeed(), newSeed()];
 
-/** The day that never was: whoever started on it has not started yet. */
+/** The date tag that means "not set yet". */
 export const NO_DAY = 20000101;
 
 /** The hero every player begins with, who also leads each new team. */
 export const FIRST_HERO = 10;
 
-/** What a new player starts with, and what a record gets that an older game has stored. */
+/** The record of a new player. It also supplies the fields that an older record lacks. */
 export const defaultGameRecord = (chestSeed = newChestSeeds()): GameRecord => ({
   isNew: 1,
   version: 0,

@@ -2,14 +2,14 @@ import type { GameRecord } from './GameRecord.ts';
 import { gameRecord } from './live.ts';
 import type { GuardedField } from './saving/guard.ts';
 
-// For fields that screens read and store as they are.
+// Accessors for fields that have no rules of their own.
 
 export const getter =
   <Field extends keyof GameRecord>(field: Field) =>
   (): GameRecord[Field] =>
     gameRecord[field];
 
-/** The setter returns what it stored. Whoever calls it saves. */
+/** The setter returns the stored value. It does not save. */
 export const setter =
   <Field extends Exclude<keyof GameRecord, GuardedField>>(field: Field) =>
   (value: GameRecord[Field]): GameRecord[Field] => {

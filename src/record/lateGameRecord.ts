@@ -20,7 +20,7 @@ const packed = (length: number, width = 1) =>
 /** A bag of gear with five properties each. */
 const bag = (length: number) => listOf(length, (uuid) => [uuid, 100 + (uuid % 80), ...listOf(5, (i) => 40 + uuid + i)]);
 
-/** A player who has seen everything and thrown away little: no record of today's should be larger. */
+/** The largest realistic record, for tests and benchmarks. */
 export function lateGameRecord(): GameRecord {
   const today = getTimeDateIntTag();
   const now = engine.platform.now();

@@ -2,36 +2,36 @@ import { resetOnRestart } from '../engine/index.ts';
 import { defaultGameRecord } from './defaultGameRecord.ts';
 import type { GameRecord } from './GameRecord.ts';
 
-/** The player's record. Loads change what it holds, never the object itself, so whoever imports it keeps the live one. */
+/** The player's record. A load changes its contents but never replaces the object, so imports stay valid. */
 export const gameRecord: GameRecord = resetOnRestart(defaultGameRecord([0, 0]));
 
-/** Who wants to know whether an upload was accepted. */
+/** A caller that waits for the result of an upload. */
 export interface UploadWish {
   callback?: (accepted: boolean) => void;
   showErrors: boolean;
 }
 
-/** What this run of the game knows about the record and never stores. */
+/** The state of saving and uploading during this run. It is never stored. */
 export const newRun = () => ({
-  /** 1 once somebody changed a guarded field behind the record's back: nothing is saved any more. */
+  /** 1 once the tamper guard has found a change. Nothing is saved after that. */
   cheatFlag: 0 as 0 | 1,
-  /** What the guarded fields held when they were last written. */
+  /** The checksum of each guarded field after its last legitimate write. */
   checksums: new Map<keyof GameRecord, number>(),
-  /** False until a record has loaded, and after a load that failed: there is nothing whole to save. */
+  /** False until a load has succeeded, and after one that failed. Nothing is saved while it is false. */
   isWhole: false,
   s_bVersionUpdate: false,
-  /** How many steps are open that save together, and what they will save: null nothing, true with upload. */
+  /** The nesting depth of `savingOnce`, and its deferred save: null for none, true for one with upload. */
   openSteps: 0,
   waitingSave: null as boolean | null,
   hasStepFailed: false,
-  /** The record's text before the open steps, to which a failure rolls back. */
+  /** The record as JSON before the open steps; a failure rolls back to it. */
   checkpoint: '',
-  /** Whether something is saved here that the server does not have. */
+  /** Whether a local save has not been uploaded yet. */
   s_bNeedUploadData: false,
   /** The server's time at the last save with upload; 0 before the first. */
   saveTs: 0,
   isUploading: false,
-  /** What the next upload answers. */
+  /** The callers that the next upload will answer. */
   waitingUploads: [] as UploadWish[],
 });
 

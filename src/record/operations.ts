@@ -1,4 +1,4 @@
-// Everything that callers find behind `GRecord`. A file of which the record itself needs more names what it shows.
+// The operations of `GRecord`. Modules that also export internals list their public names.
 
 export * from './calendar/daily.ts';
 export * from './calendar/days.ts';

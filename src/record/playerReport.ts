@@ -20,7 +20,7 @@ const LIFELONG = -1;
 
 const mainTask = () => getMainTask(0, 0)[0];
 
-/** What analytics events tell about the player. */
+/** The player's state for analytics events. */
 export const playerReport: PlayerReport = {
   mainTask,
 

@@ -1,12 +1,12 @@
 import type { GD } from '../base/define/GD.ts';
 
-/** Many small numbers of one width in one text; `JSTools` reads and writes them. Empty, all are 0. */
+/** Small numbers of one bit width, packed into a hexadecimal string by `JSTools`. An empty string reads as all 0. */
 export type HexStrField = string;
 
 /** A privilege card: days left (-1 never ends), and 1 once today's reward was taken. */
 export type CardState = [days: number, taken: number];
 
-/** A piece of gear: uuid, design id, then its rolled properties; `GD.EqpIdx` names the places. */
+/** A piece of gear: uuid, design id, then its rolled properties. `GD.EqpIdx` names the positions. */
 export type EquipEntry = number[];
 
 /** A blessed refine: the positions of the sub-properties that stay, and the ids to choose from. */
@@ -15,10 +15,10 @@ export interface Blessing {
   candidates: number[];
 }
 
-/** An exclusive weapon: hero, chips, level, skin and five property levels; `GD.ExWeaponInfo` names the places. */
+/** An exclusive weapon: hero, chips, level, skin and five property levels. `GD.ExWeaponInfo` names the positions. */
 export type ExWeaponEntry = number[];
 
-/** Four lists of heroes: one team and the ones beside it. */
+/** Four lists of hero ids: the main team and one team for each camp. */
 export type HeroTeams = number[][];
 
 /** An offer of heroes: open while it has a hero and pieces. */
@@ -35,7 +35,7 @@ export type DailyUnlockPair = HexStrField;
 /** When a pack's window opened, in minutes since 1970; -1 when it is over, missing when it never opened. */
 export type LimitPackWindowSlot = number | null;
 
-/** A day that is whole while today's claim is open, and half a day further once it was taken. */
+/** A day count: a whole number while today's claim is open, plus 0.5 once it is taken. */
 export type HalfStepDayCounter = number;
 
 /** By "y2026" and "m12", a mark for each day: 1 signed, 2 signed later. */

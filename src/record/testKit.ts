@@ -24,7 +24,7 @@ export type SmallTables = {
   readonly [Name in keyof typeof forms]?: readonly Partial<WrittenRow<(typeof forms)[Name]>>[];
 };
 
-/** The platform of tests, whose clock is moved by hand. */
+/** The test platform, whose clock is stepped by hand. */
 interface TestPlatform extends Platform {
   time: number;
   stored: Map<string, string>;
@@ -33,7 +33,7 @@ interface TestPlatform extends Platform {
 /** The version of the game in tests. */
 export const GAME_VERSION = 2200;
 
-/** A row whose columns hold nothing where a test does not name them and they have no default. */
+/** Fills the required columns that a test leaves out with 0 or an empty list. */
 function filled(table: TableName, row: AnyRow): AnyRow {
   const whole: Record<string, unknown> = { ...row };
   for (const [name, { content, omissible }] of Object.entries(columnsOf(table))) {
@@ -62,7 +62,7 @@ export async function setRealTables(): Promise<void> {
   DBManager.initDatabase(await readDesign());
 }
 
-/** The methods of a service, which write down each call before they make it: ['ServerTool.submitPower', 500]. */
+/** Wraps a service's methods so that each call is recorded: ['ServerTool.submitPower', 500]. */
 function recording<T extends object>(name: string, service: T, calls: unknown[][]): Partial<T> {
   const methods = Object.entries(Object.getOwnPropertyDescriptors(service)).flatMap(([key, { value }]) => {
     if (typeof value !== 'function') return [];
@@ -119,7 +119,7 @@ export class RecordGame<P extends TestPlatform> {
     });
   }
 
-  /** Starts the game anew with what the device has stored, and tells whether that could be loaded. */
+  /** Restarts the game from the device's storage, and returns whether the record loaded. */
   restart(): boolean {
     const { events } = startEngine(this.platform);
     const emit = events.emit.bind(events);
@@ -140,12 +140,12 @@ export class RecordGame<P extends TestPlatform> {
     refreshRecordDaily();
   }
 
-  /** The events of a name and what they carried, since the last look. */
+  /** Returns and removes the recorded values of the events of this name. */
   take(name: string): unknown[][] {
     return takeFrom(this.events, name);
   }
 
-  /** What a port was asked by a name such as "ServerTool.submitPower", since the last look. */
+  /** Returns and removes the recorded arguments of the calls of a name such as "ServerTool.submitPower". */
   asked(name: string): unknown[][] {
     return takeFrom(this.calls, name);
   }

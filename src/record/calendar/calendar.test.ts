@@ -108,7 +108,7 @@ test('a new day gives back what the last one used up, and a new week what the la
     DbConstNumber: [{ key: 'PUB_AD_COUNT', value: 4 }],
     NewServerGift: [{ id: 2, wave: 1, limit: 5 }],
   });
-  // What each field held, what it holds on Sunday, and on Monday where that differs.
+  // Each field's value before the reset, after Sunday's reset, and after Monday's where that differs.
   const fields: Partial<Record<keyof GameRecord, readonly unknown[]>> = {
     dailyTask: [
       [4, -1],

@@ -32,12 +32,12 @@ import { countDays } from './countDays.ts';
 import { checkWeekChange } from './days.ts';
 
 /**
- * Starts a new day in the record when one has begun; only one, however many have passed. After the clock went back
- * nothing happens until it has caught up.
+ * The daily reset. It runs once, however many days have passed. After the clock was set back it does nothing until the
+ * clock has caught up.
  */
 export function refreshRecordDaily(): void {
   const today = getTimeDateIntTag(ServerTool.timestamp);
-  // Without a time there is no day.
+  // Negated, so that an invalid time (NaN) also returns.
   if (!(today > gameRecord.dateTag)) return;
   const daysPassed = countDays(gameRecord.dateTag, today);
   log('~~~ record : is new day. pass:::', daysPassed);
@@ -50,7 +50,7 @@ export function refreshRecordDaily(): void {
   TDUtils.userSet({ total_login_day: lDay, continuous_login_day: lcDay });
 }
 
-/** The record still lives in its last day: weeks and seasons are judged by that. */
+/** These steps run before `dateTag` moves on, because weeks and seasons are judged by the previous day. */
 function closeLastDay(): void {
   refreshDailyTask();
   if (checkWeekChange()) startWeek();

@@ -6,14 +6,14 @@ import { getter, setter } from '../fields.ts';
 import { gameRecord } from '../live.ts';
 import { countDays } from './countDays.ts';
 
-// The record lives in the day of its last reset until the next reset, whatever the clock says by then.
+// "Today" is the day of the last reset (`dateTag`) until the next reset, whatever the clock says.
 
 export const getDateTag = getter('dateTag');
 
-/** For developers, who let a day begin again. */
+/** The developer panel sets it back to force a reset. */
 export const setDateTag = setter('dateTag');
 
-/** Days since the player's first. */
+/** Days since the first login. */
 export const getPassDay = (): number => countDays(gameRecord.firstLogin, gameRecord.dateTag);
 
 export const getLoginDay = getter('lDay');
@@ -22,7 +22,7 @@ export const getContinuousLoginDay = getter('lcDay');
 const today = (): Date => dateTag2Date(gameRecord.dateTag);
 const timeUntil = (end: Date): number => end.getTime() - ServerTool.timestamp;
 
-/** Milliseconds until the next reset is due. A record of a later day, after the clock went back, looks each midnight. */
+/** Milliseconds until the next reset is due. If `dateTag` lies in the future, that is the next midnight. */
 export const getNextDayLastTime = (): number =>
   Math.min(timeUntil(getTomorrowDate(today())), timeUntil(getTomorrowDate(ServerTool.timestamp)));
 export const getNextWeekLastTime = (): number => timeUntil(getNextMonday(today()));
@@ -32,7 +32,7 @@ export const checkDayChange = (): boolean => getNextDayLastTime() <= 0;
 export const checkWeekChange = (): boolean => getNextWeekLastTime() <= 0;
 export const checkMonthChange = (): boolean => getNextMonthLastTime() <= 0;
 
-/** The time between two moments as the text of a key: "5h left". */
+/** Formats the time between two moments with a dictionary text: "5h left". */
 export const getLastTimeString = (start: number, end: number, key: string = DD.Key.LastTime): string =>
   DictManager.getFormatString(key, DictManager.getTimeStr((end - start) / 1000));
 

@@ -4,7 +4,7 @@ import { getter } from '../fields.ts';
 import { gameRecord } from '../live.ts';
 import { checkAdFree } from '../resources/timeItems.ts';
 
-/** Counts a second of play, in which the ad-free time may end. */
+/** Counts a second of play, and turns ads back on when the ad-free time has ended. */
 export function addOnlineSec(): void {
   gameRecord.onlineSec++;
   ChannelConfig.skipAd = checkAdFree();

@@ -6,16 +6,16 @@ import type { HexStrField } from '../shapes.ts';
 
 export const LOCAL_KEY = 'QV_VESK_LOCAL_202306';
 
-/** A map, and for each of its places the second in which a foe returns there. */
+/** A map id, followed by the respawn second of each of its enemy slots. */
 type MapSlotRefresh = number[];
 
-/** Marks that belong to this device, not to the account. */
+/** State that belongs to this device, not to the account. */
 export interface LocalRecord {
   dateTag: number;
   showView: unknown[];
   /** No banners on this device any more. */
   removeBanner: boolean;
-  /** The end of the ad-free time of which the player is still to be told; -1 for none. */
+  /** The expiry of the ad-free time whose reminder is still due; -1 for none. */
   adCardTips: number;
   enemyRefresh: MapSlotRefresh[];
   /** Uuids of gear that is marked as new, 10 bits each; then the same for tree and relic gear. */
@@ -45,7 +45,7 @@ export function loadLocalRecord(): void {
 
 export const saveLocalRecord = (): void => void CCTools.saveRecord(localRecord, LOCAL_KEY);
 
-/** Deletes what is stored; the marks of this run stay. */
+/** Deletes the stored local record; the one in memory stays. */
 export const removeLocalRecord = (): void => CCTools.removeRecord(LOCAL_KEY);
 
 export function refreshLocalRecord(): void {

@@ -11,16 +11,16 @@ import { readRecord, takeKnown } from '../saving/storedRecord.ts';
 
 export const SETTING_KEY = 'QV_VESK_SETTING_202306';
 
-/** What the player has chosen for this device. */
+/** The player's settings on this device. */
 export interface SettingRecord {
   sound: 0 | 1;
   se: 0 | 1;
   vibrate: 0 | 1;
-  /** Effects of the battle. */
+  /** Battle effects. */
   eff: 0 | 1;
-  /** Numbers that rise from whoever is hit. */
+  /** Floating damage numbers. */
   hitNum: 0 | 1;
-  /** Which of the account's records on the server is played: 1 or 2. */
+  /** The account's save slot on the server: 1 or 2. */
   saveid: number;
   lang: string;
 }
@@ -37,7 +37,7 @@ export const defaultSettingRecord = (): SettingRecord => ({
 
 export const settingRecord = resetOnRestart(defaultSettingRecord());
 
-/** What each switch of the record turns on and off. */
+/** Applies each setting to the system that it controls. */
 const switches = {
   sound: (on: boolean) => {
     GMusic.soundSwitch = on;
@@ -60,7 +60,7 @@ const SWITCHES = Object.keys(switches) as Switch[];
 
 const saveSettingRecord = (): void => void CCTools.saveRecord(settingRecord, SETTING_KEY);
 
-/** Reads the settings and applies them; a device without any gets the language that suits it. */
+/** Reads and applies the settings. On the first start it picks the language by channel and device. */
 export function loadSettingRecord(): void {
   const stored = readRecord(SETTING_KEY);
   if (stored) takeKnown(settingRecord, stored);
@@ -120,7 +120,7 @@ export function setLangSetting(language: string, save = true): void {
 /** Stores the slot of the next start without telling the server. */
 export const setSaveIdSetting = (slot: number): void => change('saveid', slot, true);
 
-/** Plays the account's other record from the next start on. */
+/** Switches the save slot, from the next start on. */
 export function changeSaveId(slot: number): void {
   if (slot === settingRecord.saveid) return;
   setSaveIdSetting(slot);

@@ -14,7 +14,7 @@ import { getHeroEquip0, getHeroEquip1, getRemainsEquip, getTreeEquip } from './s
 const { ResType } = GD;
 const { UUid, Id, Prop, RemainsSubProp } = GD.EqpIdx;
 
-/** What gear is worth, and which pieces a slot can have. */
+/** Gear scores, and the candidate pieces for each slot. */
 export class EquipManager {
   static getEquipScore(piece: Readonly<EquipEntry>, kind: GD.ResType): number {
     return EquipManager.getEquipScoreByEnhanceLv(piece, kind, getEnhanceEqpLvE(kind, piece[UUid]));
@@ -29,7 +29,7 @@ export class EquipManager {
       .reduce((score, id) => score + (DBManager.getEquipPropData(id)?.score ?? 0), row.score + grown);
   }
 
-  /** Leaves out pieces for every class. */
+  /** Pieces that fit every class are not listed. */
   static getAllEquipByHero(hero: number, slot: number): EquipEntry[] {
     const row = DBManager.getHeroData(hero);
     if (!row) return [];
@@ -46,7 +46,7 @@ export class EquipManager {
     return choices(ResType.RemainsEquip, worn, ({ remains, typeId }) => remains === relic && typeId === slot);
   }
 
-  /** Whether any relic waits for new gear, for a hero or for a level that can be paid. */
+  /** Whether a relic has new gear, has no wearer, or can be levelled up. */
   static checkRemainsRed(): boolean {
     if (checkSomeRemainsEquipRed()) return true;
     return rowsOf('RemainsData').some(({ id, costResId }) => {
@@ -58,7 +58,7 @@ export class EquipManager {
   }
 }
 
-/** What is worn in a slot, unless it is empty, and then all that fits and that nobody wears. */
+/** The worn piece, if any, followed by all unworn pieces that fit. */
 function choices<Kind extends GearKind>(
   kind: Kind,
   worn: EquipEntry,

@@ -11,7 +11,7 @@ const { UUid, Id } = GD.EqpIdx;
 /** The `job` of gear for every class. */
 const ANY_CLASS = 9;
 
-/** Gives the best gear to heroes without any: first to those of a team, then by their power. The screen saves. */
+/** Gives the best gear to heroes who have none: the given team first, then by power. Does not save. */
 export function autoEquip(team: number, preset: number): void {
   const pieces = getResEqp()
     .flatMap(({ [UUid]: uuid, [Id]: id }) => {
@@ -41,7 +41,7 @@ export function autoEquip(team: number, preset: number): void {
     if (getHeroEquip0(id)[UUid] >= 0 || getHeroEquip1(id)[UUid] >= 0) continue;
     for (const [slot, wear] of [setHeroEquip0, setHeroEquip1].entries()) {
       const best = takeBest(slot, type, getHeroLv(id));
-      // A piece that somebody wears is the best all the same: the slot stays empty.
+      // Worn pieces are candidates too. If the best one is worn, the slot stays empty.
       if (best && !isEquipped(best.uuid)) wear(id, best.uuid);
     }
   }

@@ -22,14 +22,14 @@ const { UUid, Id } = GD.EqpIdx;
 
 // --- gains
 
-/** Adds a piece of gear, also when the bag is full. The gain carries the piece. */
+/** Adds a piece of gear, even to a full bag. The gain's `extra` is the new piece. */
 export function addResEquip(kind: GD.ResType, id: number, save = true, toast = true, out: ResInfo[] = []): ResInfo[] {
   if (!isGear(kind) || !isNatural(id, false)) return out;
   const uuid = getFreeEquipUUid(kind);
   const pieces = getResEquip(kind);
   const [index, isUsed] = indexOfSortedArray(pieces, uuid, compUuidAndEqp);
   if (isUsed) return out;
-  // What the last piece of this uuid was is kept until now, for whoever removed it.
+  // Cleared on reuse, not on removal: the decompose refund reads the enhance level after the piece is gone.
   setLocked(kind, uuid, false);
   clearEnhanceEqpLvE(kind, uuid);
   const piece = createEqp(uuid, id, kind);
@@ -49,13 +49,13 @@ export const addResEqp = (id: number, save = true, toast = true, out: ResInfo[] 
 export const addResTreeEqp = (id: number, save = true, toast = true, out: ResInfo[] = []): ResInfo[] =>
   addResEquip(ResType.TreeEquip, id, save, toast, out);
 
-/** The first piece of its gear brings a relic to light. */
+/** The first piece of a relic's gear unlocks the relic at level 0. */
 function findRelic(id: number): void {
   const row = DBManager.getRemainsEquipData(id);
   if (row && getRemainsLv(row.remains) < 0) addRemainsLv(row.remains, 1, false);
 }
 
-/** Only hero gear counts as new for being there; the rest must beat what is worn. */
+/** Hero gear is always marked as new; other gear only if it beats the worn piece. */
 function markNew(kind: GearKind, uuid: number): void {
   if (kind === ResType.Equip) setMarked(kind, uuid, true);
   else if (kind === ResType.TreeEquip) checkTreeEquipRed(uuid);
@@ -83,7 +83,7 @@ export function refreshEquip(kind: GD.ResType): void {
 
 // --- removals
 
-/** Removes a piece, also one that is worn or locked; false when it is not there. */
+/** Removes a piece, even a worn or locked one. Returns false if it does not exist. */
 export function reduceResEquip(kind: GD.ResType, uuid: number, save = true): boolean {
   if (!isGear(kind)) return false;
   const pieces = getResEquip(kind);

@@ -3,7 +3,7 @@ import type { ConstNumbers } from '../../base/tables/constants.ts';
 import { gameRecord } from '../live.ts';
 import { _setArray } from '../saving/elements.ts';
 
-// Gains are never refused: a bag may hold more than it has room for, until the player is asked to make room.
+// Gains are never refused. A bag may exceed its capacity, and the player is then asked to decompose gear.
 
 export const getEqpCount = (): number => gameRecord.resEqp.length;
 export const getTreeEqpCount = (): number => gameRecord.resTreeEqp.length;
@@ -16,7 +16,7 @@ export const getEqpCap = (): number => capacity(0, 'EQUIP_LIMIT');
 export const getTreeEqpCap = (): number => capacity(1, 'TREE_EQUIP_LIMIT');
 export const getRemainsEqpCap = (): number => capacity(2, 'REMAINS_EQUIP_LIMIT');
 
-/** Adds room that was bought. Does not save: the payment does. */
+/** Adds bought capacity. Does not save. */
 const extend = (bag: number, places: number): void => void _setArray(gameRecord.exCap, bag, bought(bag) + places);
 
 export const addEqpCap = (places: number): void => extend(0, places);

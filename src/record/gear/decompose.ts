@@ -18,7 +18,7 @@ const { UUid, Id } = GD.EqpIdx;
 
 type Filter = (row: GearRow) => boolean;
 
-/** The place of a piece in the lists of materials. */
+/** A piece's index in the lists of decomposition materials. */
 const materialOf = (row: GearRow): number => ('remains' in row ? row.rare + 4 * row.remains : row.rare);
 
 function materialsAt(kind: GearKind, material: number, pieces: number): ResInfo {
@@ -26,10 +26,10 @@ function materialsAt(kind: GearKind, material: number, pieces: number): ResInfo 
   return { type: ResType.Item, id: DbHelper.getEquipDecompose(kind)[material], count };
 }
 
-/** What one piece of a design yields. */
+/** The materials that one piece of this design row yields. */
 export const materialsOf = (kind: GearKind, row: GearRow): ResInfo => materialsAt(kind, materialOf(row), 1);
 
-/** Takes apart all pieces that pass, and credits their materials. */
+/** Decomposes all pieces that pass the test, and credits their materials. */
 function takeApart(kind: GearKind, passes: (uuid: number, row: GearRow) => boolean) {
   const taken = new Set<number>();
   const tally: number[] = [];
@@ -40,7 +40,7 @@ function takeApart(kind: GearKind, passes: (uuid: number, row: GearRow) => boole
     const material = materialOf(row);
     tally[material] = (tally[material] ?? 0) + 1;
   }
-  // Marks and guard are seen to once for all of them: each time costs as much as the bag is full.
+  // Marks and checksum are updated once for all pieces, because each update walks the whole bag.
   setAllMarked(
     kind,
     markedEquips(kind).filter((uuid) => !taken.has(uuid)),
@@ -49,12 +49,12 @@ function takeApart(kind: GearKind, passes: (uuid: number, row: GearRow) => boole
     for (const uuid of taken) reduceResEquip(kind, uuid, false);
   });
 
-  // Walks only the places that are filled, in ascending order.
+  // `flatMap` skips the holes of the sparse tally.
   const materials = tally.flatMap((pieces, material) => materialsAt(kind, material, pieces));
   return { pieces: taken.size, gains: addResList(materials, false, false) };
 }
 
-/** Takes apart all pieces whose design passes, but none that is protected, locked or enhanced. */
+/** Decomposes the pieces that pass the filter and are not protected, locked or enhanced. */
 export function _autoDecomposeEquip2(protectedUuids: Iterable<number>, kind: GearKind, filter: Filter): ResInfo[] {
   const kept = new Set([...protectedUuids, ...lockedEquips(kind)]);
   const isSpare = (uuid: number) => !kept.has(uuid) && getEnhanceEqpLvE(kind, uuid) === 0;
@@ -71,7 +71,7 @@ export function _autoDecomposeEquip2(protectedUuids: Iterable<number>, kind: Gea
   });
 }
 
-/** Takes apart what nobody wears and whose design passes. */
+/** Decomposes the unworn pieces that pass the filter. */
 export const autoDecomposeEquip2 = (kind: GD.ResType, filter: Filter): ResInfo[] =>
   isGear(kind) ? _autoDecomposeEquip2(wornEquips(kind), kind, filter) : [];
 export const autoDecomposeEqp2 = (filter: Filter): ResInfo[] => autoDecomposeEquip2(ResType.Equip, filter);
@@ -79,7 +79,7 @@ export const autoDecomposeTreeEqp2 = (filter: Filter): ResInfo[] => autoDecompos
 export const autoDecomposeRemainsEqp2 = (filter: Filter): ResInfo[] =>
   autoDecomposeEquip2(ResType.RemainsEquip, filter);
 
-/** Takes apart all pieces up to a rarity that are not protected, even locked and enhanced ones. */
+/** Decomposes all unprotected pieces up to a rarity, even locked and enhanced ones. */
 export function _autoDecomposeEquip(
   protectedUuids: Iterable<number>,
   kind: GearKind,

@@ -19,7 +19,7 @@ const newWeapon = (id: number): ExWeaponEntry => [id, 0, 0, 0, 0, 0, 0, 0, 0];
 const find = (id: number): ExWeaponEntry | undefined =>
   gameRecord.exWeapon.find((weapon) => weapon[ExWeaponInfo.Id] === id);
 
-/** Credits chips of a hero's own weapon; the first ones bring the weapon. */
+/** Credits chips of an exclusive weapon. The first chips create the weapon. */
 export function addResExWeapon(id: number, chips = 1, save = true, toast = true, out: ResInfo[] = []): ResInfo[] {
   if (!DBManager.getExclusiveWeaponData(id) || !isPosInt(chips, false) || !isCountable(chips)) return out;
   let weapon = find(id);
@@ -44,18 +44,18 @@ export function reduceResExWeapon(id: number, chips: number, save = true, refres
   return true;
 }
 
-/** A copy; of a weapon that the player does not have, all places but the id are 0. */
+/** Returns a copy of the entry. For a weapon that is not owned, everything but the id is 0. */
 export const getExWeaponInfo = (id: number): ExWeaponEntry => [...(find(id) ?? newWeapon(id))];
 
-/** Whether the hero is seen with the weapon. */
+/** Sets whether the hero's model shows the weapon. */
 export function setExWeaponSkin(id: number, isShown: boolean): void {
   const weapon = find(id);
   if (weapon) weapon[ExWeaponInfo.Skin] = isShown ? 1 : 0;
 }
 
 /**
- * Pays for a level and raises one of the weapon's properties with it; gives which one, 0 when all are at their top, and
- * -1 when the level cannot be had. The screen saves, once the server agrees.
+ * Pays for the next level and raises one random property. Returns that property's index, 0 if all are at their maximum,
+ * or -1 if the upgrade is not possible. Does not save.
  */
 export function upgradeExWeapon(id: number): number {
   const weapon = find(id);

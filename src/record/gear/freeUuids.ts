@@ -4,12 +4,12 @@ import { isGear } from './kinds.ts';
 import { getEquipRecordKey, getResEquip } from './pieces.ts';
 import { forgetRedArrays, setMarked } from './uuidSets.ts';
 
-// Uuids are given again, so that they stay small: those in use and those that are free are together all from 0 on.
+// Uuids are reused so that they stay small. Used and free uuids together form an unbroken range from 0.
 
-/** The free uuids of each bag, in the order in which they are given. */
+/** The queue of free uuids of each bag. */
 const s_arrArrFreeEqpUUid = new Map<string, number[]>();
 
-/** The uuids that are missing between those in use. */
+/** The gaps between the uuids in use. */
 export function createFreeEqpUUidArray(pieces: readonly EquipEntry[]): number[] {
   const free: number[] = [];
   let next = 0;
@@ -20,7 +20,7 @@ export function createFreeEqpUUidArray(pieces: readonly EquipEntry[]): number[] 
   return free;
 }
 
-/** Works out which uuids of a bag are free, once for each record. */
+/** Returns a bag's queue of free uuids, which is built on first use. */
 export function initFreeEquipUUid(kind: GD.ResType): number[] {
   const key = getEquipRecordKey(kind);
   let free = s_arrArrFreeEqpUUid.get(key);
@@ -34,13 +34,13 @@ export function initFreeEquipUUid(kind: GD.ResType): number[] {
 export const getFreeEquipUUid = (kind: GD.ResType): number =>
   initFreeEquipUUid(kind).shift() ?? getResEquip(kind).length;
 
-/** Call `initFreeEquipUUid` before the piece leaves the bag, or its uuid is found free already. */
+/** Call `initFreeEquipUUid` before removing the piece, or its uuid enters the queue twice. */
 export function returnFreeEquipUUid(uuid: number, kind: GD.ResType): void {
   initFreeEquipUUid(kind).push(uuid);
   if (isGear(kind)) setMarked(kind, uuid, false);
 }
 
-/** Forgets what was worked out from the last record's gear. */
+/** Clears the caches that are computed from the gear lists. */
 export function clearEqpStaticMemory(): void {
   s_arrArrFreeEqpUUid.clear();
   forgetRedArrays();

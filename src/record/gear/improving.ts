@@ -7,7 +7,7 @@ import type { Blessing, EquipEntry } from '../shapes.ts';
 const { TreeEquip } = GD.ResType;
 const keyOf = (uuid: number): string => `u${uuid}`;
 
-/** How often a piece was enhanced; only tree gear can be. */
+/** The enhance level of a piece; only tree gear has one. */
 export const getEnhanceEqpLvE = (kind: GD.ResType, uuid: number): number =>
   kind === TreeEquip ? Math.max(gameRecord.treeEqpLvE[keyOf(uuid)] ?? 0, 0) : 0;
 

@@ -4,7 +4,7 @@ import { gameRecord } from '../live.ts';
 
 const { ResType } = GD;
 
-/** Where the records keep each kind of gear: the pieces, which of them are locked, and which are marked as new. */
+/** The record fields of each kind of gear: its pieces, its locks and its "new" marks. */
 export const gear = {
   [ResType.Equip]: { pieces: 'resEqp', locks: 'eqpLock', marks: 'eqpRed' },
   [ResType.TreeEquip]: { pieces: 'resTreeEqp', locks: 'treeEqpLock', marks: 'treeEqpRed' },
@@ -16,7 +16,7 @@ export type GearRow = ResourceRow<GearKind>;
 
 export const isGear = (kind: GD.ResType): kind is GearKind => kind in gear;
 
-/** There will never be more of them. */
+/** The number of relics. */
 export const RELICS = 11;
 
 /** All slots in which a kind of gear is worn. Each holds the uuid of a piece, or -1. */
@@ -25,5 +25,5 @@ export function slotLists(kind: GearKind): number[][] {
   return kind === ResType.TreeEquip ? [gameRecord.treeEqp] : gameRecord.remainsEqp;
 }
 
-/** The uuids of all pieces that somebody wears, also heroes that this build hides. */
+/** The uuids of all worn pieces, including those of heroes that this build hides. */
 export const wornEquips = (kind: GearKind): ReadonlySet<number> => new Set(slotLists(kind).flat());

@@ -13,7 +13,7 @@ const { ResType } = GD;
 export const checkEquipLock = (kind: GD.ResType, uuid: number): boolean =>
   isGear(kind) && lockedEquips(kind).includes(uuid);
 
-/** Keeps a piece from being taken apart. Does not save. */
+/** A lock protects a piece from decomposition. Does not save. */
 export function setEquipLock(kind: GD.ResType, uuid: number, isLocked: boolean): void {
   if (!isGear(kind)) return;
   setLocked(kind, uuid, isLocked);
@@ -48,11 +48,11 @@ const markedRows = <Kind extends GearKind>(kind: Kind): ResourceRow<Kind>[] =>
     return (piece && DbHelper.getResDb(kind, piece[GD.EqpIdx.Id])) ?? [];
   });
 
-/** Stands for every class, and for every slot. */
+/** The value of `job` or `typeId` that matches every class or slot. */
 const ANY = 9;
 const isFor = (value: number, wanted: number): boolean => value === wanted || value === ANY;
 
-/** For each class of heroes, whether something new fits its slots 0 to 2. */
+/** By hero class and slot (0 to 2), whether a marked piece fits. */
 export function getEquipRedArray(): readonly (readonly boolean[])[] {
   if (!redArrays.s_arrEqpRed) {
     const rows = markedRows(ResType.Equip);
@@ -63,7 +63,7 @@ export function getEquipRedArray(): readonly (readonly boolean[])[] {
   return redArrays.s_arrEqpRed;
 }
 
-/** For each relic, in which of its slots something new fits; an empty list for none. */
+/** By relic and slot, whether a marked piece fits. A relic without any has an empty list. */
 export function getRemainsRedArray(): readonly (readonly boolean[])[] {
   if (!redArrays.s_arrRemainsEqpRed) {
     const relics = Array.from({ length: RELICS }, (): boolean[] => []);

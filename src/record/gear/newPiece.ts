@@ -5,7 +5,7 @@ import { rowsOf } from '../rowsOf.ts';
 import type { EquipEntry } from '../shapes.ts';
 import type { GearKind, GearRow } from './kinds.ts';
 
-/** A piece of a design, with the sub-properties that chance gives it. */
+/** Creates a piece with random sub-properties. */
 export function createEqp(uuid: number, id: number, kind: GearKind): EquipEntry {
   const piece = [uuid, id];
   const row = DbHelper.getResDb(kind, id);

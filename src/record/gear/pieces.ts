@@ -7,12 +7,12 @@ import { type GearKind, gear, isGear } from './kinds.ts';
 export const getEquipRecordKey = (kind: GD.ResType): (typeof gear)[GearKind]['pieces'] =>
   gear[isGear(kind) ? kind : GD.ResType.RemainsEquip].pieces;
 
-/** The record's own list. It is guarded, and sorted by uuid. */
+/** The live list, which is guarded and sorted by uuid. */
 export const getResEquip = (kind: GD.ResType): EquipEntry[] => gameRecord[getEquipRecordKey(kind)];
 export const getResEqp = (): EquipEntry[] => gameRecord.resEqp;
 export const getTreeResEqp = (): EquipEntry[] => gameRecord.resTreeEqp;
 
-/** Below 0 when the uuid belongs before the piece. */
+/** The comparator for binary searches in a bag. */
 export const compUuidAndEqp = (uuid: number, piece: Readonly<EquipEntry>): number => uuid - piece[GD.EqpIdx.UUid];
 
 export function findEqp(uuid: number, pieces: readonly EquipEntry[]): EquipEntry | null {

@@ -21,7 +21,7 @@ const RELIC_SLOTS = 4;
 const worn = (kind: GearKind, slots: readonly number[] | undefined, slot: number): EquipEntry | null =>
   findTypeEquip(kind, slots?.[slot] ?? EMPTY);
 
-/** Whoever wears a piece has seen it. */
+/** Puts a piece into a slot and clears its "new" mark. */
 function wear(kind: GearKind, slots: number[], slot: number, uuid: number): boolean {
   if (!_setArray(slots, slot, uuid, EMPTY)) return false;
   setMarked(kind, uuid, false);
@@ -34,7 +34,7 @@ export function clearUUid(slots: number[], uuid: number): void {
   });
 }
 
-/** Empties every slot whose piece is not there, also those of heroes that this build hides. */
+/** Empties every slot whose piece no longer exists, including those of heroes that this build hides. */
 export function fixEqpData(): void {
   for (const relic of gameRecord.remainsEqp.keys()) gameRecord.remainsEqp[relic] ??= [];
   for (const kind of [ResType.Equip, ResType.TreeEquip, ResType.RemainsEquip] as const) {
@@ -46,7 +46,7 @@ export function fixEqpData(): void {
 
 // --- heroes
 
-/** What a hero without a weapon holds, by class. */
+/** The default weapon of each class. */
 const OWN_WEAPONS: readonly (keyof ConstNumbers)[] = [
   'DEFAULT_MELEE_WEAPON',
   'DEFAULT_RANGE_WEAPON',
@@ -84,7 +84,7 @@ export const getRemainsEquipUUid = (relic: number): number[] => gameRecord.remai
 export const getRemainsEquip = (relic: number, slot: number): EquipEntry =>
   worn(ResType.RemainsEquip, gameRecord.remainsEqp[relic], slot) ?? [-10, -1];
 
-/** What a relic wears, without its empty slots. */
+/** The pieces in a relic's occupied slots. */
 export const getRemainsAllActiveEquip = (relic: number): EquipEntry[] =>
   getRemainsEquipUUid(relic).flatMap((uuid) => {
     const piece = findTypeEquip(ResType.RemainsEquip, uuid);

@@ -10,11 +10,11 @@ import { gameRecord } from '../live.ts';
 import type { HexStrField } from '../shapes.ts';
 import { type GearKind, gear } from './kinds.ts';
 
-// Which pieces are locked and which are marked as new is stored by their uuids, 10 bits each.
+// Locks and "new" marks are stored as sets of uuids, 10 bits each.
 
 const BITS = 10;
 
-/** A uuid of more bits would stand for another piece: it is left out. */
+/** A uuid that needs more bits is not added, because it would alias another piece. */
 function changed(text: HexStrField, uuid: number, isIn: boolean): HexStrField {
   if (!isIn) return removeElementFormHexStr(text, uuid, BITS);
   return uuid >= 0 && uuid < 2 ** BITS ? addElementFormHexStr(text, uuid, BITS) : text;
@@ -27,7 +27,7 @@ export function setLocked(kind: GearKind, uuid: number, isLocked: boolean): void
   gameRecord[locks] = changed(gameRecord[locks], uuid, isLocked);
 }
 
-/** The marks that were decoded last: every cell of a bag asks for them. */
+/** Caches the last decoded set, because every cell of a bag reads it. */
 const decoded = resetOnRestart<{ text: HexStrField; uuids: readonly number[] }>({ text: '', uuids: [] });
 
 export function markedEquips(kind: GearKind): readonly number[] {
@@ -36,7 +36,7 @@ export function markedEquips(kind: GearKind): readonly number[] {
   return decoded.uuids;
 }
 
-/** What was worked out from the marks, until they change. */
+/** Caches computed from the marks; cleared whenever a mark changes. */
 export const redArrays: { s_arrEqpRed?: boolean[][]; s_arrRemainsEqpRed?: boolean[][] } = {};
 
 export function forgetRedArrays(): void {

@@ -42,11 +42,10 @@ function mapOf(maps: Map<number, Attributes>, hero: number): Attributes {
 }
 
 /**
- * What heroes can do, worked out from the record whenever somebody asks for it, and the team in use.
- *
- * Battle and screens read the final map of a hero: the base map of the hero's own sources, the temporary map of buffs,
- * and what the whole roster has, for good or for one run of a challenge. Skill levels replace each other instead of
- * adding up; they are read from the base map.
+ * Computes hero attributes and power from the record, and holds the current team. The battle and the screens read a
+ * hero's final map. It sums the base map (the hero's own sources), the temporary map (buffs) and the roster-wide
+ * bonuses, both permanent and for one challenge run. Skill levels replace each other instead of adding up, so they are
+ * read from the base map.
  */
 export class MainHeroManager {
   static s_arrSetProp: readonly number[] = [];
@@ -57,19 +56,19 @@ export class MainHeroManager {
   static readonly s_mapMapHeroTempProp = new Map<number, Attributes>();
   static readonly s_mapMapHeroProp = new Map<number, Attributes>();
   static readonly s_mapTempHeroProp: Attributes = new Map();
-  /** By camp, what the whole roster has for its heroes; empty after each change. */
+  /** The roster-wide bonuses by camp. This cache is cleared by every change to them. */
   private static shared: Attributes[] = [];
   static s_iPrevPower = 0;
   static s_iCurTeam: number = GD.TeamId.All;
 
   static readonly getPowerByMainProp = getPowerByMainProp;
   static readonly createHeroMod = createHeroMod;
-  // That file needs this one, too: it must declare them as functions, which are there before either has run.
+  // levelUp.ts imports this file too, so it must declare these as hoisted functions.
   static readonly getLvUpCost = getLvUpCost;
   static readonly checkLevelUp = checkLevelUp;
   static readonly levelUp = levelUp;
 
-  /** Learns from the design which attributes replace their value, and which a hero's level gives to everybody. */
+  /** Reads from the design which attributes replace instead of add, and which apply to the whole roster. */
   static initHeroProp(): void {
     this.shared = [];
     const rows = rowsOf('Property');
@@ -77,7 +76,7 @@ export class MainHeroManager {
     this.s_arrAllProp = rows.filter(({ isAll }) => isAll).map(({ id }) => id);
   }
 
-  /** Another record has other heroes. */
+  /** Clears all state that belongs to the previous record. */
   static reset(): void {
     this.s_mapMapHeroBaseProp.clear();
     this.s_mapMapHeroTempProp.clear();
@@ -135,7 +134,7 @@ export class MainHeroManager {
     this.s_mapMapHeroTempProp.get(hero)?.clear();
   }
 
-  /** Adds what a buff brings, or takes it back with a value below 0. */
+  /** Adds a buff's modifier; a negative value removes it again. */
   static changeHeroTempPropById(hero: number, id: number, value: number, recalc: boolean): void {
     this.addMapValue(mapOf(this.s_mapMapHeroTempProp, hero), id, value);
     if (recalc) this.calcHeroProp(hero, id);
@@ -161,9 +160,9 @@ export class MainHeroManager {
     return mapOf(this.s_mapMapHeroProp, hero);
   }
 
-  // --- what the whole roster has
+  // --- roster-wide bonuses
 
-  /** What the whole roster has of an attribute; with a camp, also what only its heroes have. */
+  /** The roster-wide bonus to an attribute, including that of a camp if one is given. */
   static getAllProp(id: number, camp?: number): number {
     return sharedValue(this.s_mapAllProp, lasting, id, camp);
   }
@@ -173,7 +172,7 @@ export class MainHeroManager {
     return sharedValue(this.s_mapTempAllProp, passing, id, camp);
   }
 
-  /** Both for the heroes of a camp, by attribute. */
+  /** The permanent and the run's bonuses together, for the heroes of one camp. */
   private static sharedProps(camp: number): Attributes {
     const known = this.shared[camp];
     if (known) return known;
@@ -189,7 +188,7 @@ export class MainHeroManager {
 
   // --- calculation
 
-  /** Works out everything anew. With `emit`, a change of the team's power is shown to the player. */
+  /** Recomputes everything. With `emit`, a change of the team's power is shown to the player. */
   static calcAllProp(emit = false): void {
     this.initHeroProp();
     this.resetAllProp();
@@ -201,18 +200,18 @@ export class MainHeroManager {
     this.calcAllHeroProp(emit);
   }
 
-  /** Works out all owned heroes anew. */
+  /** Recomputes all owned heroes. */
   static calcAllHeroProp(emit = false): void {
     const owned = new Set(getAllOwnHero().map(({ id }) => id));
     for (const hero of owned) this.calcHeroAllProp(hero);
-    // The tree's gear waits for heroes who are still to come.
+    // Tree gear also writes its skill levels for heroes who are not owned yet.
     for (const hero of [...this.s_mapMapHeroProp.keys(), ...treeSkillLevels().keys()]) {
       if (!owned.has(hero)) this.calcHeroProp(hero, Prop.Skill2ExLv);
     }
     this.calcTeamPower(emit);
   }
 
-  /** Builds the map of what a hero has without the others. */
+  /** Builds a hero's base map from weapon, level, gear and relic. */
   static calcHeroAllBaseProp(hero: number, map: Attributes = this.getHeroBasePropMap(hero)): void {
     map.clear();
     const row = DBManager.getHeroData(hero);
@@ -239,10 +238,7 @@ export class MainHeroManager {
     this.calcHeroProp(hero, Prop.Skill2ExLv);
   }
 
-  /**
-   * Writes one attribute of the final map. Of the rates that count in attack, buffs are left out: the battle multiplies
-   * by them itself.
-   */
+  /** Recomputes one attribute of the final map. Attack-rate buffs are left out, because the battle applies them. */
   static calcHeroProp(hero: number, id: number): void {
     const value = this.getHeroProp(hero, id);
     const final = this.getHeroMap(hero);
@@ -276,17 +272,17 @@ export class MainHeroManager {
     return shownValue(sum(id), sum(rate));
   }
 
-  /** Attack as players see it, without buffs. */
+  /** The displayed attack, without buffs. */
   static getAtk(hero: number): number {
     return this.getShown(hero, Prop.Attack, Prop.AtkRate);
   }
 
-  /** Hp as players see them, without buffs. */
+  /** The displayed hp, without buffs. */
   static getHp(hero: number): number {
     return this.getShown(hero, Prop.Hp, Prop.HpRate);
   }
 
-  /** How strong a hero is. */
+  /** The displayed power, without buffs. */
   static getPower(hero: number): number {
     return this.getPowerByMainProp(this.getAtk(hero), this.getHp(hero));
   }
@@ -295,7 +291,7 @@ export class MainHeroManager {
     return [this.getAtk(hero), this.getHp(hero), this.getPower(hero)];
   }
 
-  /** The power of the current team; the highest one ever is ranked. */
+  /** The power of the current team. A new best is submitted to the ranking. */
   static getTeamPower(): number {
     const power = this.getSelectedHero().reduce((sum, hero) => sum + this.getPower(hero), 0);
     updatePowerMax(power);
@@ -317,7 +313,7 @@ export class MainHeroManager {
     return this.s_iCurTeam;
   }
 
-  /** Whoever changes the team leaves all buffs behind. */
+  /** Changing the team clears all buffs. */
   static set curTeam(team: number) {
     this.s_iCurTeam = team;
     this.resetAllHeroTempProp();
@@ -358,9 +354,9 @@ export class MainHeroManager {
     for (const hero of ports.HeroManager.heroMgr?.heros ?? []) hero.callScriptAttackGM(skill);
   }
 
-  // --- a hero who only comes to help
+  // --- the support hero
 
-  /** Prepares what a hero can do at a level, without anything that the player has. */
+  /** Computes a support hero's attributes at a level, without the player's gear and bonuses. */
   static initTempHeroProp(hero: number, level: number): void {
     const row = DBManager.getHeroData(hero);
     if (!row) return;

@@ -14,10 +14,10 @@ import { hasHero } from './roster.ts';
 const { Id, RemainsSkiKey } = GD.EqpIdx;
 const NOBODY = -1;
 
-/** What gear can raise in the skill of a relic. */
+/** A column of `SkillData` that relic gear can raise. */
 type SkillColumn = RemainsEquipData['skiKey'][number];
 
-/** What relics do: their skills, as far as their gear changes them, their levels and who wears them. */
+/** The rules of relics: skill values, activation, levels and wearers. */
 export class MainRemainsManager {
   /** By relic, how much its gear adds to the columns of its skill. */
   static readonly m_arrSkillUpgradeMap: Map<SkillColumn, number>[] = [];
@@ -51,7 +51,7 @@ export class MainRemainsManager {
     return value + (this.getSkillUpgradeMap(relic).get(column) ?? 0);
   }
 
-  /** Wakes a relic whose gear is complete, or buys its next level; tells what is missing. */
+  /** Activates a relic whose slots are all filled, or buys its next level. Shows a hint if something is missing. */
   static levelUp({ id, costResId }: Pick<RemainsData, 'id' | 'costResId'>): boolean {
     const level = getRemainsLv(id);
     if (level < 0) return false;

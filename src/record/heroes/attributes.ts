@@ -2,24 +2,24 @@ import { GD } from '../../base/define/GD.ts';
 
 const { Prop } = GD;
 
-/** Values of attributes by their id, a `Prop`; what is missing is 0. */
+/** Attribute values by id (`GD.Prop`); a missing id counts as 0. */
 export type Attributes = Map<number, number>;
 
-/** Takes one value after the other and adds it up. */
+/** Adds a value to an attribute. */
 export type AddValue = (id: number, value: number) => void;
 
 /** What a value has become at a level. */
 export const grownValue = (base: number, grow: number, level: number): number => base + (level - 1) * grow;
 
-/** The main value of a piece of gear whose sub-properties are worth so many percent more. */
+/** A gear value with a bonus in percent, rounded down. */
 export const raisedValue = (value: number, percent: number): number => value + Math.floor((value * percent) / 100);
 
-/** Attack or hp as players see it. */
+/** The displayed attack or hp. */
 export const shownValue = (value: number, rate: number): number => Math.floor(value * (1 + 0.01 * rate));
 
 export const getPowerByMainProp = (attack: number, hp: number): number => 4 * attack + hp;
 
-/** The bonuses that count into an attribute: for all heroes, and for those of one camp by the id of the first camp. */
+/** By attribute, the bonuses that add to it: for all heroes, and for one camp (the id of camp 0's bonus). */
 type Shares = Readonly<Record<number, readonly [forAll: readonly number[], forCamp?: readonly number[]]>>;
 
 const common: Shares = {
@@ -31,7 +31,7 @@ const common: Shares = {
   [Prop.DmgReduction]: [[Prop.DmgReduction, Prop.AllDmgReduction]],
 };
 
-/** What players have for good. */
+/** The permanent bonuses. */
 export const lasting: Shares = {
   ...common,
   [Prop.Attack]: [[Prop.Attack, Prop.AllAtk], [Prop.Camp0Atk]],
@@ -47,7 +47,7 @@ export const lasting: Shares = {
   [Prop.RecoverRate]: [[Prop.RecoverRate, Prop.AllRecover]],
 };
 
-/** What they have for one run of a challenge. */
+/** The bonuses of one challenge run. */
 export const passing: Shares = {
   ...common,
   [Prop.Attack]: [[Prop.AllAtk], [Prop.Camp0Atk]],
@@ -56,7 +56,7 @@ export const passing: Shares = {
   [Prop.HpRate]: [[Prop.AllHpRate], [Prop.Camp0HpRate]],
 };
 
-/** What the bonuses of the whole roster add to an attribute of a hero; without a camp only what is for everybody. */
+/** Sums the roster-wide bonuses to an attribute. Without a camp, camp bonuses are left out. */
 export function sharedValue(bonuses: Attributes, shares: Shares, id: number, camp?: number): number {
   const share = shares[id];
   if (!share) return bonuses.get(id) ?? 0;

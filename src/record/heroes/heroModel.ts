@@ -10,8 +10,8 @@ interface RoleAnim extends Component {
 }
 
 /**
- * Creates what a hero looks like; null when the model is not loaded. With a group for all of it, it also begins to
- * play, one frame later: until then its creator may dress it.
+ * Creates a hero's model; null if its prefab is not loaded. With a group, the animation starts one frame later, so that
+ * the caller can still change the model.
  */
 export function createHeroMod(
   { model, modelPS }: Pick<HeroData, 'model' | 'modelPS'>,

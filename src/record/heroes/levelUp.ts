@@ -15,17 +15,17 @@ const { Meat } = GD.ItemId;
 /** Up to this level, heroes may be ahead of the player. */
 const FREE_LEVELS = 10;
 
-/** What it costs to leave a level; nothing leads on from the last one. */
+/** The cost of the step from this level to the next; null at the top level. */
 export function getLvUpCost(level: number): UpgradeData | null {
   return DBManager.getUpgradeData(level);
 }
 
-/** Whether the player's own level lets a hero rise from this one. */
+/** Whether the player's level allows a hero of this level to rise. */
 export function isLevelAllowed(level: number): boolean {
   return level < FREE_LEVELS || level < getUserLv();
 }
 
-/** Whether a hero's next level waits to be bought. */
+/** Whether the roster shows a red dot because the hero's next level is affordable. */
 export function checkLevelUp(hero: number): boolean {
   const level = getHeroLv(hero);
   const cost = getLvUpCost(level);
@@ -33,7 +33,7 @@ export function checkLevelUp(hero: number): boolean {
   return checkResItem(Meat, cost.count2) && getHeroExp(hero) >= cost.count1;
 }
 
-/** Buys a hero's next level, or tells what is missing. Attributes are not worked out anew: the screen does that. */
+/** Buys a hero's next level, or shows what is missing. The caller recomputes the attributes. */
 export function levelUp(hero: number, emit = true): boolean {
   const level = getHeroLv(hero);
   if (level === 0) return false;

@@ -8,15 +8,15 @@ import type { EquipEntry } from '../shapes.ts';
 import { type AddValue, grownValue, raisedValue } from './attributes.ts';
 import { getHeroRemains, getRemainsLv } from './relics.ts';
 
-// What raises the attributes of one hero. A row that is missing raises nothing.
+// The sources of one hero's own attributes. A missing design row adds nothing.
 
 const { Prop, ExWeaponInfo, EqpIdx } = GD;
 
-/** An exclusive weapon has a skill for so many levels. */
+/** An exclusive weapon unlocks one skill every this many levels. */
 const LEVELS_PER_SKILL = 10;
 const ATTRIBUTE_SKILL = 0;
 
-/** The hero's exclusive weapon: its properties by their own levels, its skills by that of the weapon. */
+/** Adds the exclusive weapon's properties and its unlocked attribute skills. */
 export function addExWeaponProp(hero: number, add: AddValue): void {
   const row = DBManager.getExclusiveWeaponData(hero);
   if (!row) return;
@@ -32,7 +32,7 @@ export function addExWeaponProp(hero: number, add: AddValue): void {
   }
 }
 
-/** What a hero has gained at the levels up to this one. */
+/** Adds the bonuses of all hero levels up to this one. */
 export function addLevelGains({ lvPropId }: HeroData, level: number, add: AddValue): void {
   const gains = lvPropId();
   if (!gains) return;
@@ -41,14 +41,14 @@ export function addLevelGains({ lvPropId }: HeroData, level: number, add: AddVal
   for (let index = 0; index < length && lv[index] <= level; index++) add(prop[index], value[index]);
 }
 
-/** Attack and hp at a level, to which an exclusive weapon may add some. */
+/** Adds attack and hp for a level. `extraLevels` come from the exclusive weapon. */
 export function addHeroRawProp(row: HeroData, level: number, extraLevels: number, add: AddValue): void {
   add(Prop.Attack, grownValue(row.baseAtk, row.atkGrow, level + extraLevels));
   add(Prop.Hp, grownValue(row.baseHp, row.hpGrow, level + extraLevels));
   addLevelGains(row, level, add);
 }
 
-/** The sub-properties of a piece of any gear, from their first place on. */
+/** Adds the sub-properties of a piece, which start at index `first`. */
 export function addEquipSubProp(piece: Readonly<EquipEntry>, first: number, add: AddValue): void {
   for (let place = first; place < piece.length; place++) {
     const row = DBManager.getEquipPropData(piece[place]);
@@ -56,7 +56,7 @@ export function addEquipSubProp(piece: Readonly<EquipEntry>, first: number, add:
   }
 }
 
-/** A piece of hero gear; the more of its sub-properties are of the best grade, the more it is worth. */
+/** Adds a piece of hero gear. Each "SS" sub-property raises its attack and hp. */
 export function addHeroEquipProp(piece: Readonly<EquipEntry>, add: AddValue): void {
   const row = DBManager.getEquipData(piece[EqpIdx.Id]);
   if (!row) return;

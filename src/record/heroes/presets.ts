@@ -30,7 +30,7 @@ export const getPresetTeamNum = (): number =>
 
 const newTeams = (): HeroTeams => [[FIRST_HERO], [], [], []];
 
-/** Makes sure that a preset has its teams, of which old records may lack some. */
+/** Creates the teams that a preset lacks. */
 export function checkHeroActEx(preset: number): void {
   gameRecord.heroActEx ??= [];
   if (!gameRecord.heroActEx[preset]) _setArray(gameRecord.heroActEx, preset, [], null);
@@ -38,7 +38,7 @@ export function checkHeroActEx(preset: number): void {
   if (teams) for (const [team, heroes] of newTeams().entries()) teams[team] ??= heroes;
 }
 
-/** The record's own list. */
+/** The live list. */
 function teamOf(team: number, preset: number): number[] {
   checkHeroActEx(preset);
   return gameRecord.heroActEx?.[preset]?.[team] ?? [];
@@ -52,7 +52,7 @@ export const getSelectedHeroCount = (team: number, preset: number): number => te
 export const heroIsSelected = (team: number, hero: number, preset: number): boolean =>
   teamOf(team, preset).includes(hero);
 
-/** Takes an owned hero into a team; false when that is full or already has the hero. */
+/** Adds an owned hero to a team. Returns false if the team is full or already has the hero. */
 export function selectHero(team: number, hero: number, preset: number, save = true, toast = false): boolean {
   const heroes = teamOf(team, preset);
   if (heroes.includes(hero) || !hasHero(hero)) return false;
@@ -65,7 +65,7 @@ export function selectHero(team: number, hero: number, preset: number, save = tr
   return true;
 }
 
-/** Sends a hero away; somebody always stays in the main team. */
+/** Removes a hero from a team. The main team never becomes empty. */
 export function unselectHero(team: number, hero: number, preset: number, save = true): boolean {
   const heroes = teamOf(team, preset);
   if (team === GD.TeamId.All && heroes.length <= 1) {

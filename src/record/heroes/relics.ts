@@ -38,7 +38,7 @@ export function setRemainsHero(relic: number, hero: number): boolean {
 /** The world, 1 to 10, whose relics a material improves. */
 const worldOf = (material: number): number => material - GD.ItemId.RelicUpRes + 1;
 
-/** How much of a material a day can bring; it grows with the world's highest difficulty. */
+/** The daily limit of a relic material. It grows with the world's highest difficulty. */
 export function getRelicUpMax(material: number): number {
   const world = worldOf(material);
   const row = DBManager.getWorldLevelData(10 * world + Math.min(getDiffMax(world), HIGHEST_DIFFICULTY));
@@ -46,6 +46,6 @@ export function getRelicUpMax(material: number): number {
   return Math.floor(((row?.dayMax ?? 0) * percent) / 100);
 }
 
-/** How many times as much of a material an expedition brings. */
+/** The multiplier on a relic material from expeditions. */
 export const getRelicUpEff = (material: number): number =>
   Math.floor(getTalentAdvValue(TalentEffect.materialYield(worldOf(material)), 100) / 100);

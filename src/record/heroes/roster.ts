@@ -16,7 +16,7 @@ import { unlockFunc } from '../tasks/functions.ts';
 import { MainHeroManager } from './MainHeroManager.ts';
 import { getPresetIndex, selectHero } from './presets.ts';
 
-/** With more heroes than this, a player has to choose whom to take along. */
+/** Team selection unlocks with more heroes than this. */
 const SMALL_ROSTER = 4;
 
 // --- levels
@@ -50,7 +50,7 @@ export const getHeroExp = (hero: number): number => gameRecord.heroExp[hero] ?? 
 
 export const setHeroExp = (hero: number, pieces: number): boolean => _setImportantKeyArray('heroExp', hero, pieces);
 
-/** Credits pieces of a hero; the first one brings the hero. */
+/** Credits pieces of a hero. The first piece unlocks the hero. */
 export function addHeroExp(hero: number, count: number, save = true, reveal = true, out: ResInfo[] = []): ResInfo[] {
   const pieces = getHeroExp(hero) + count;
   if (count <= 0 || !Number.isSafeInteger(pieces) || !setHeroExp(hero, pieces)) return out;
@@ -71,7 +71,7 @@ export function reduceHeroExp(hero: number, count: number, save = true): boolean
 
 // --- new heroes
 
-/** Brings a hero to the player and, while there is room, into the team. */
+/** Unlocks a hero, who joins the main team unless that is full. */
 export function unlockHero(hero: number, save = true, reveal = true): void {
   const row = DBManager.getHeroData(hero);
   if (!row || getHeroLv(hero) !== 0) return;
@@ -88,7 +88,7 @@ export function unlockHero(hero: number, save = true, reveal = true): void {
   });
 }
 
-/** Introduces a hero to the player. */
+/** Opens the new-hero screen. */
 export function showNewHero(row: HeroData): void {
   ports.GViewTop.loadView(AD.CptName.ViewGetNewHero, null, (view) => view.initViewGetNewHero(row));
 }

@@ -9,11 +9,11 @@ import { addEquipSubProp, addLevelGains } from './ownSources.ts';
 import { getHeroLv } from './roster.ts';
 import { getCurBomTal, getCurTopTal } from './talents.ts';
 
-// What raises the attributes of the whole roster.
+// The sources of roster-wide attributes.
 
 const { Prop, EqpIdx, ResType } = GD;
 
-/** What everybody starts with. */
+/** Adds the initial value of each attribute. */
 export function addInitialProp(add: AddValue): void {
   for (const { id, init } of rowsOf('Property')) if (init > 0) add(id, init);
 }
@@ -32,7 +32,7 @@ export function addTalentProp(add: AddValue): void {
   }
 }
 
-/** The gear that hangs in the tree, with its enhancements. */
+/** Adds the worn tree gear with its enhancements. */
 export function addTreeEquipProp(add: AddValue): void {
   for (const piece of getAllTreeEquip()) {
     const row = DBManager.getTreeEquipData(piece[EqpIdx.Id]);
@@ -45,7 +45,7 @@ export function addTreeEquipProp(add: AddValue): void {
   }
 }
 
-/** What the levels of each hero bring for all of them, fielded or not. */
+/** Adds the level bonuses that apply to all heroes, whether their owner is in the team or not. */
 export function addSharedLevelGains(isForAll: (id: number) => boolean, add: AddValue): void {
   for (const hero of rowsOf('HeroData')) {
     addLevelGains(hero, getHeroLv(hero.id), (id, value) => {

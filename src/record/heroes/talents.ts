@@ -7,10 +7,10 @@ import { _saveGameRecord } from '../saving/save.ts';
 import { unlockFunc } from '../tasks/functions.ts';
 import { TalentEffect } from './talentEffects.ts';
 
-/** What comes with a talent of the bottom track. */
+/** The functions that talents of the bottom track unlock. */
 const UNLOCKS: Readonly<Record<number, GD.FuncId | undefined>> = { 0: GD.FuncId.Tp, 2: GD.FuncId.Camp };
 
-/** How many talents of a track are learnt; that is also the next one. */
+/** The number of learnt talents, which is also the index of the next one. */
 export const getCurTopTal = (): number => gameRecord.talTop;
 export const getCurBomTal = (): number => gameRecord.talBom;
 
@@ -27,13 +27,13 @@ export function addBomTal(save = true): void {
 
 export const isTalAdvUnlocked = (id: number): boolean => getPacked('talAdv', id) === 1;
 
-/** Learns an advanced talent. Whoever paid for it saves. */
+/** Learns an advanced talent. The caller saves. */
 export function unlockTalAdv(id: number): void {
   setPacked('talAdv', id, 1);
   if (DBManager.getTalentAdvData(id)?.proId === TalentEffect.OpenExpeditions) unlockFunc(GD.FuncId.Expedite);
 }
 
-/** What all learnt advanced talents with an effect add to `base`. */
+/** `base` plus the values of all learnt advanced talents with this effect. */
 export function getTalentAdvValue(effect: number, base = 0): number {
   let sum = base;
   for (const { id, proId, proValue } of rowsOf('TalentAdvData')) {

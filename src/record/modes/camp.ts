@@ -1,7 +1,7 @@
 import { getter } from '../fields.ts';
 import { gameRecord } from '../live.ts';
 
-// All in seconds. Whoever runs the timers saves.
+// All values are seconds. The caller saves.
 
 /** How long the team has camped today. */
 export const getCampToday = getter('campToday');
@@ -10,16 +10,16 @@ export function addCampToday(seconds: number): void {
   gameRecord.campToday += seconds;
 }
 
-/** How long camping will still bring more. */
+/** The efficient camping time that is left. */
 export const getCampEfficient = getter('campEfficient');
 
-/** Adds or takes time, and gives what is left. */
+/** Adds or subtracts time, and returns what is left. */
 export function campEfficientChange(seconds: number): number {
   gameRecord.campEfficient += seconds;
   return gameRecord.campEfficient;
 }
 
-/** How long the team will still find its own way through mazes. */
+/** The time of automatic maze movement that is left. */
 export const getCampMaze = getter('campMaze');
 
 export function campMazeChange(seconds: number): number {

@@ -4,8 +4,7 @@ import { _setArray } from '../saving/elements.ts';
 import { getPacked, setPacked } from '../saving/packed.ts';
 import { saveGameRecord } from '../saving/save.ts';
 
-// A challenge's level tells how many of its levels are cleared, and so which one is next. Runs are saved by whoever ends
-// them.
+// A challenge's level is the number of cleared levels, which is also the index of the next one. The caller saves.
 
 const [COIN, GUARD, ABYSS] = [0, 1, 2];
 
@@ -44,7 +43,7 @@ export function addChAbyssLv(): void {
 /** The best time in seconds for the last level that was cleared; 0 for none. */
 export const getChAbyssTime = getter('chAbTime');
 
-/** Whether a run beats the best time, which it then becomes. */
+/** Stores the time if it is a new best, and returns whether it is. */
 export function updateChAbyssTime(seconds: number): boolean {
   const { chAbTime } = gameRecord;
   if (chAbTime !== 0 && seconds >= chAbTime) return false;
@@ -52,7 +51,7 @@ export function updateChAbyssTime(seconds: number): boolean {
   return true;
 }
 
-/** Up to this level, the rewards for the first victory can be had again; -1 for none, -2 before that was ever told. */
+/** The highest level whose first-clear reward is due again; -1 for none, -2 if not decided yet. */
 export const getChAbyssAward = getter('chAbAward');
 export const setChAbyssAward = setter('chAbAward');
 export const clearChAbyssAward = (): void => void setChAbyssAward(-1);
@@ -65,7 +64,7 @@ export function setChAbility(level: number, ability: number): void {
   _setArray(gameRecord.chAbility, level, ability);
 }
 
-/** A new week: the player falls back, at most by half, and can win the rewards below again. */
+/** The weekly reset: the level drops by five, at most by half, and the rewards below it are due again. */
 export function resetChAbyssLv(): void {
   const level = Math.max(getChAbyssLv() - WEEKLY_FALL, Math.round(getChAbyssLv() / 2));
   _setArray(gameRecord.chLv, ABYSS, level);
@@ -88,7 +87,7 @@ export function addBossChExtraNum(): void {
   gameRecord.chBossExNum++;
 }
 
-/** Forgets the last boss when the server names another day than its own. */
+/** Resets the daily boss's damage and attempts when the server reports another day. */
 export function tryRefreshBossCh(day: number): void {
   if (day === gameRecord.chBossDay) return;
   gameRecord.chBossDmg = 0;

@@ -4,9 +4,9 @@ import { ServerTool } from '../../online/server/ServerTool.ts';
 import { countDays } from '../calendar/countDays.ts';
 import { addPacked, getPacked } from '../saving/packed.ts';
 
-// What the abyss, the daily boss and the pub pay with buys goods that change with the week. Whoever sells them saves.
+// Weekly purchase counts of the abyss, boss and pub exchange shops. The caller saves.
 
-/** Room for 255 purchases of each of the goods. */
+/** Bits per count, enough for 255 purchases. */
 const WIDTH = 8;
 
 /** How often something was bought this week. */
@@ -19,6 +19,6 @@ export const addChBossBuy = (goods: number, count = 1): void => addPacked('chBuy
 export const getPubBuy = (goods: number): number => getPacked('pubBuy', goods, WIDTH);
 export const addPubBuy = (goods: number, count = 1): void => addPacked('pubBuy', goods, count, WIDTH);
 
-/** The week of the goods on sale, counted from the design's first one. */
+/** Whole weeks since `ABYSS_SHOP_WEEK`; the shops choose their goods by it. */
 export const getChShopWeek = (): number =>
   Math.floor(countDays(DbHelper.getConstNumber('ABYSS_SHOP_WEEK'), getTimeDateIntTag(ServerTool.timestamp)) / 7);

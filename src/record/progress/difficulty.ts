@@ -28,7 +28,7 @@ export function setDifficulty(difficulty: number, world = gameRecord.world, save
   _saveGameRecord(save);
 }
 
-/** The highest difficulty that is open in a world. Older records kept that of the first world apart. */
+/** The highest unlocked difficulty of a world. Older records kept that of world 0 in `diffMax`. */
 export function getDiffMax(world = gameRecord.world): number {
   const highest = gameRecord.diffMaxs[world] ?? 0;
   return world === 0 ? Math.max(gameRecord.diffMax, highest) : highest;
@@ -38,7 +38,7 @@ export function getDiffMax(world = gameRecord.world): number {
 export const getDiffTotal = (): number =>
   gameRecord.diffMaxs.slice(1).reduce((total, difficulty) => total + difficulty, getDiffMax(0));
 
-/** The task that opens the next difficulty begins again. */
+/** Resets the task that unlocks the next difficulty. */
 export function clearDiffTask(): void {
   gameRecord.diffTask = 0;
 }
@@ -46,7 +46,7 @@ export function clearDiffTask(): void {
 /** Kinds of objects that a new difficulty closes: portals and mini-maps. */
 const REBUILT: readonly number[] = [0, 4];
 
-/** Opens or closes what each difficulty of a world is to build anew. */
+/** Opens or closes the objects of a world that must be rebuilt on each difficulty. */
 export function setWorldStatus(world: number, open: 0 | 1): void {
   for (const { id, iaId, world: home } of rowsOf('InteractData')) {
     if (home === world && REBUILT.includes(iaId)) setIaOpen(id, open);

@@ -3,10 +3,10 @@ import { getter } from '../fields.ts';
 import { gameRecord } from '../live.ts';
 import { _saveGameRecord } from '../saving/save.ts';
 
-/** From this level on a player counts as invited, or can no longer be. */
+/** At this level an invitation counts as successful, and an uninvited player can no longer accept one. */
 export const INVITED_LEVEL = 10;
 
-/** Whether somebody has invited the player. */
+/** The values of `inviteExtra`. */
 export const Invited = { No: 0, Yes: 1, Over: -1 } as const;
 
 /** The level of the player, which is that of the whole team. */

@@ -4,7 +4,7 @@ import { getter, setter } from '../fields.ts';
 import { gameRecord } from '../live.ts';
 import { getPacked, setPacked } from '../saving/packed.ts';
 
-// What happens to a player once. Nothing here saves: callers do.
+// One-time flags. The caller saves.
 
 export const isNewUser = (): boolean => gameRecord.isNew === 1;
 
@@ -31,7 +31,7 @@ export function shown20Share(): void {
   gameRecord.hasShow20Share = 1;
 }
 
-/** Whether the player has had the trial without ads. */
+/** Whether the ad-free trial was used. */
 export const isAdTry = (): boolean => gameRecord.adTry === 1;
 
 export function adTryed(): void {
@@ -44,8 +44,8 @@ export function setEnTag(seconds = ServerTool.secTimeStamp): void {
   gameRecord.iEnTag = seconds;
 }
 
-/** Marks whose record it is; only the server reads it. */
+/** An account-ownership mark; only the server reads it. */
 export const setDiffFlag = setter('diffFlag');
 
-/** The same for the town. */
+/** Another account-ownership mark, written by the town. */
 export const setHourlyTaskR = setter('hourlyTaskR');

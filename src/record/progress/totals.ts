@@ -3,7 +3,7 @@ import { ServerTool } from '../../online/server/ServerTool.ts';
 import { getter } from '../fields.ts';
 import { gameRecord } from '../live.ts';
 
-// What a player did in all this time. Nothing here saves: the next save takes it along.
+// Lifetime totals. They are stored with the next save.
 
 type Counted = 't_chest' | 't_wood' | 't_mine' | 't_minion' | 't_elite' | 't_boss';
 
@@ -38,7 +38,7 @@ export function addAdCount(): void {
 
 export const getPowerMax = getter('powerMax');
 
-/** Ranks the power of the player's heroes when they were never as strong. */
+/** Stores a new best team power and submits it to the ranking. */
 export function updatePowerMax(power: number): void {
   if (!(power > gameRecord.powerMax)) return;
   gameRecord.powerMax = power;

@@ -16,24 +16,24 @@ export interface UPHeroesData {
   startDay: number;
   /** The day on which the pool is over. */
   endDay: number;
-  /** How often each rarity is offered, for the first good offers of a day. */
+  /** Weights by rarity, until the day's quota of rare offers is used up. */
   unrestrictedRarityProbabilities: readonly number[];
-  /** The same after them. */
+  /** Weights by rarity after that. */
   restrictedRarityProbabilities: readonly number[];
   /** All heroes by rarity. */
   heroesProData: readonly (readonly number[])[];
-  /** How often each of them is offered. */
+  /** The weight of each hero in `heroesProData`. */
   probabilities: readonly (readonly number[])[];
 }
 
-/** The drop that holds the white heroes; those of the other rarities follow. */
+/** The id of the drop table of white heroes; those of the other rarities follow it. */
 const HERO_DROPS = 100;
 
-/** Which heroes the pub features now. */
+/** Finds the active pool of featured heroes. */
 export class PubUPManager {
   private static data: UPHeroesData | null = null;
 
-  /** The featured pool. Whoever plays on after its last day keeps it; without a pool the next call looks again. */
+  /** The featured pool. Once found it is kept for the run, even past its last day; null is not cached. */
   static getUPPoolData(): UPHeroesData | null {
     log(PubUPManager.data);
     if (!PubUPManager.data) {
@@ -43,7 +43,7 @@ export class PubUPManager {
     return PubUPManager.data;
   }
 
-  /** A game begins: pools are looked up again. */
+  /** Clears the cached pool. */
   static reset(): void {
     PubUPManager.data = null;
   }
@@ -78,7 +78,7 @@ export class PubUPManager {
     };
   }
 
-  /** Whether now lies between the dates. */
+  /** Despite its name, true while `now` lies between the dates. */
   static isActivityDateEnded(start: Date, end: Date, now: Date): boolean {
     return start < now && now <= end;
   }

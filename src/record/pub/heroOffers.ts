@@ -22,22 +22,22 @@ const { Purple, Orange, Red } = GD.Rare;
 
 interface Candidate {
   hero: number;
-  /** How often it is drawn. */
+  /** Its weight in the draw. */
   weight: number;
 }
 
 /** What a pool draws its offers from. */
 interface Source {
-  /** How often each rarity is drawn. */
+  /** Weights by rarity. */
   rarities: readonly number[];
-  /** The rarities of which only a few are drawn in a day before `rarities` change. */
+  /** The rarities that count towards the daily quota, after which `rarities` changes. */
   rationed: readonly number[];
-  /** The chance, by rarity and in percent, that a hero comes whom the player has. */
+  /** By rarity, the chance in percent that an owned hero is preferred. */
   ownedChances: readonly number[];
   heroesOf(rare: number): readonly Candidate[];
 }
 
-/** Three new offers. */
+/** Generates three new offers. It always saves locally; `save` decides the upload. */
 export function refreshPub(isUp: boolean, save = true): void {
   const pool = poolOf(isUp);
   const heroes = drawHeroes(isUp);
@@ -62,13 +62,13 @@ function drawHeroes(isUp: boolean): number[] {
   return heroes;
 }
 
-/** The three heroes that a new player is offered at each step, while there are such steps. */
+/** The scripted offers of a new player at a step; empty once the script has ended. */
 export const firstOffers = (step: number): number[] =>
   DbHelper.getConstArray('PUB_LIST')
     .filter(isOffered)
     .slice(OFFERS * step, OFFERS * (step + 1));
 
-/** The rarity that one of the offers has at least, if any: a first hero of it is due, or the bonus, which is used up. */
+/** The rarity that this batch guarantees, if any: a first orange or purple hero, or the bonus, which it consumes. */
 function takePromise(isUp: boolean): number | null {
   const pool = poolOf(isUp);
   const recruits = gameRecord[pool.total];
@@ -82,7 +82,7 @@ function takePromise(isUp: boolean): number | null {
   return bonus;
 }
 
-/** A hero who is not among the offers; of a lower rarity when there is none of this one. */
+/** Draws a hero who is not offered yet. It falls back to lower rarities. */
 function drawHero(source: Source, rare: number, offers: readonly number[]): number | null {
   if (rare < 0) return null;
   const candidates = source.heroesOf(rare).filter(({ hero }) => !offers.includes(hero));
@@ -113,7 +113,7 @@ function commonSource(): Source {
   };
 }
 
-/** None while no heroes are featured. */
+/** Null while no featured pool is active. */
 function featuredSource(): Source | null {
   const pool = PubUPManager.getUPPoolData();
   return (

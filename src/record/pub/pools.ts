@@ -7,7 +7,7 @@ const { Orange, Purple } = GD.Rare;
 
 export const OFFERS = 3;
 
-/** Milliseconds until a pool's offers are old. */
+/** Milliseconds until a pool's offers expire. */
 export const OFFER_TIME = 1_800_000;
 
 /** How many recruits bring a bonus offer. */
@@ -33,7 +33,7 @@ const UP_POOL = {
   adCount: 'pubUpAdCount',
 } as const;
 
-/** Where the record keeps a pool of heroes. */
+/** The record fields of a hero pool. */
 export const poolOf = (isUp: boolean): typeof POOL | typeof UP_POOL => (isUp ? UP_POOL : POOL);
 
 export const NO_HERO: Readonly<PubOffer> = [-1, 0, 1];
@@ -44,12 +44,12 @@ export const isOpenHero = ([hero, pieces]: Readonly<PubOffer>): boolean => hero 
 
 export const isOpenWeapon = ([kind, id, count]: Readonly<PubWeaponOffer>): boolean => kind >= 0 && id >= 0 && count > 0;
 
-/** Offers that could not be drawn are closed ones: the screens show three. */
+/** Pads a short batch with closed offers, because the screens always show three. */
 export const filledHeroes = (offers: readonly PubOffer[]): PubOffer[] =>
   Array.from({ length: OFFERS }, (_, position) => offers[position] ?? [...NO_HERO]);
 
 export const filledWeapons = (offers: readonly PubWeaponOffer[]): PubWeaponOffer[] =>
   Array.from({ length: OFFERS }, (_, position) => offers[position] ?? [...NO_WEAPON]);
 
-/** Bonus offers are purple and orange by turns. */
+/** Bonus offers alternate between purple and orange. */
 export const bonusAfter = (bonus: number): number => (bonus === Orange ? Purple : Orange);

@@ -43,21 +43,21 @@ const weaponPrice = (inCoins: boolean, open = openWeapons()): Price | null =>
 const asCost = (price: Price | null, times: number): ResInfo[] =>
   price ? [{ type: GD.ResType.Item, id: price.item, count: price.count * times }] : [];
 
-/** What the next recruit costs; without an open offer, what the first of new ones will. */
+/** The price of the next recruit; without an open offer, that of the first of a new batch. */
 export const getRecruitCost = (isUp: boolean, inCoins: boolean): ResInfo[] =>
   asCost(heroPrice(isUp, inCoins, openHeroes(isUp) || OFFERS), getPubTimes(isUp));
 
 export const getRecruitWeaponCost = (inCoins: boolean): ResInfo[] =>
   asCost(weaponPrice(inCoins, openWeapons() || OFFERS), gameRecord.pubWTimes);
 
-/** Whether the player can pay the next recruit, so many times over. */
+/** Whether the player can pay for the next recruit at a multiplier. */
 export const checkRecruitCost = (isUp: boolean, times: number): boolean =>
   [true, false].some((inCoins) => {
     const price = heroPrice(isUp, inCoins);
     return price !== null && checkResItem(price.item, price.count * times);
   });
 
-/** The recruit that follows saves the payment with it. */
+/** Does not save: the recruit that follows saves the payment too. */
 function pay(price: Price | null, times: number): boolean {
   if (!price) return false;
   if (reduceResItem(price.item, price.count * times, false)) return true;
@@ -65,7 +65,7 @@ function pay(price: Price | null, times: number): boolean {
   return false;
 }
 
-/** Pays the next recruit; the player is told what is missing. */
+/** Pays for the next recruit, or shows what is missing. */
 export const reduceRecruitCost = (isUp: boolean, inCoins: boolean): boolean =>
   pay(heroPrice(isUp, inCoins), getPubTimes(isUp));
 

@@ -19,10 +19,10 @@ import { refreshPubWeapon } from './weaponOffers.ts';
 
 const { ProbId, Rare, ResType } = GD;
 
-/** What the player got. */
+/** The result of a recruit. */
 export interface RecruitResult {
   reward: ResInfo;
-  /** The places of the offers that were open before. */
+  /** The positions of the offers that were open before the draw. */
   pool: number[];
   /** Which of them was taken, as an index of `pool`. */
   idx: number;
@@ -32,12 +32,12 @@ export interface RecruitResult {
   isNew: boolean;
 }
 
-/** Good offers are drawn by chances that grow each time they stand by. */
+/** The pity counter of each rarity. It grows whenever such an offer takes part in a draw. */
 type Chances = Readonly<Record<number, GD.ProbId | undefined>>;
 const HERO_CHANCES: Chances = { [Rare.Orange]: ProbId.HeroGacha, [Rare.Red]: ProbId.HeroGacha2 };
 const WEAPON_CHANCES: Chances = { [Rare.Orange]: ProbId.WeaponGacha };
 
-/** Draws one of the offers, of which the rarities are given. */
+/** Draws one offer by the weight of its rarity, and returns its index. */
 function draw(rarities: readonly number[], weights: readonly number[], chances: Chances): number {
   const index = randomByWeight(
     rarities.map((rare) => {
@@ -59,7 +59,7 @@ const placesOf = <Offer>(offers: readonly Offer[], isOpen: (offer: Offer) => boo
 
 const isPoor = (rarities: readonly number[]): boolean => rarities.every((rare) => rare < Rare.Purple);
 
-/** Takes one of the open offers of heroes, which was paid before; null without one. Saved together with the payment. */
+/** Takes one open hero offer; null if there is none. The caller has paid, and both are saved together. */
 export function recruit(isUp: boolean): RecruitResult | null {
   return savingOnce(() => recruitHero(isUp));
 }
@@ -94,7 +94,7 @@ function recruitHero(isUp: boolean): RecruitResult | null {
   return { reward, pool: places, idx, refresh, isNew };
 }
 
-/** The hero whom a new player is meant to get, or a first good one that is due, or one by chance. */
+/** Chooses the scripted hero, or else a guaranteed rarity, or else draws by weight. */
 function chooseHero(isUp: boolean, heroes: readonly number[]): number {
   const pool = poolOf(isUp);
   const recruits = gameRecord[pool.total];
@@ -107,7 +107,7 @@ function chooseHero(isUp: boolean, heroes: readonly number[]): number {
   return due >= 0 ? due : draw(rarities, DbHelper.getConstArray('PUB_PROP'), HERO_CHANCES);
 }
 
-/** The good rarity of which the player still has no hero after so many recruits; `Rare.Max` when all is well. */
+/** The rarity of which a first hero is guaranteed after this many recruits; `Rare.Max` for none. */
 function dueRarity(recruits: number): number {
   const owned = getAllOwnHeroId().map(rarityOf);
   if (recruits >= DbHelper.getConstNumber('PUB_HERO_3') && !owned.includes(Rare.Orange)) return Rare.Orange;
@@ -115,7 +115,7 @@ function dueRarity(recruits: number): number {
   return Rare.Max;
 }
 
-/** The pub's points for taking an open offer now. They are more for lucky offers, and the more offers were taken before. */
+/** The pub score for taking an offer now. It is higher for a critical offer, and for each offer already taken. */
 export function getPubScore(isUp: boolean, position: number): number {
   const [, , isLucky] = getPubHero(isUp, position);
   const taken = OFFERS - getPubHeroes(isUp).filter(isOpenHero).length;
@@ -123,7 +123,7 @@ export function getPubScore(isUp: boolean, position: number): number {
   return base * DbHelper.getConstArray('PUB_SCORE_N')[taken] * getPubTimes(isUp);
 }
 
-/** Takes one of the open offers of weapons, which was paid before; null without one. Saved together with the payment. */
+/** Takes one open weapon offer; null if there is none. The caller has paid, and both are saved together. */
 export function recruitWeapon(): RecruitResult | null {
   return savingOnce(() => {
     const offers = gameRecord.pubWeapon;

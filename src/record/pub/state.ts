@@ -14,12 +14,12 @@ export const getPubHero = (isUp: boolean, position: number): PubOffer => [...(ge
 
 export const getPubWeapon = (position: number): PubWeaponOffer => [...(getPubWeapons()[position] ?? NO_WEAPON)];
 
-/** When the offers are old, in milliseconds of the server's clock; -1 before the first ones. */
+/** When the offers expire, in server milliseconds; -1 before the first batch. */
 export const getPubTime = (isUp: boolean): number => gameRecord[poolOf(isUp).time];
 
 export const getPubWTime = (): number => gameRecord.pubWTime;
 
-/** By how much the player multiplies prices and gains. */
+/** The multiplier on price and reward that the player has chosen. */
 export const getPubTimes = (isUp: boolean): number => gameRecord[poolOf(isUp).times];
 
 export const getPubWTimes = (): number => gameRecord.pubWTimes;
@@ -44,7 +44,7 @@ export const getPubBonus = (isUp: boolean): number => gameRecord[poolOf(isUp).bo
 
 export const getPubWBonus = (): number => gameRecord.pubWBonus;
 
-/** All recruits of a pool; in the first one, the offers of a new player are counted instead while they last. */
+/** The recruits of a pool. In the normal pool it is the step of the scripted offers while those last. */
 export const getPubTotalCount = (isUp: boolean): number => gameRecord[poolOf(isUp).total];
 
 export function addPubTotalCount(isUp: boolean): void {
@@ -68,7 +68,7 @@ export const reducePubAdCount = (isUp: boolean): boolean => reduce(poolOf(isUp).
 
 export const reducePubWAdCount = (): boolean => reduce('pubWAdCount');
 
-/** A new day: ads refresh the offers again. */
+/** Daily reset: refills the ad refreshes. */
 export function refreshPubDaily(): void {
   const count = DbHelper.getConstNumber('PUB_AD_COUNT');
   gameRecord.pubAdCount = count;

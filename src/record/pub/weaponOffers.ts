@@ -10,7 +10,7 @@ import { BONUS_COUNT, bonusAfter, filledWeapons, OFFER_TIME, OFFERS } from './po
 
 const { ItemId, ResType } = GD;
 
-/** Three new offers of weapons and of what they are improved with. Each time counts for the bonus, like a recruit. */
+/** Generates three new offers of weapons and their materials. Each batch counts towards the bonus, like a recruit. */
 export function refreshPubWeapon(save = true): void {
   gameRecord.pubWCount++;
   const offers: PubWeaponOffer[] = [];

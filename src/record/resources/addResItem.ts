@@ -18,7 +18,7 @@ import { showGains } from './showGains.ts';
 
 const { ItemId, ResType, OnMessage } = GD;
 
-/** Lifetime totals; they count what was offered, not what found room. */
+/** Lifetime totals. They count the requested amount, before the capacity applies. */
 const TOTALS: Readonly<Record<number, 't_coin' | 't_diamond' | 't_cr4' | 't_abCoin' | undefined>> = {
   [ItemId.Coin]: 't_coin',
   [ItemId.Diamond]: 't_diamond',
@@ -26,18 +26,18 @@ const TOTALS: Readonly<Record<number, 't_coin' | 't_diamond' | 't_cr4' | 't_abCo
   [ItemId.AbExchangeCoin]: 't_abCoin',
 };
 
-/** Boxes whose maps suit the player's level. */
+/** Boxes whose drop table depends on the player's level. */
 const isLevelBox = (id: number): boolean =>
   (id >= ItemId.RandomMaze0 && id <= ItemId.RandomMaze3) ||
   (id >= ItemId.RandomRankMaze0 && id <= ItemId.RandomRankMaze3);
 
-/** The marks of the gift pass, and what comes with the first of each. */
+/** The marker items of the gift pass's paid tracks, and the column of the rewards that come with each. */
 const GIFT_MARKS: Readonly<Record<number, 'reward1' | 'reward2' | undefined>> = {
   [ItemId.giftReward1]: 'reward1',
   [ItemId.giftReward2]: 'reward2',
 };
 
-/** Credits an item as far as there is room, opens it when it is a box, and levels the player up by experience. */
+/** Credits an item up to its capacity. A box is opened instead, and experience raises the player's level. */
 export function addResItem(
   id: number,
   count: number,
@@ -84,7 +84,7 @@ export function addResItem(
 const dropOf = ({ id, dropId }: CurrencyData): number =>
   dropId + (isLevelBox(id) ? (DBManager.getLevelData(getUserLv())?.dropMap ?? 0) : 0);
 
-/** Saved together with the mark itself: one without the other would grant the rewards again. */
+/** Does not save: if the rewards were stored without the marker item, they would be granted again. */
 function grantGiftRewards(id: number): void {
   const column = GIFT_MARKS[id];
   const rewards = column && DBManager.getGiftDateData(0)?.[column];

@@ -21,15 +21,15 @@ const cardOf = (id: number): CardState => gameRecord.resCard[id] ?? NO_CARD;
 const setCard = (id: number, ...card: CardState): boolean =>
   changeGuarded('resCard', () => _setArray(gameRecord.resCard, id, card, NO_CARD));
 
-/** Days left, -1 for life. */
+/** Days left; -1 for a lifelong card. */
 export const getCardDay = (id: number): number => cardOf(id)[0];
 
 export const checkCardTodayGet = (id: number): boolean => cardOf(id)[1] === 1;
 
-/** Whether today's reward waits. */
+/** Whether today's reward can be collected. */
 export const checkCardReward = (id: number): boolean => getCardDay(id) !== 0 && !checkCardTodayGet(id);
 
-/** What a card gives in this build. */
+/** The card's reward row for this channel. */
 export const getDbCardRewardData = (card: CardData): CardRewardData | null =>
   rowsOf('CardRewardData').findLast((row) => row.group === card.group && isAvailable(row)) ?? null;
 
@@ -52,7 +52,7 @@ export function getCardReward(id: number): boolean {
   return setCard(id, days === FOR_LIFE ? FOR_LIFE : days - 1, 1);
 }
 
-/** A new day: every card can be collected again. */
+/** Daily reset: every card can be collected again. */
 export function refreshCard(): void {
   changeGuarded('resCard', () => {
     gameRecord.resCard = gameRecord.resCard.map((_, id) => [getCardDay(id), 0]);

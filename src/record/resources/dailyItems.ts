@@ -3,7 +3,7 @@ import { rowsOf } from '../rowsOf.ts';
 import { addResItem } from './addResItem.ts';
 import { getResItemCount } from './items.ts';
 
-/** A new day: fills up the items that come back by themselves. */
+/** Daily reset: tops up the items that regenerate. */
 export function refreshCurrency(): void {
   for (const { id, limit, recover } of rowsOf('DailyCurrencyData')) {
     const missing = limit - getResItemCount(id);

@@ -5,7 +5,7 @@ import type { ResInfo } from '../../base/utils/rewardLists.ts';
 import { isPosInt } from '../../base/utils/tools/numbers.ts';
 import { addResList } from './gains.ts';
 
-/** Nobody opens more boxes at once; a broken count must not hold up the game. */
+/** Caps the rolls, so that a corrupt count cannot freeze the game. */
 const MOST_ROLLS = 10_000;
 
 /** Rolls a drop and credits what comes out. With `once`, one roll stands for all `times`. */
@@ -28,6 +28,6 @@ export function addDrop(
   return rolled.length > 0 ? addResList(rolled, save, toast, out) : out;
 }
 
-/** Whether it is an item that opens into others, or none that could be owned. */
+/** Whether the drop is a box item, or an item without a design row. */
 const isBox = ({ type, id }: ResInfo): boolean =>
   type === GD.ResType.Item && (DBManager.getCurrencyData(id)?.dropId ?? 0) >= 0;

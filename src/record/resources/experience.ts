@@ -5,7 +5,7 @@ import { VeskJsb } from '../../base/host/VeskJsb.ts';
 import { ServerTool } from '../../online/server/ServerTool.ts';
 import { getUserLv, setUserLv } from '../progress/level.ts';
 
-/** Raises the player by as many levels as the experience pays for, and gives what is left of it: none at the top. */
+/** Raises the player by as many levels as the experience covers. Returns the remainder, which is 0 at the top level. */
 export function gainLevels(experience: number): number {
   let left = experience;
   for (;;) {
@@ -19,7 +19,7 @@ export function gainLevels(experience: number): number {
   }
 }
 
-/** Tells everybody when the level is higher than it was. */
+/** Announces a level-up to the game and the native host. */
 export function announceLevel(before: number): void {
   const level = getUserLv();
   ServerTool.userLv = level;

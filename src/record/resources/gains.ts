@@ -11,10 +11,10 @@ import { addResTime } from './timeItems.ts';
 
 const { ResType } = GD;
 
-/** How to credit a gain. Only items know a capacity and where they came from. */
+/** The options of a gain. Capacity and gain path apply to items only. */
 type How = [save?: boolean, toast?: boolean, out?: ResInfo[], capped?: boolean, gainPath?: GD.GainPath];
 
-/** Credits one gain, whatever its kind. All gains extend and return `out` by what was really gained. */
+/** Credits one gain of any kind. Like all gain operations, it adds what was really gained to `out` and returns it. */
 export function addResByParam(type: GD.ResType, id: number, count: number, ...how: How): ResInfo[] {
   const [save, toast, out = []] = how;
   switch (type) {
@@ -42,7 +42,7 @@ export function addResByParam(type: GD.ResType, id: number, count: number, ...ho
 export const addRes = ({ type, id, count }: Readonly<ResInfo>, ...how: How): ResInfo[] =>
   addResByParam(type, id, count, ...how);
 
-/** Credits all entries in their order; never are only some of them stored. */
+/** Credits all entries in order, with at most one save at the end. */
 export function addResList(infos: readonly Readonly<ResInfo>[], ...how: How): ResInfo[] {
   const [save, toast, out = [], capped, gainPath] = how;
   return deferringSaves(() => {

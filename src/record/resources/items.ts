@@ -9,14 +9,14 @@ import { _saveGameRecord } from '../saving/save.ts';
 
 const { ItemId } = GD;
 
-/** What the warehouse makes room for. */
+/** The items whose capacity the warehouse raises. */
 const STORED: readonly number[] = [ItemId.Meat, ItemId.Wood, ItemId.Crystal];
 
 export const getResItemCount = (id: number): number => gameRecord.resItem[id] ?? 0;
 
 export const checkResItem = (id: number, count: number): boolean => getResItemCount(id) >= count;
 
-/** The most of an item that the player can hold; 0 for no limit. */
+/** An item's capacity; 0 for no limit. */
 export function getResMax(id: number): number {
   const max = DBManager.getCurrencyData(id)?.max ?? -1;
   if (max < 0) return 0;

@@ -8,9 +8,9 @@ import { _setImportantKeyArray } from '../saving/elements.ts';
 import { _saveGameRecord } from '../saving/save.ts';
 
 const DAY = 86_400_000;
-/** Nobody buys so many days; only the perk for life lasts longer. */
+/** More time than this counts as lifelong. */
 const LONG = 1000 * DAY;
-/** The time without ads. */
+/** The id of the ad-free time. */
 const AD_FREE = 0;
 
 /** When a perk ends, by the server's clock; 0 when there was none. */
@@ -18,7 +18,7 @@ export const getResTime = (id: number): number => gameRecord.resTime[id] ?? 0;
 
 export const _setResTime = (id: number, end: number): boolean => _setImportantKeyArray('resTime', id, end);
 
-/** Moves the end of a perk; one that is over begins anew. */
+/** Moves the expiry of a perk. An expired one counts from now. */
 function moveEnd(id: number, days: number): boolean {
   const end = Math.floor(Math.max(getResTime(id), ServerTool.timestamp) + days * DAY);
   if (!_setResTime(id, end)) return false;
@@ -29,7 +29,7 @@ function moveEnd(id: number, days: number): boolean {
   return true;
 }
 
-/** Extends a perk by days or parts of them. It is never announced. */
+/** Extends a perk by days, which may be fractional. It shows no toast. */
 export function addResTime(id: number, days: number, save = true, _toast = true, out: ResInfo[] = []): ResInfo[] {
   if (days <= 0 || !moveEnd(id, days)) return out;
   _saveGameRecord(save);
@@ -40,21 +40,21 @@ export function addResTime(id: number, days: number, save = true, _toast = true,
 /** Shortens a perk, for developers. */
 export const reduceResTime = (id: number, days: number): void => void moveEnd(id, -days);
 
-// --- time without ads
+// --- ad-free time
 
-/** Milliseconds that are left of it. */
+/** The milliseconds that are left. */
 const adFreeTime = (): number => getResTime(AD_FREE) - ServerTool.timestamp;
 
-/** Whether the player sees no ads now. */
+/** Whether the ad-free time is running. */
 export const checkAdFree = (): boolean => adFreeTime() > 0;
 
-/** Whether the player never sees ads again. */
+/** Whether the ad-free time is lifelong. */
 export const checkAdLifelong = (): boolean => adFreeTime() > LONG;
 
-/** Whether ads come back within a day, as after the trial. */
+/** Whether less than a day of ad-free time is left, as during the trial. */
 export const checkAdTry = (): boolean => checkAdFree() && adFreeTime() < DAY;
 
-/** Whether the player is to be told that it is over; true only once for each time that was extended. */
+/** Whether the reminder that the ad-free time has ended is due. It returns true once for each expiry. */
 export function checkAdCardTips(): boolean {
   if (checkAdFree() || getResTime(AD_FREE) !== localRecord.adCardTips) return false;
   localRecord.adCardTips = -1;

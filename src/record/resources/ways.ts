@@ -8,7 +8,7 @@ import { getUserLv } from '../progress/level.ts';
 import { funcIsUnlock } from '../tasks/functions.ts';
 import { isIaOpen } from '../world/objects.ts';
 
-// Hints on where resources come from can take the player there.
+// Resource paths: the screens to which the "go" buttons of item sources lead.
 
 const { CptName } = AD;
 const { ResPath } = GD;
@@ -47,7 +47,7 @@ const WAYS: Readonly<Partial<Record<GD.ResPath, () => void>>> = {
   [ResPath.HeroList]: open(CptName.ViewHeroList),
 };
 
-/** Whether the player may go there yet; the row of the way says what to tell those who may not. */
+/** Whether the player meets a path's requirements. Its `JumpFunc` row has the toast for a refusal. */
 export function checkJump(path: GD.ResPath): boolean {
   const row = path === ResPath.Null ? null : DBManager.getJumpFunc(path);
   if (!row) return false;
@@ -56,7 +56,7 @@ export function checkJump(path: GD.ResPath): boolean {
   return getUserLv() >= row.level;
 }
 
-/** Opens the screen of a way, or shows the ad; false when it leads nowhere. */
+/** Opens a path's screen, or shows the ad. Returns false for a path without a target. */
 export function JumpTo(path: GD.ResPath): boolean {
   if (path === ResPath.AD) {
     ports.GViewTop.showRewardAd(0, () => GMusic.playSE(GD.SoundName.Click));

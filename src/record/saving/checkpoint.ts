@@ -6,12 +6,12 @@ import { ports } from '../ports.ts';
 import { updateMD5 } from './guard.ts';
 import { clearDerivedState } from './load.ts';
 
-/** Remembers the record as it is now, between two steps. */
+/** Stores the state to which `rollBack` returns. */
 export function takeCheckpoint(): void {
   run.checkpoint = JSON.stringify(gameRecord);
 }
 
-/** Puts the record back to the last checkpoint, after a step that failed half way. */
+/** Restores the last checkpoint after a step has thrown. The current team and the buffs of a running fight stay. */
 export function rollBack(): void {
   // A load that failed has stopped all saving already.
   if (!run.isWhole) return;

@@ -3,7 +3,7 @@ import { bytesToHex, utf8ToBytes } from '@noble/hashes/utils.js';
 import type { GameRecord } from '../GameRecord.ts';
 import { gameRecord } from '../live.ts';
 
-/** A text that changes whenever one of these fields does: a screen compares it to know whether to refresh. */
+/** A digest of these fields. Screens compare it to see whether they must refresh. */
 export const calcRecordMD5Array = (...fields: readonly (keyof GameRecord)[]): string =>
   bytesToHex(md5(utf8ToBytes(JSON.stringify(fields.map((field) => gameRecord[field])))));
 

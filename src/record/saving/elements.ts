@@ -3,12 +3,12 @@ import { isNatural } from '../../base/utils/tools/numbers.ts';
 import { gameRecord } from '../live.ts';
 import { changeGuarded, type GuardedNumbers } from './guard.ts';
 
-/** No id is higher; a list that grew up to a broken one would fill the storage. */
+/** No id is higher. Padding a list up to a corrupt id would fill the storage. */
 const LAST_INDEX = 65_535;
 
 export const isIndex = (index: number): boolean => isNatural(index, false) && index <= LAST_INDEX;
 
-/** Writes one element of a list by id; the ones that are missing before it get `fill`. False when it is no such index. */
+/** Writes one element of a list by id and pads the gap before it with `fill`. Returns false for an invalid index. */
 export function _setArray(list: number[], index: number, value: number, fill?: number): boolean;
 export function _setArray<T>(list: T[], index: number, value: T, fill: T): boolean;
 export function _setArray(list: unknown[], index: number, value: unknown, fill: unknown = 0): boolean {
@@ -18,7 +18,7 @@ export function _setArray(list: unknown[], index: number, value: unknown, fill: 
   return true;
 }
 
-/** Whether a number can be kept as a count or time. Larger ones lose their units, and a reply may hold anything. */
+/** Whether a number is safe to store as a count or time. A server reply may hold anything. */
 export const isCountable = (value: number): boolean =>
   Number.isFinite(value) && Math.abs(value) <= Number.MAX_SAFE_INTEGER;
 

@@ -4,8 +4,8 @@ import { TDUtils } from '../../online/analytics/TDUtils.ts';
 import { ServerTool } from '../../online/server/ServerTool.ts';
 import { gameRecord, run } from '../live.ts';
 
-// Ten fields are worth cheating for. Whoever changes one of them goes through `changeGuarded`; any other change is
-// noticed at the next one or at the next upload.
+// The tamper guard. Ten fields must be written through `changeGuarded`. Any other change is detected at the next such
+// write or at the next upload.
 
 const NUMBERS = ['resItem', 'resMap', 'resTime', 'heroLv', 'heroExp', 'remainsLv'] as const;
 const GUARDED = [...NUMBERS, 'resCard', 'resEqp', 'resTreeEqp', 'resRemainsEqp'] as const;
@@ -17,7 +17,7 @@ export type GuardedField = (typeof GUARDED)[number];
 const number = new Float64Array(1);
 const halves = new Uint32Array(number.buffer);
 
-/** Changes whenever one number of the list does. */
+/** A hash of a list of numbers, which may be nested. */
 function checksum(list: readonly unknown[], before = 0): number {
   let sum = before;
   for (const entry of list) {
@@ -32,7 +32,7 @@ function checksum(list: readonly unknown[], before = 0): number {
   return Math.imul(sum ^ list.length, 0x27d4eb2f);
 }
 
-/** Takes what the field holds now for right. */
+/** Accepts the field's current content as legitimate. */
 export function updateRecordMD5(field: GuardedField): void {
   run.checksums.set(field, checksum(gameRecord[field]));
 }
@@ -50,10 +50,10 @@ export function checkMD5(): void {
   for (const field of GUARDED) checkRecordMD5(field);
 }
 
-/** Changes a guarded field. What is found wrong with it before never stops the change, but ends all saving. */
+/** Changes a guarded field. Tampering found beforehand does not stop the change, but ends all saving. */
 export function changeGuarded<T>(field: GuardedField, change: () => T): T {
   checkRecordMD5(field);
-  // A change within a change finds the field open and leaves it so.
+  // A nested call finds no checksum and leaves the update to the outer one.
   const wasClosed = run.checksums.delete(field);
   try {
     return change();

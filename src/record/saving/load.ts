@@ -31,7 +31,7 @@ export function clearDerivedState(): void {
   MainRemainsManager.refreshAll();
 }
 
-/** Saves only when all steps have passed. After a step that failed nothing is saved until a load succeeds. */
+/** Runs the steps of a load and saves only if all pass. After a failure nothing is saved until a load succeeds. */
 function loading(steps: () => void): void {
   savingOnce(() => {
     run.isWhole = false;
@@ -41,7 +41,7 @@ function loading(steps: () => void): void {
   });
 }
 
-/** Lays a stored record over the live one and makes it ready to play; without one the live record begins to play. */
+/** Merges a stored record, if any, into the live one, then migrates it and prepares it for play. */
 export function loadRecordData(stored: StoredRecord | null): true {
   loading(() => {
     if (stored) mergeRecord(stored);
@@ -67,7 +67,7 @@ export function loadStartRecord(): void {
   loadRecordData({ ...defaultGameRecord() });
 }
 
-/** Whether a record could be loaded. If not, what is stored stays as it is: nothing is saved any more. */
+/** Runs a load and returns whether it succeeded. After a failure the stored record is never overwritten. */
 function succeeds(load: () => void): boolean {
   try {
     load();
@@ -78,10 +78,10 @@ function succeeds(load: () => void): boolean {
   }
 }
 
-/** Goes on with the game that the device has stored, or begins one. */
+/** Loads the record from the device, or starts a new game. */
 export const loadLocalGameRecord = (): boolean => succeeds(() => loadRecordData(readRecord(GAME_KEY)));
 
-/** Goes on with the game that the server has stored, or with what the device has added to it, or begins one. */
+/** Loads the server's record, or the device's if that continues it, or starts a new game. */
 export function downloadSavedata(callback: (result: DownloadResult) => void): void {
   ServerTool.downloadData((text, failed) => {
     if (failed) {

@@ -5,18 +5,15 @@ import { gameRecord } from '../live.ts';
 import { repairList } from './repairList.ts';
 import { fits, type StoredRecord } from './storedRecord.ts';
 
-/** Where a value is kept that the game cannot play with, so that it can still be rescued. */
+/** The field that keeps an unusable value, so that support can still recover it. */
 const rescued = (field: string) => `${field}_unreadable`;
 
-/**
- * Lays a stored record over the live one, field by field. Fields that this game does not know are kept and stored again
- * with the others.
- */
+/** Merges a stored record into the live one, field by field. Unknown fields are kept and saved again. */
 export function mergeRecord(stored: StoredRecord): void {
   const standard = defaultGameRecord();
   const isKnown = (field: string): field is keyof GameRecord => Object.hasOwn(standard, field);
   const laid: Record<string, unknown> = {};
-  // A record that lacks them gets new seeds: the live one began before there was chance.
+  // The live record's seeds are placeholders, because it is created before the random source exists.
   if (!Object.hasOwn(stored, 'chestSeed')) laid.chestSeed = standard.chestSeed;
   for (const [field, value] of Object.entries(stored)) {
     if (field === '__proto__') continue;

@@ -10,10 +10,10 @@ import { getDiffTotal } from '../progress/difficulty.ts';
 import { getUserLv } from '../progress/level.ts';
 import { checkResItem, setResItem } from '../resources/items.ts';
 
-/** The game that last brought the record up to date. */
+/** The game version that last migrated the record. */
 export const getGameVersion = getter('version');
 
-/** Brings a record of an older game up to this one. */
+/** Migrates a record to the running game version. */
 export function versionUpdate(): void {
   const { gameVer } = ChannelConfig;
   const { version } = gameRecord;
@@ -23,7 +23,7 @@ export function versionUpdate(): void {
   if (version <= 115) gameRecord.tagBpr = checkResItem(GD.ItemId.VipBattlePass, 1);
   if (version <= 121) {
     if (DBManager.getLevelData(getUserLv())?.exp === 0) setResItem(GD.ItemId.Exp, 0, false, false);
-    // The same list may be the first preset: it is emptied there, too.
+    // `heroAct` may be the same object as preset 0, which then loses these teams too.
     for (let team = 1; team < gameRecord.heroAct.length; team++) gameRecord.heroAct[team] = [];
   }
   if (version <= 2105) submitScores();

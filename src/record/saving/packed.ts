@@ -3,15 +3,15 @@ import type { GameRecord } from '../GameRecord.ts';
 import { gameRecord } from '../live.ts';
 import { isIndex } from './elements.ts';
 
-// Flags and small counts by id, many of them in one text of the record. A flag takes one bit.
+// Flags and small counts by id, packed into one string field of the record. A flag takes one bit.
 
-/** The fields that are texts. */
+/** The string fields of the record. */
 type PackedField = { [Field in keyof GameRecord]: GameRecord[Field] extends string ? Field : never }[keyof GameRecord];
 
 export const getPacked = (field: PackedField, id: number, width = 1): number =>
   getValueFromHexStr(gameRecord[field], id, width);
 
-/** What is no id is left alone: written all the same, it would move the values of all others. */
+/** Ignores an invalid id, which would shift all other values. */
 export function setPacked(field: PackedField, id: number, value: number, width = 1): void {
   if (isIndex(id)) gameRecord[field] = setValueToHexStr(gameRecord[field], id, value, width);
 }

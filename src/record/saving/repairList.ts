@@ -6,7 +6,7 @@ type Fields = readonly (keyof GameRecord)[];
 /** Bags of gear, which are searched by uuid and must be sorted by it. */
 const BAGS: Fields = ['resEqp', 'resTreeEqp', 'resRemainsEqp'];
 
-/** Lists without fixed places, whose entries begin with their id: one without would spoil all others. */
+/** Lists whose entries begin with their id. An entry without a valid id is dropped. */
 const KEYED_LISTS: Fields = [...BAGS, 'exWeapon', 'exploredEntry', 'iaPut'];
 
 /** Lists that hold flags, texts or objects. All others hold numbers. */
@@ -15,14 +15,14 @@ const OTHER_LISTS: Fields = [
   ...(['resDailyGift', 'chest0', 'chest1', 'deliveredOrders', 'claimedCodes'] as const),
 ];
 
-/** How many lists lie between a field and its numbers, where that is not 0. */
+/** The depth of nested lists below a field, where it is not 0. */
 const NESTING: Partial<Record<keyof GameRecord, number>> = {
   ...{ resEqp: 1, resTreeEqp: 1, resRemainsEqp: 1, exWeapon: 1, remainsEqp: 1, resCard: 1, iaPut: 1 },
   ...{ pubHero: 1, pubUpHero: 1, pubWeapon: 1, bountyAward: 1, bountyAward2: 1, expedId: 1, coinPerSec: 1 },
   ...{ heroAct: 1, heroActEx: 2, mainTaskArr: 2 },
 };
 
-/** The number that a value stands for, such as 100 for "100"; null, a missing entry, if there is none. */
+/** Converts a value such as "100" to a number. Returns null, a missing entry, if that is not possible. */
 function toNumber(value: unknown): number | null {
   const isNumeric = typeof value === 'number' || typeof value === 'boolean' || (typeof value === 'string' && value);
   return isNumeric && Number.isFinite(Number(value)) ? Number(value) : null;
@@ -48,7 +48,7 @@ function sortBag(pieces: number[][]): number[][] {
   return pieces.sort(([a], [b]) => a - b);
 }
 
-/** Returns a stored list of the record with entries that the game can play with. */
+/** Repairs the entries of a stored list: their types, ids and order. */
 export function repairList(field: keyof GameRecord, list: readonly unknown[]): readonly unknown[] {
   if (OTHER_LISTS.includes(field)) return list;
   const repaired = field === 'exploredEntry' ? list.map(toExploredEntry) : (toNumbers(list, NESTING[field] ?? 0) ?? []);

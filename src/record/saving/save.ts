@@ -16,15 +16,15 @@ import { checkCheat } from './upload.ts';
 
 export const GAME_KEY = 'QV_VESK_GAME_202306';
 
-/** Milliseconds after the last save with upload. */
+/** The auto-save interval, in milliseconds since the last save with upload. */
 const AUTO_SAVE = 600_000;
 
 export const getRecordString = (): string => JSON.stringify(gameRecord);
 
-/** False without a record that has loaded, and for one that a newer game has written: this one would spoil it. */
+/** False until a record has loaded, and for a record of a newer game version, which this one would damage. */
 export const hasWholeRecord = (): boolean => run.isWhole && gameRecord.version <= ChannelConfig.gameVer;
 
-/** False when the device did not take it. After tampering nothing is kept any more, which nobody is told. */
+/** Returns false if the storage refused the write. After tampering it stores nothing and reports success. */
 export function saveLocally(): boolean {
   if (run.cheatFlag === 1) return true;
   const isSaved = CCTools.saveRecord(gameRecord, GAME_KEY);
@@ -32,7 +32,7 @@ export function saveLocally(): boolean {
   return isSaved;
 }
 
-/** Saves the whole record on the device and, unless told otherwise, on the server. */
+/** Saves the whole record on the device and, unless `upload` is false, on the server. */
 export function saveGameRecord(upload = true): void {
   if (run.openSteps > 0) {
     run.waitingSave = upload || run.waitingSave === true;
@@ -48,7 +48,7 @@ export function saveGameRecord(upload = true): void {
   reportPlayer();
 }
 
-/** How an operation ends that its caller may ask not to save. */
+/** Saves if `save` is true. Operations with a save flag end with it. */
 export function _saveGameRecord(save = true, upload = true): void {
   if (save) saveGameRecord(upload);
 }
@@ -86,7 +86,7 @@ function finishSteps(): void {
   else if (waitingSave !== null) saveGameRecord(waitingSave);
 }
 
-/** Saves when nothing did for ten minutes; the battle asks in each frame. A clock that was set back does not stop it. */
+/** Called every frame by the battle. Saves ten minutes after the last upload, or when the clock was set back as far. */
 export function checkAutoSave(): void {
   const { timestamp } = ServerTool;
   if (run.saveTs !== 0) {

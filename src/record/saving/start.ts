@@ -16,14 +16,14 @@ import { isIaOpen } from '../world/objects.ts';
 
 const WAREHOUSE = 2405;
 
-/** On the first day, the player gets the first hero. */
+/** On the first start, stores the date and grants the first hero. */
 export function initStartData(): void {
   if (gameRecord.firstLogin > NO_DAY) return;
   gameRecord.firstLogin = getTimeDateIntTag(ServerTool.timestamp);
   addHeroExp(FIRST_HERO, 1, false, false);
 }
 
-/** Ties the record to the rest of the game, and unlocks what older records earned before it existed. */
+/** Hands the loaded record to the rest of the game, and unlocks functions that older records have already earned. */
 export function initData(): void {
   ports.VeskScript.s_arrEventsTag = gameRecord.events;
   fixMainTask();

@@ -1,7 +1,7 @@
 import { CCTools } from '../../base/utils/CCTools.ts';
 import { error } from '../../base/utils/log.ts';
 
-/** What a game once stored as a record, which may be of any age and spoilt in any way. */
+/** A record as it was stored. It may be of any version, and damaged in any way. */
 export type StoredRecord = Readonly<Record<string, unknown>>;
 
 export const isStoredRecord = (value: unknown): value is StoredRecord =>
@@ -14,7 +14,7 @@ export function parseRecord(text: string): StoredRecord {
   throw new TypeError(`This is no record: ${text.slice(0, 40)}`);
 }
 
-/** What is stored on the device under a key; null when that is nothing or no record. */
+/** Reads a record from the device; null if there is none. Any other value is copied to a second key. */
 export function readRecord(key: string): StoredRecord | null {
   const stored: unknown = CCTools.loadRecord(key);
   if (isStoredRecord(stored)) return stored;
@@ -30,17 +30,17 @@ type Kind = 'list' | 'map' | 'text' | 'number';
 function kindOf(value: unknown): Kind | null {
   if (Array.isArray(value)) return 'list';
   if (typeof value === 'string') return 'text';
-  // Older games wrote 1 where a flag stands now, and the other way round.
+  // Older versions stored 0 and 1 for some booleans, and the other way round.
   if (typeof value === 'number' || typeof value === 'boolean') return 'number';
   return isStoredRecord(value) ? 'map' : null;
 }
 
-/** Whether a stored value can stand where the game expects one like its default. */
+/** Whether a stored value has the same kind of type as the field's default. */
 export const fits = (value: unknown, standard: unknown): boolean =>
-  // Only lists are missing at first.
+  // The only field whose default is null is a list.
   value === standard || kindOf(value) === kindOf(standard ?? []);
 
-/** Takes over what a record of the device's own knows and has stored well; everything else keeps its value. */
+/** Copies the stored fields that `live` knows and whose type fits. All others keep their value. */
 export function takeKnown<T extends object>(live: T, stored: StoredRecord): void {
   for (const [field, value] of Object.entries(live)) {
     const found = stored[field];

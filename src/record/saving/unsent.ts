@@ -9,7 +9,7 @@ import { recordDigest, uploadKey } from '../../online/server/signing.ts';
 
 const LINEAGE_KEY = 'record_lineage';
 
-/** So many uploads without an answer are remembered; any of them may have arrived. */
+/** The number of unanswered uploads that are remembered; any of them may have arrived. */
 const MAX_UNANSWERED = 8;
 
 /** Digests, which also tie each record to its account, area and save slot. */

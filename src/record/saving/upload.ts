@@ -24,8 +24,8 @@ const LOCAL: readonly CD.PlatformType[] = [
 ];
 
 /**
- * Sends the record if the server lacks something of it, or in any case when forced, and tells whether the server has
- * accepted it. Where records are never sent, a local save takes its place.
+ * Uploads the record if there are unsent changes, or always when forced, and reports whether the server accepted it.
+ * Offline and on platforms without uploads, a local save takes its place.
  */
 export function checkCheat(callback?: Accepted, showErrors = false, force = false): void {
   if (!run.s_bNeedUploadData && !force) {
@@ -49,7 +49,7 @@ export function checkCheat(callback?: Accepted, showErrors = false, force = fals
   if (!run.isUploading) sendNext();
 }
 
-/** Whoever queues behind another upload is told of a failure as soon as after a single request; the upload goes on. */
+/** A caller queued behind another upload gets false after one request's timeout. Its upload still goes out. */
 function withDeadline(callback: Accepted): Accepted {
   let isAnswered = false;
   const answer = (accepted: boolean) => {
@@ -62,8 +62,8 @@ function withDeadline(callback: Accepted): Accepted {
   return answer;
 }
 
-// One upload at a time, so that an older state never arrives after a newer one. Whoever asks meanwhile is answered by
-// the next, which holds the record as it is then.
+// One upload at a time, so that an older state never arrives after a newer one. Callers that come meanwhile are
+// answered by the next upload, which sends the latest state.
 function sendNext(): void {
   const answered = run.waitingUploads;
   run.waitingUploads = [];

@@ -9,7 +9,7 @@ import { getRecordString } from './save.ts';
 
 const lastUpload = resetOnRestart({ timestamp: 0 });
 
-/** The record as it is now, for "savedata/check_cheat". The server finds vector and digests again from its contents. */
+/** The body of "savedata/check_cheat". The server derives the cipher's vector and both digests from its contents. */
 export function createUploadBody(): UploadBody {
   const { uid } = ServerTool;
   // The server orders uploads by this time, so it keeps rising even when the device's clock is set back.

@@ -2,25 +2,25 @@ import { getter, setter } from '../fields.ts';
 import { gameRecord } from '../live.ts';
 import { _setArray } from '../saving/elements.ts';
 
-// The running festival with its game of bingo. Nothing here saves: callers do, once they have granted what is due.
+// The state of the running festival and its bingo game. The caller saves.
 
-/** The festival that all of this belongs to. */
+/** The festival to which these fields belong. */
 export const getActId = getter('actId');
 export const setActId = setter('actId');
 
-/** Cards turned. */
+/** The number of bingo draws. */
 export const getActProgress = getter('actPro');
 export const setActProgress = setter('actPro');
 
-/** New cards of today. */
+/** Board resets today. */
 export const getActResetCount = getter('actResetCount');
 export const setActResetCount = setter('actResetCount');
 
-/** Games of today. */
+/** Games played today. */
 export const getActGameCount = getter('actGameCount');
 export const setActGameCount = setter('actGameCount');
 
-/** What foes have dropped for it today. */
+/** Festival items dropped today. */
 export const getActDropCount = getter('actDropCount');
 export const setActDropCount = setter('actDropCount');
 
@@ -49,13 +49,13 @@ function clearDay(): void {
   gameRecord.actDropCount = 0;
 }
 
-/** A new day of a festival: its first gift is back. */
+/** Daily reset: clears the day's counts and renews the first gift. */
 export function refreshActivity(): void {
   clearDay();
   if (gameRecord.actGiftCount.length > 0) gameRecord.actGiftCount[0] = 0;
 }
 
-/** Begins another festival. */
+/** Clears the state for a new festival. */
 export function resetActivity(id: number): void {
   clearDay();
   gameRecord.actBgGrid = [];

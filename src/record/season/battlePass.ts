@@ -26,10 +26,10 @@ export const getBattlePassLv = (): number =>
 export const getCurBattlePass = (): BattlePassData | null =>
   DBManager.getBattlePassData(gameRecord.battlePass) ?? DBManager.getBattlePassData(0);
 
-/** Whether the free reward of a level still waits. */
+/** Whether the free reward of a level is unclaimed. */
 export const checkBattlePassReward0 = (level: number): boolean => getPacked('battlePassR0', level) === 0;
 
-/** Whether the paid reward of a level still waits. */
+/** Whether the paid reward of a level is unclaimed. */
 export const checkBattlePassReward1 = (level: number): boolean => getPacked('battlePassR1', level) === 0;
 
 /** Marks the free reward of a level as taken; false when it already was. The reward is saved with it. */
@@ -56,12 +56,12 @@ export function refreshBattlePass(): void {
   }
 }
 
-/** Whether the owner of an old paid pass is still owed what its rewards were raised by. */
+/** Whether the owner of an older paid pass is still owed the compensation for its raised rewards. */
 export const getTagBpr = getter('tagBpr');
 
 export function removeTagBpr(): void {
   gameRecord.tagBpr = false;
 }
 
-/** Marks whose record it is; only the server reads it. */
+/** An account-ownership mark; only the server reads it. */
 export const setBattlePassM0 = setter('battlePassM0');

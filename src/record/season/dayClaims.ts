@@ -1,6 +1,6 @@
 import { gameRecord } from '../live.ts';
 
-// Counters of days with one claim each: whole while today's claim is open, half a day further once it is taken.
+// Day counters with one claim a day: a whole number while today's claim is open, plus 0.5 once it is taken.
 
 type DayClaims = 'signIn1' | 'nsSignIn' | 'nsPaybackDay';
 
@@ -11,7 +11,7 @@ export function claimToday(field: DayClaims): boolean {
   return true;
 }
 
-/** A new day: there is something to claim again. */
+/** Daily reset: opens the next claim. */
 export function openNextClaim(field: DayClaims): void {
   gameRecord[field] = Math.ceil(gameRecord[field]);
 }

@@ -10,7 +10,7 @@ import { _setArray } from '../saving/elements.ts';
 import { saveGameRecord, savingOnce } from '../saving/save.ts';
 import { isRunning, removeItems } from './seasons.ts';
 
-// Both funds have a free track 0 and two that are sold, 1 and 2. Those who sell count only theirs, from 0.
+// Both funds have a free track 0 and the paid tracks 1 and 2. A `paidTrack` argument counts the paid ones from 0.
 
 const { FundGrowAdv, FundGrowLux, FundRecruitAdv, FundRecruitLux } = GD.ItemId;
 
@@ -48,12 +48,12 @@ export const setFundRecruitGot = (id: number, track: number): void => take('fund
 /** The recruits of the season. */
 export const getFundRecruitCount = getter('fundRecCount');
 
-/** One more recruit for the recruit fund. */
+/** Counts a recruit. */
 export function addFundRecruitCount(): void {
   gameRecord.fundRecCount++;
 }
 
-/** The running season of the recruit fund; a new one clears what the last one left. */
+/** The running season of the recruit fund. A new season clears the progress of the last one. */
 export function getCurFundRecruitData(): FundRecruitData | null {
   const season = rowsOf('FundRecruitData').findLast((row) => isRunning(row) && row.serverId <= ServerTool.areaId);
   if (season && gameRecord.fundRecV < season.version) {

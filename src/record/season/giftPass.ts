@@ -12,7 +12,7 @@ import { _saveGameRecord, savingOnce } from '../saving/save.ts';
 import { countGiftDailyTask, countGiftWeeklyTask } from '../tasks/counting.ts';
 import { isRunning, removeItems } from './seasons.ts';
 
-// The gift pass has a free track 0 and two that are sold, 1 and 2. Those who sell count only theirs, from 0.
+// The gift pass has a free track 0 and the paid tracks 1 and 2. A `paidTrack` argument counts the paid ones from 0.
 
 const { PrincessGift, giftReward1, giftReward2 } = GD.ItemId;
 
@@ -55,7 +55,7 @@ export const getCurGiftDate = (): GiftDateData | null => rowsOf('GiftDateData').
 /** The season that the player's gift pass belongs to. */
 export const getGiftV = getter('giftV');
 
-/** Begins a new season when there is one: what the last one left is gone. */
+/** Starts a new season if one has begun, which clears the progress of the last one. */
 export function initGiftData(save = true): void {
   const season = getCurGiftDate();
   if (!season || gameRecord.giftV >= season.version) return;
@@ -67,14 +67,14 @@ export function initGiftData(save = true): void {
   });
 }
 
-/** Clears what the last season left. Whoever calls it notes the new one. */
+/** Clears the progress of the last season. The caller stores the new version. */
 export function clearGiftRecord(): void {
   savingOnce(() => {
     for (const field of TRACKS) gameRecord[field] = '';
     removeItems(PrincessGift, ...PAID);
     gameRecord.giftDaily = [];
     gameRecord.giftWeekly = [];
-    // The player is there already.
+    // Today's login also counts for the new season.
     countGiftDailyTask(GD.TaskId.Login);
     countGiftWeeklyTask(GD.TaskId.Login);
     gameRecord.curCharge = 0;

@@ -9,7 +9,7 @@ export const setInviteProgress = setter('inviteProgress');
 /** 0 while nobody has invited the player, 1 once somebody has, -1 when that was rewarded or is too late. */
 export const getInviteExtra = getter('inviteExtra');
 
-/** Saved at once: who is invited but forgets it loses the reward at level 10. */
+/** Saves at once: a binding that was lost would forfeit the reward at level 10. */
 export function setInviteExtra(mark: number): void {
   gameRecord.inviteExtra = mark;
   saveGameRecord();

@@ -32,14 +32,14 @@ export function checkNewServerDay(): void {
   saveGameRecord();
 }
 
-/** A new day of the event. */
+/** Daily reset: advances the event by one day. */
 export function refreshNewServerDay(): void {
   if (gameRecord.nsDay >= 0 && gameRecord.nsDay <= LAST_DAY) gameRecord.nsDay++;
 }
 
 export const checkNewServerActivityFinished = (): boolean => gameRecord.nsDay > LAST_DAY;
 
-// --- sign-in and payback. Each claim saves: whoever grants its reward does both in one `savingOnce`.
+// --- sign-in and payback. Each claim saves, so the caller wraps it and its reward in one `savingOnce`.
 
 export const getNewServerSignInDay = getter('nsSignIn');
 
@@ -75,7 +75,7 @@ export const checkNewServerPaybackFinished = (): boolean => gameRecord.nsPayback
 type Bounty = Pick<NewServerBountyData, 'id' | 'count'>;
 type Chest = { readonly id: number };
 
-/** How far a bounty is, -1 once it was claimed. */
+/** A bounty's progress; -1 once it is claimed. */
 export function getNewServerBountyCount(id: number): number {
   const stored = gameRecord.nsBountyCount[id] ?? 0;
   if (stored === TaskComplete) return stored;
@@ -89,7 +89,7 @@ export function getNewServerBountyCount(id: number): number {
   }
 }
 
-/** What was done for the bounties of later days does not count. */
+/** Clears the progress of bounties whose day has not come yet. */
 export function refreshNewServerBountyCount(): void {
   const { nsBountyCount, nsDay } = gameRecord;
   for (const { id: day, bountyId } of TaskManager.getAllNewServerBountyDay()) {
@@ -127,7 +127,7 @@ export const checkNewServerBountyFinished = (): boolean =>
 const GIFTS = 10;
 const DAYS_OF_GIFTS = 3;
 
-/** Every third day the gifts are back. */
+/** Restocks the gifts every third day. */
 export function refreshNewServerGiftWave(): void {
   if (gameRecord.nsDay >= 0 && gameRecord.nsDay % DAYS_OF_GIFTS === 0) refreshNewServerGiftCount();
 }
@@ -147,7 +147,7 @@ export function refreshNewServerGiftCount(): void {
 /** How many of each gift are left. */
 export const getNewServerGiftCount = (): readonly number[] => gameRecord.nsGiftCount;
 
-/** One less is left; a paid gift that is delivered late may be gone already. */
+/** Takes one from the stock, never below 0: a paid gift may be delivered after it has sold out. */
 export function buyNewServerGift(id: number): void {
   _setArray(gameRecord.nsGiftCount, id, Math.max((gameRecord.nsGiftCount[id] ?? 0) - 1, 0));
 }

@@ -12,7 +12,7 @@ interface Season {
 export const isRunning = (season: Season): boolean =>
   season.startDay <= gameRecord.dateTag && gameRecord.dateTag <= season.endDay && isAvailable(season);
 
-/** Takes all of these items from the player, and saves: their season is over. */
+/** Removes all of these items at the end of their season, and saves. */
 export function removeItems(...ids: readonly number[]): void {
   for (const id of ids) reduceResItem(id, getResItemCount(id));
 }

@@ -16,10 +16,10 @@ type Day = [year: number, month: number, day: number];
 
 const NOT_SIGNED = 0;
 const SIGNED = 1;
-/** Signed another day. */
+/** A missed day that was signed later. */
 const MADE_UP = 2;
 
-/** A mark for each day of a month; none when nobody has signed in. */
+/** The marks of a month by day; empty before its first sign-in. */
 const marksOf = (year: number, month: number): readonly number[] =>
   gameRecord.signInMon[`y${year}`]?.[`m${month}`] ?? [];
 
@@ -39,7 +39,7 @@ export function signInYMD(year: number, month: number, day: number, makeUp = fal
 export const getSignInNumYM = (year: number, month: number): number =>
   marksOf(year, month).filter((mark) => mark > NOT_SIGNED).length;
 
-/** Those of them that were made up for. */
+/** The make-up sign-ins of a month. */
 export const getSignInExtraNumYM = (year: number, month: number): number =>
   marksOf(year, month).filter((mark) => mark === MADE_UP).length;
 
@@ -55,7 +55,7 @@ export const isTodaySignInMon = getter('t_signInM');
 
 // --- an older sign-in that no screen offers any more; its days still count
 
-/** Half a day more once today's is taken. */
+/** A `HalfStepDayCounter`. */
 export const getSignInDay = getter('signIn1');
 
 /** False when the player has signed in today. */

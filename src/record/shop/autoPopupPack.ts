@@ -13,7 +13,7 @@ import {
 const { ChannelId } = CCD;
 const { CptName } = AD;
 
-/** The channel's offer for a first purchase, while it stands and the player lets it open by itself. */
+/** The channel's first-purchase offer, if it is still available and the player allows it to open automatically. */
 function waitingOffer(withPayment: boolean): AD.CptName | null {
   switch (ChannelConfig.channel) {
     case ChannelId.Hykb:
@@ -30,7 +30,7 @@ function waitingOffer(withPayment: boolean): AD.CptName | null {
   }
 }
 
-/** Shows the offer for a first purchase at a quiet moment; one that any payment brings, only when asked for. */
+/** Opens the channel's first-purchase offer. The first-pay offer opens only with `showPay`. */
 export function autoPopupPack(showPay = true): void {
   const offer = ChannelConfig.hidePayInfo ? null : waitingOffer(showPay);
   if (offer) ports.GViewTop.loadView(offer);

@@ -43,7 +43,7 @@ export function addTotalCharge(amount: number): void {
   AFUtils.sum(before, before + amount);
 }
 
-/** Whether all that was paid reaches a price. The first time it does opens the first-pay offer. */
+/** Whether the total paid reaches a product's price. The first time it does, the first-pay offer unlocks. */
 export function checkTotalCharge(product: string | number): boolean {
   if (gameRecord.totalCharge < ChannelConfig.getPrice(product)) return false;
   if (getFirstPayGiftMax() === 0) addFirstPayGiftMax();
@@ -59,7 +59,7 @@ export function clearTotalCharge(): void {
   gameRecord.tcLv = 0;
 }
 
-/** A new day: nothing was paid yet. */
+/** Daily reset. */
 export function clearDayCharge(): void {
   gameRecord.dayCharge = 0;
 }

@@ -30,7 +30,7 @@ export const addCurFirstChargeGift = (): void => claimDay('fg');
 export const getFirstChargeGiftMax = (): number => daysUnlocked('fg');
 export const addFirstChargeGiftMax = (): void => unlockDay('fg');
 
-/** A new day of the first-charge offer. */
+/** Daily reset: unlocks the next day of the first-charge offer. */
 export function refreshFirstChargeGiftMax(): void {
   if (getFirstChargeGiftMax() > 0) addFirstChargeGiftMax();
 }
@@ -57,7 +57,7 @@ export function buyCurFirstDiscountGift(offer: number): void {
 export const getFirstDisExtraGiftMax = (): boolean =>
   DISCOUNT_OFFERS.some((offer) => getFirstDiscountGiftMax(offer) === 0);
 
-/** A new day of the first-discount offers. */
+/** Daily reset: unlocks the next day of each bought first-discount offer. */
 export function refreshFirstDiscountGiftMax(): void {
   for (const offer of DISCOUNT_OFFERS) if (getFirstDiscountGiftMax(offer) > 0) addFirstDiscountGiftMax(offer);
 }
@@ -79,7 +79,7 @@ export function addFirstPayGiftMax(): void {
   GConfig.emitEvent(GD.OnMessage.RefreshFirstPay);
 }
 
-/** A new day of the first-pay offer. */
+/** Daily reset: unlocks the next day of the first-pay offer. */
 export function refreshFirstPayGiftMax(): void {
   if (getFirstPayGiftMax() > 0) addFirstPayGiftMax();
 }

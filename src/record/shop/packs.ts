@@ -7,10 +7,10 @@ import type { LimitPackWindowSlot } from '../shapes.ts';
 // Packs that are sold or given a limited number of times. Nothing here saves: a purchase is saved together with its
 // goods.
 
-/** Each pack of a day or week has room for 15 purchases. */
+/** Bits per daily or weekly count, enough for 15 purchases. */
 const WIDTH = 4;
 
-/** The packs of a day, which share their ids with the cheap ones. */
+/** Today's purchases. `DailyChargeGift` and `DailyProChargeGift` share these ids. */
 export const getDailyChargeGift = (id: number): number => getPacked('cgDaily', id, WIDTH);
 export const addDailyChargeGift = (id: number): void => addPacked('cgDaily', id, 1, WIDTH);
 
@@ -24,7 +24,7 @@ export const addLimitChargeGift = (id: number): void => setPacked('cgLimit', id,
 export const getNewChargeGift = (id: number): boolean => getPacked('cgNew', id) === 1;
 export const addNewChargeGift = (id: number): void => setPacked('cgNew', id, 1);
 
-/** Where the window of a limited pack is kept; packs that are always there have none. */
+/** The list and index of a limited pack's window; null for packs without a window. */
 function placeOfWindow(unlockType: number, id: number): [windows: LimitPackWindowSlot[], place: number] | null {
   switch (unlockType) {
     case 0:
@@ -39,7 +39,7 @@ function placeOfWindow(unlockType: number, id: number): [windows: LimitPackWindo
   }
 }
 
-/** The minute, by the device's clock, in which a limited pack showed up; -1 when it is gone, null before. */
+/** The minute, by the device's clock, in which a limited pack's window opened; -1 once it is over, null before. */
 export function getLimitPackTime(unlockType: number, id: number): LimitPackWindowSlot {
   const [windows, place] = placeOfWindow(unlockType, id) ?? [[], 0];
   return windows[place] ?? null;

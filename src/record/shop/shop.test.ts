@@ -10,7 +10,7 @@ import { type SmallTables, startRecord } from '../testKit.ts';
 
 const { OnMessage, TaskId } = GD;
 
-/** A game whose host hears of payments. */
+/** A game whose host receives the payment reports. */
 function startWithHost(tables?: SmallTables) {
   const jsAppFlyerEvent = vi.fn();
   const game = startRecord(createTestPlatform({ host: { jsAppFlyerEvent } }), tables);

@@ -6,7 +6,7 @@ import { rowsOf } from '../rowsOf.ts';
 import { _setArray } from '../saving/elements.ts';
 import { getPacked, setPacked } from '../saving/packed.ts';
 
-// What the main shop sold. Nothing here saves: the goods are saved together with their count.
+// Purchase counts of the main shop. Nothing here saves: the goods are saved together with their count.
 
 /** How often a supply was bought today, for diamonds or by an ad. */
 export const getShopResCount = (id: number): number => gameRecord.shopResCount[id] ?? 0;
@@ -15,7 +15,7 @@ export function addShopResCount(id: number, count = 1): void {
   _setArray(gameRecord.shopResCount, id, getShopResCount(id) + count);
 }
 
-/** A new day: supplies can be bought again. */
+/** Daily reset: supplies can be bought again. */
 export function refreshShop(): void {
   gameRecord.shopResCount.fill(0);
 }
@@ -24,7 +24,7 @@ export function refreshShop(): void {
 export const isDiamondBuy = (posId: number): boolean => getPacked('diamondBuy', posId) === 1;
 export const addDiamondBuy = (posId: number): void => setPacked('diamondBuy', posId, 1);
 
-/** Whether a supply waits that an ad pays for. */
+/** Whether a supply is still available for an ad today. */
 export const checkShopSupplyAdRed = (): boolean =>
   rowsOf('ShopResData').some(
     (row) => row.adCount > getShopResCount(row.id) && row.level <= getUserLv() && isAvailable(row),

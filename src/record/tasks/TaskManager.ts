@@ -13,19 +13,19 @@ import { getDailyTaskCount, getWeeklyTaskCount } from './claiming.ts';
 
 const { TaskComplete, TaskId } = GD;
 
-/** Objects that open a screen or a small map: they are built first. */
+/** The kinds of object (`iaId`) whose task reads "build": those that open a screen or a small map. */
 const BUILT: readonly number[] = [1, 4];
 
-/** What tasks say, which of them the build has, and the points for those that were claimed. */
+/** Task texts, the task rows of this channel, and the activity points of claimed tasks. */
 export class TaskManager {
-  /** What to do and how often. */
+  /** A task's text, with its count and its target filled in. */
   static getFormatTaskDesc(task: TaskData, count: number, param: number): string {
     const text = inflect(DictManager.getString(task.desc), count).replace('%d', () => String(count));
     const name = nameOf(task.id, param);
     return isNullStr(name) ? text : text.replace('%s', () => inflect(name, count));
   }
 
-  /** What a main task asks for; it may name the map where that is. */
+  /** A main task's text, which may name a map. */
   static getMainTaskDesc({ taskId, count, param, stage }: MainTaskDetailData): string {
     const task = DBManager.getTaskData(taskId);
     if (!task) return '';
@@ -34,12 +34,12 @@ export class TaskManager {
     return map ? text.replace('{#rank_name}', () => DictManager.getString(map.name)) : text;
   }
 
-  /** The points of the day. */
+  /** The activity points of the claimed daily tasks. */
   static getDailyTaskProgress(): number {
     return points(rowsOf('DailyTaskData'), (task) => getDailyTaskCount(task) === TaskComplete);
   }
 
-  /** The points of the week. */
+  /** The activity points of the claimed weekly tasks. */
   static getWeeklyTaskProgress(): number {
     return points(rowsOf('WeeklyTaskData'), (task) => getWeeklyTaskCount(task) === TaskComplete);
   }
@@ -77,7 +77,7 @@ export class TaskManager {
     return points(rowsOf('NewServerBountyData'), ({ id }) => getNewServerBountyCount(id) < 0);
   }
 
-  /** The player goes to do a task: the board closes. */
+  /** Closes the task board, so that the player can go and do the task. */
   static jumpTo(_kind: GD.TaskId): void {
     ports.GViewTop.removeGameUI(AD.CptName.ViewTask);
   }
@@ -96,7 +96,7 @@ function points<Task extends { readonly progress: number }>(
 const inflect = (text: string, count: number): string =>
   text.replace(/\{([^{}|]*)\|([^{}]*)\}/g, count === 1 ? '$1' : '$2');
 
-/** What exactly a task asks for; most kinds of task need no such thing. */
+/** The name of a task's target; null for kinds of task without one. */
 function nameOf(kind: GD.TaskId, param: number): string | null {
   switch (kind) {
     case TaskId.KillMonByType:
@@ -116,7 +116,7 @@ function nameOf(kind: GD.TaskId, param: number): string | null {
 
 const textOf = (row: { readonly name: string } | null): string | null => row && DictManager.getString(row.name);
 
-/** What there is to do with an object. */
+/** The action that a task asks for at an interactive object. */
 function deedOf(object: number): string | null {
   const key = `ia_task_desc_${object}`;
   const deed = DictManager.getString(key);

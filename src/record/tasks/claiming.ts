@@ -7,7 +7,7 @@ import { saveGameRecord } from '../saving/save.ts';
 import type { CountedTaskRow } from './counting.ts';
 import { TaskManager } from './TaskManager.ts';
 
-// A counter waits at its goal until the player claims the task; then it is `TaskComplete` until it begins again.
+// A counter stops at its goal. Once the task is claimed it reads `TaskComplete` until the next reset.
 
 const { OnMessage, TaskComplete, TaskId } = GD;
 
@@ -20,13 +20,13 @@ export const getDailyTaskCount = ({ id }: Pick<Task, 'id'>): number => gameRecor
 
 export const getWeeklyTaskCount = ({ id }: Pick<Task, 'id'>): number => gameRecord.weeklyTask[id] ?? 0;
 
-/** How far a daily task of the gift pass is; one of them asks for the points of the day. */
+/** The progress of a daily gift-pass task. One kind reads the day's activity points instead of a counter. */
 export function getGiftDailyCount({ id, taskId }: Pick<GiftTask, 'id' | 'taskId'>): number {
   const stored = gameRecord.giftDaily[id] ?? 0;
   return stored !== TaskComplete && taskId === TaskId.DailyTaskProgress ? TaskManager.getDailyTaskProgress() : stored;
 }
 
-/** How far a weekly task of the gift pass is; one of them asks for the points of the week. */
+/** The progress of a weekly gift-pass task. One kind reads the week's activity points instead of a counter. */
 export function getGiftWeeklyCount({ id, taskId }: Pick<GiftTask, 'id' | 'taskId'>): number {
   const stored = gameRecord.giftWeekly[id] ?? 0;
   return stored !== TaskComplete && taskId === TaskId.WeeklyTaskProgress ? TaskManager.getWeeklyTaskProgress() : stored;
@@ -46,17 +46,17 @@ export const completeDailyTask = (task: Task): boolean =>
 export const completeWeeklyTask = (task: Task): boolean =>
   claim(task, getWeeklyTaskCount(task), gameRecord.weeklyTask, OnMessage.CompleteWeeklyTask);
 
-/** Claims a task of the gift pass. Whoever calls it has granted the reward, which is saved with it. */
+/** Claims a gift-pass task. The caller has granted the reward, which is saved with it. */
 export const completeGiftDaily = (task: GiftTask): boolean =>
   claim(task, getGiftDailyCount(task), gameRecord.giftDaily, OnMessage.CompleteGiftDaily);
 
 export const completeGiftWeekly = (task: GiftTask): boolean =>
   claim(task, getGiftWeeklyCount(task), gameRecord.giftWeekly, OnMessage.CompleteGiftWeekly);
 
-/** Whether a chest on the bar of points is still closed. */
+/** Whether an activity chest is unclaimed. */
 export const checkDailyTaskReward = ({ group }: Chest): boolean => getPacked('dailyTaskR', group) === 0;
 export const checkWeeklyTaskReward = ({ group }: Chest): boolean => getPacked('weeklyTaskR', group) === 0;
 
-/** Marks a chest as opened; false when it already was. Whoever calls it knows the points, grants and saves. */
+/** Marks a chest as claimed; false if it already was. The caller checks the points, grants the reward and saves. */
 export const getDailyTaskReward = ({ group }: Chest): boolean => claimPacked('dailyTaskR', group);
 export const getWeeklyTaskReward = ({ group }: Chest): boolean => claimPacked('weeklyTaskR', group);

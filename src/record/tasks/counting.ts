@@ -14,11 +14,11 @@ import { addExploredEntry, checkExploredEntry } from '../world/exploration.ts';
 import { unlockFunc } from './functions.ts';
 import { getMainTask } from './mainQuest.ts';
 
-// Whatever tasks ask for is reported to `countTask`, which counts it for every kind of task at once.
+// Every event that a task can ask for is reported to `countTask`, which feeds all families of tasks at once.
 
 const { FuncId, OnMessage, TaskComplete, TaskId } = GD;
 
-/** A task whose counter the record keeps at the place of its id. */
+/** A task whose counter is stored in a list by its id. */
 export type CountedTaskRow = Pick<DailyTaskData, 'id' | 'channel' | 'taskId' | 'param' | 'count'>;
 type Goal = Pick<CountedTaskRow, 'taskId' | 'param' | 'count'>;
 
@@ -31,7 +31,7 @@ export const NEXT_WORLDS: readonly GD.FuncId[] = [
   ...[FuncId.World7, FuncId.World8, FuncId.World9, FuncId.World10, FuncId.World11],
 ];
 
-/** Counts what happened so many times. `param` tells what exactly: a foe, a kind of foe or maze. */
+/** Counts an event `count` times. `param` qualifies it: a foe's id or type, or a maze's type. */
 export function countTask(kind: GD.TaskId, count = 1, param = ANYTHING, save = false): void {
   if (!isPosInt(count)) return;
   const events = deferringSaves(() => {
@@ -55,13 +55,13 @@ export function countTask(kind: GD.TaskId, count = 1, param = ANYTHING, save = f
 const isAskedFor = (goal: Goal, kind: GD.TaskId, param: number): boolean =>
   goal.taskId === kind && (goal.param === ANYTHING || goal.param === param);
 
-/** The progress after it happened; null when the task does not ask for it, or not any more. */
+/** The new progress; null if the event does not match the goal, or the goal is already reached. */
 function advance(goal: Goal, progress: number, kind: GD.TaskId, count: number, param: number): number | null {
   const isOpen = isNatural(progress, false) && progress < goal.count;
   return isOpen && isAskedFor(goal, kind, param) ? Math.min(progress + count, goal.count) : null;
 }
 
-/** Counts for one task, and tells whether it advanced. */
+/** Counts for one task, and returns whether it advanced. */
 export function _countTask(row: CountedTaskRow, counters: number[], kind: GD.TaskId, count = 1, param = ANYTHING) {
   if (!isAvailable(row)) return false;
   const stored = counters[row.id];
@@ -70,7 +70,7 @@ export function _countTask(row: CountedTaskRow, counters: number[], kind: GD.Tas
   return progress !== null && _setArray(counters, row.id, progress);
 }
 
-/** Counts for all tasks of a list, and tells whether one of them advanced. */
+/** Counts for all tasks of a list, and returns whether any advanced. */
 export function _countTaskArray(
   rows: Iterable<CountedTaskRow>,
   counters: number[],
@@ -137,7 +137,7 @@ function winDifficulty(world: number, difficulty: number): void {
   ServerTool.submitLevel(getDiffTotal());
 }
 
-/** Marks a defeated boss wherever the exploration looks for it. */
+/** Records a defeated boss in every exploration entry that lists it. */
 export function countExplorationBoss(enemy: number): void {
   for (const { id, type, params } of rowsOf('ExplorationEntryData')) {
     if (type !== BOSSES || !params.includes(enemy) || checkExploredEntry(id, enemy)) continue;
@@ -146,12 +146,12 @@ export function countExplorationBoss(enemy: number): void {
   }
 }
 
-/** An ad was watched to its end. The UI root tells so for every ad; whoever did it as well would count it twice. */
+/** Counts a watched ad. The UI root calls it for every ad, so nobody else may. */
 export function completeWatchAd(): void {
   countTask(TaskId.WatchRewardAd);
 }
 
-/** A new day: daily tasks, bounties and what was chosen of daily packs begin again. */
+/** Daily reset of the daily tasks, the bounty counts and the daily optional packs. */
 export function refreshDailyTask(): void {
   gameRecord.dailyTask = [];
   gameRecord.dailyTaskR = '';
@@ -161,7 +161,7 @@ export function refreshDailyTask(): void {
   gameRecord.dailyOp = {};
 }
 
-/** A new week: weekly tasks begin again. */
+/** Weekly reset of the weekly tasks. */
 export function refreshWeeklyTask(): void {
   gameRecord.weeklyTask = [];
   gameRecord.weeklyTaskR = '';

@@ -11,9 +11,8 @@ import { rowsOf } from '../rowsOf.ts';
 import { saveGameRecord, savingOnce } from '../saving/save.ts';
 import { unlockFunc } from './functions.ts';
 
-// Each difficulty of each world has a chain of main tasks, of which the record keeps the current one and its progress.
-// A chain is over when the current one has no row. That of the first world opens the game's functions, and is never
-// begun again.
+// Each difficulty of each world has a chain of main tasks. The record keeps the current task and its progress; a task
+// id without a row ends the chain. The first chain unlocks the game's functions and never restarts.
 
 const { FuncId, OnMessage } = GD;
 
@@ -23,11 +22,11 @@ const noTask = (): MainTask => [-1, 0];
 
 const isFirstChain = (world: number, difficulty: number): boolean => world === 0 && difficulty === 0;
 
-/** The task of the first chain that opens these functions. */
+/** The task of the first chain that unlocks these functions. */
 const OPENING_TASK = 6;
 const OPENED: readonly GD.FuncId[] = [FuncId.Map, FuncId.Mail, FuncId.Activity, FuncId.NewServer];
 
-/** The main task of a world's difficulty and its progress: the record's own pair, or a new one that names no task. */
+/** The live pair of task id and progress, or a new [-1, 0] if the record has none. */
 export const getMainTask = (world = gameRecord.world, difficulty = getDifficulty(world)): MainTask =>
   gameRecord.mainTaskArr[world]?.[difficulty] ?? noTask();
 
@@ -43,7 +42,7 @@ export function setMainTask(
 
 function store(task: MainTask, world: number, difficulty: number): void {
   pushObjElement(gameRecord.mainTaskArr, world + 1, () => []);
-  // Older games left out worlds.
+  // Older records may have holes.
   gameRecord.mainTaskArr[world] ??= [];
   pushObjElement(gameRecord.mainTaskArr[world], difficulty, noTask);
   gameRecord.mainTaskArr[world][difficulty] = task;
@@ -67,7 +66,7 @@ export function fixMainTask(): void {
   else GConfig.emitEvent(OnMessage.RefreshMainTask);
 }
 
-/** Goes on to the next main task; whoever calls it has granted the reward, which is saved with it. */
+/** Advances to the next main task. The caller has granted the reward, which is saved with it. */
 export function completeMainTask(): void {
   const task = getMainTask();
   const [finished] = task;

@@ -16,7 +16,7 @@ const { Diamond } = GD.ItemId;
 
 const levels = (): readonly number[] => DbHelper.getConstArray('ASHRAM_UNLOCK_LV');
 
-/** What the hero of a place earns: a piece in so many seconds, and at most so many until they are collected. */
+/** The seconds per piece and the maximum of stored pieces for the hero in a slot; null if it is empty. */
 function paceOf(place: number): { seconds: number; most: number } | null {
   const hero = DBManager.getHeroData(ashram.getAshramHero(place));
   if (!hero) return null;
@@ -27,7 +27,7 @@ function paceOf(place: number): { seconds: number; most: number } | null {
 
 /** The rules of the ashram. */
 export class AshramManager {
-  /** Buys the next place, or tells what is missing. */
+  /** Buys the next slot, or shows what is missing. */
   static addAshramLv(): boolean {
     const place = ashram.getAshramLv();
     if (place >= levels().length) return false;
@@ -46,14 +46,14 @@ export class AshramManager {
     return isPaid;
   }
 
-  /** How many pieces wait in a place. */
+  /** The number of pieces ready in a slot. */
   static checkAshramRewardCount(place: number): number {
     if (!isNatural(place) || place >= levels().length) return 0;
     const pace = paceOf(place);
     return pace ? Math.min(Math.floor(ashram.getAshramTime(place) / pace.seconds), pace.most) : 0;
   }
 
-  /** Whether a place can hold no more pieces. */
+  /** Whether a slot has reached its maximum. */
   static checkAshramRewardFull(place: number): boolean {
     const count = AshramManager.checkAshramRewardCount(place);
     return count > 0 && count === paceOf(place)?.most;
@@ -63,7 +63,7 @@ export class AshramManager {
     return AshramManager.checkAshramRewardFull(ashram.heroIndexOfAshram(hero));
   }
 
-  /** Collects what waits in a place. What a piece has begun with stays, unless the place was full. */
+  /** Collects a slot's pieces. Progress towards the next piece is kept, unless the slot was full. */
   static getAshramReward(place: number, save = true, list: ResInfo[] = []): ResInfo[] {
     const count = AshramManager.checkAshramRewardCount(place);
     const pace = paceOf(place);
@@ -81,7 +81,7 @@ export class AshramManager {
     ashram.setAshramHero(place, -1, save);
   }
 
-  /** Gives a hero the first free place; -1 when there is none, or when the hero has one. */
+  /** Puts a hero into the first free slot and returns it; -1 if there is none or the hero already has one. */
   static autoSetAshramHero(hero: number, save = true): number {
     if (ashram.heroIndexOfAshram(hero) >= 0) return -1;
     const place = ashram.getAllAshramHero().slice(0, ashram.getAshramLv()).indexOf(-1);
@@ -91,7 +91,7 @@ export class AshramManager {
     return place;
   }
 
-  /** Whether nobody earns any more. */
+  /** Whether every occupied slot is full. */
   static checkAshramAllSelectedHeroesRewardIsFull(): boolean {
     return ashram.getAllAshramHero().every((hero, place) => hero < 0 || AshramManager.checkAshramRewardFull(place));
   }

@@ -10,7 +10,7 @@ import { gatheredSeconds, gatherFromNow, moveStart } from './gathering.ts';
 
 const EMPTY = -1;
 
-/** How many places are open. */
+/** The number of unlocked slots. */
 export const getAshramLv = getter('ashramLv');
 
 export function addAshramLv(save = true): void {
@@ -18,7 +18,7 @@ export function addAshramLv(save = true): void {
   _saveGameRecord(save);
 }
 
-/** For how many seconds a place has gathered. */
+/** The seconds that a slot has accumulated. */
 export const getAshramTime = (place: number): number => gatheredSeconds('ashramTime', place);
 
 export const setAshramTime = (place: number, save = true): void => gatherFromNow('ashramTime', place, save);
@@ -26,17 +26,17 @@ export const setAshramTime = (place: number, save = true): void => gatherFromNow
 export const addAshramTime = (place: number, milliseconds: number, save = true): void =>
   moveStart('ashramTime', place, -milliseconds, save);
 
-/** Takes off the time that was paid out. */
+/** Subtracts the time that was paid out. */
 export const reduceAshramTime = (place: number, milliseconds: number, save = true): void =>
   moveStart('ashramTime', place, milliseconds, save);
 
-/** The hero in a place, or -1. */
+/** The hero in a slot, or -1. */
 export const getAshramHero = (place: number): number => gameRecord.ashramHero[place] ?? EMPTY;
 
-/** The places themselves. */
+/** The live list of slots. */
 export const getAllAshramHero = getter('ashramHero');
 
-/** The place of a hero, or -1. */
+/** The slot of a hero, or -1. */
 export const heroIndexOfAshram = (hero: number): number => gameRecord.ashramHero.indexOf(hero);
 
 export function setAshramHero(place: number, hero: number, save = true): void {
@@ -44,7 +44,7 @@ export function setAshramHero(place: number, hero: number, save = true): void {
   _saveGameRecord(save);
 }
 
-/** Sends away heroes that this build does not have. */
+/** Removes the heroes that this build does not offer. */
 export function checkAllAshramHero(): void {
   log(gameRecord.ashramHero);
   savingOnce(() => {

@@ -5,8 +5,7 @@ import { getter, setter } from '../fields.ts';
 import { gameRecord } from '../live.ts';
 import { _setArray } from '../saving/elements.ts';
 
-// The board offers new bounties every six hours, from midnight on; the player can accept one at a time. Whoever changes
-// something here saves.
+// The board is renewed every six hours from midnight, and the player can accept one bounty at a time. The caller saves.
 
 const BLOCK_HOURS = 6;
 const NONE = -1;
@@ -14,7 +13,7 @@ const CLAIMS_PER_DAY = 2;
 
 // --- board
 
-/** When the next bounties come. Hours are those of the clock, which may skip or repeat one. */
+/** When the board is renewed next. It counts local clock hours, so that daylight saving does not shift the blocks. */
 function nextUpdate(): number {
   const time = new Date(gameRecord.bountyTime);
   return time.setHours(time.getHours() + BLOCK_HOURS);
@@ -25,14 +24,14 @@ export const checkBountyUpdate = (): boolean => ServerTool.timestamp >= nextUpda
 /** Seconds until the next bounties come. */
 export const getBountyCD = (): number => Math.max(Math.floor((nextUpdate() - ServerTool.timestamp) / 1000), 0);
 
-/** The board has the bounties of these hours. */
+/** Marks the board as renewed for the current six-hour block. */
 export function updateBountyTime(): void {
   const { nowDate } = ServerTool;
   const hours = nowDate.getHours();
   gameRecord.bountyTime = new Date(nowDate).setHours(hours - (hours % BLOCK_HOURS), 0, 0, 0);
 }
 
-/** How often ads brought other bounties today. */
+/** Today's ad refreshes of the board. */
 export const getBountyAd = getter('bountyAd');
 
 export function addBountyAd(): void {
@@ -41,7 +40,7 @@ export function addBountyAd(): void {
 
 // --- offers
 
-/** The bounty in a place of the board, or -1. */
+/** The bounty in a slot of the board, or -1. */
 export const getBountyTask = (place: number): number => gameRecord.bountyTask[place] ?? NONE;
 
 export function setBountyTask(place: number, bounty: number): void {
@@ -67,7 +66,7 @@ export const setBountyAward2 = (place: number, award: Readonly<ResInfo>): void =
 
 // --- the accepted one
 
-/** Its place, or -1. */
+/** Its slot, or -1. */
 export const getBountyCur = getter('bountyCur');
 export const setBountyCur = setter('bountyCur');
 
@@ -94,7 +93,7 @@ export function isBountyReached(): boolean {
 
 export const canAcceptBounty = (): boolean => gameRecord.bountyCur === NONE && getBountyClaimsLeft() > 0;
 
-/** The player has got the awards. */
+/** Ends the accepted bounty after its rewards were granted. */
 export function bountyTaskComplete(): void {
   setBountyTask(gameRecord.bountyCur, NONE);
   gameRecord.bountyComplete++;

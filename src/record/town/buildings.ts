@@ -13,7 +13,7 @@ export const getWareHouseLv = getter('wareHouseLv');
 
 export function setWareHouseLv(level: number, save = true): void {
   gameRecord.wareHouseLv = level;
-  // There is room for more of them now.
+  // Their capacity has changed.
   for (const item of [Meat, Wood, Crystal]) GConfig.emitEvent(GD.OnMessage.RefreshItem, item);
   _saveGameRecord(save);
 }
@@ -30,10 +30,10 @@ export function setAfkBuildingLv(producer: number, level: number, save = true): 
 /** For how many seconds a producer has worked since its goods were collected; 0 until it is built. */
 export const getAfkBuildingTime = (producer: number): number => gatheredSeconds('afkTime', producer);
 
-/** A producer begins to work, or begins anew. */
+/** Starts or restarts a producer's timer. */
 export const setAfkBuildingTime = (producer: number, save = true): void => gatherFromNow('afkTime', producer, save);
 
-/** For developers: a producer has worked for longer. */
+/** Adds accumulated time, for the developer panel. */
 export const addAfkBuildingTime = (producer: number, milliseconds: number, save = true): void =>
   moveStart('afkTime', producer, -milliseconds, save);
 

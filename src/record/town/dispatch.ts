@@ -9,39 +9,39 @@ import { addResItem } from '../resources/addResItem.ts';
 import { _setArray } from '../saving/elements.ts';
 import { saveGameRecord, savingOnce } from '../saving/save.ts';
 
-// Heroes on dispatch come back with a chest. Unless told otherwise, whoever sends or calls them saves.
+// Dispatched heroes come back with a chest. Except for the migration below, the caller saves.
 
-/** All places for heroes on dispatch. */
+/** The number of dispatch slots, locked ones included. */
 export const OFFLINE_AFK_NUM_MAX = 10;
 /** Milliseconds until a hero has found a chest. */
 export const OFFLINE_TIME = 28_800_000;
 
 const EMPTY = -1;
 
-/** The last place that is open; the first one is 0. */
+/** The index of the last unlocked slot. */
 export const getOfflineAfkIndexMax = getter('afkIndex');
 
 export function unlockNewOfflineAfk(): void {
   gameRecord.afkIndex++;
 }
 
-/** The hero in a place, or -1. */
+/** The hero in a slot, or -1. */
 export const getOfflineAfkId = (place: number): number => gameRecord.afkIdArr[place] ?? EMPTY;
 
-/** When the hero of a place left; 0 or less when nobody did. */
+/** When a slot's dispatch started; 0 or less for an empty slot. */
 export const getOfflineAfkTime = (place: number): number => gameRecord.afkTimeArr[place] ?? 0;
 
-/** The places themselves. */
+/** The live list of slots. */
 export const getOfflineAfkIdArray = getter('afkIdArr');
 
-/** Makes sure that there are all places, open or not. */
+/** Pads the lists to the full number of slots. */
 export function checkOfflineAfk(): void {
   gameRecord.afkIndex = Math.max(gameRecord.afkIndex, 0);
   pushElement(gameRecord.afkIdArr, OFFLINE_AFK_NUM_MAX, EMPTY);
   pushElement(gameRecord.afkTimeArr, OFFLINE_AFK_NUM_MAX, EMPTY);
 }
 
-/** The first open place without a hero, or -1. */
+/** The first unlocked slot without a hero, or -1. */
 function freePlace(): number {
   for (let place = 0; place <= gameRecord.afkIndex; place++) if (getOfflineAfkId(place) === EMPTY) return place;
   return -1;
@@ -49,7 +49,7 @@ function freePlace(): number {
 
 const isOut = (hero: number): boolean => gameRecord.afkIdArr.includes(hero);
 
-/** Sends a hero out; false when there is no place or the hero is out already. */
+/** Dispatches a hero. Returns false if no slot is free or the hero is already dispatched. */
 export function tryHeroOfflineAfk(hero: number): boolean {
   const place = isOut(hero) ? -1 : freePlace();
   if (place < 0) return false;
@@ -65,7 +65,7 @@ export function removeHeroOfflineAfk(hero: number): void {
   _setArray(gameRecord.afkTimeArr, place, 0, EMPTY);
 }
 
-/** Whether there is something to do: a hero can go, or has found a chest. */
+/** Whether a hero can be dispatched or a chest is ready. */
 export function offlineHasEmptyOrChest(): boolean {
   checkOfflineAfk();
   if (freePlace() >= 0 && getAllOwnHero().some(({ id }) => !isOut(id))) return true;
@@ -73,9 +73,9 @@ export function offlineHasEmptyOrChest(): boolean {
   return gameRecord.afkTimeArr.some((start) => start > 0 && start + OFFLINE_TIME <= timestamp);
 }
 
-// --- places that were bought at older prices
+// --- the one-time refund of slots that were bought at older prices
 
-/** Whether the player has such places to give back. Without any, the new prices hold from now on. */
+/** Whether the refund is due. If there is nothing to refund, it marks the migration as done. */
 export function offlineAfkNeedReset(): boolean {
   if (gameRecord.afkV !== 0) return false;
   if (gameRecord.afkIndex > 0) return true;
@@ -84,7 +84,7 @@ export function offlineAfkNeedReset(): boolean {
   return false;
 }
 
-/** Closes them and pays them back, once. Everybody comes home without a chest. */
+/** Locks the bought slots again and refunds them, once. All heroes return without a chest. */
 export function checkOfflineAfkReset(): void {
   if (gameRecord.afkV !== 0) return;
   savingOnce(() => {

@@ -3,7 +3,7 @@ import { gameRecord } from '../live.ts';
 import { _setArray } from '../saving/elements.ts';
 import { _saveGameRecord } from '../saving/save.ts';
 
-// Producers and ashram places gather something by themselves, each from a moment on that the record keeps.
+// Timers of the producers and the ashram's slots. The record keeps the moment from which each accumulates.
 
 type Starts = 'afkTime' | 'ashramTime';
 
@@ -11,7 +11,7 @@ const NEVER = -1;
 
 const startOf = (starts: Starts, index: number): number => gameRecord[starts][index] ?? NEVER;
 
-/** Whole seconds since then; 0 also while a clock that was set back has not caught up. */
+/** Whole seconds since the start; 0 if it is unset or lies in the future. */
 export function gatheredSeconds(starts: Starts, index: number): number {
   const start = startOf(starts, index);
   return start > 0 ? Math.max(Math.floor((ServerTool.timestamp - start) / 1000), 0) : 0;
@@ -22,10 +22,10 @@ function setStart(starts: Starts, index: number, start: number, save?: boolean):
   _saveGameRecord(save);
 }
 
-/** Gathering begins anew. */
+/** Restarts a timer. */
 export const gatherFromNow = (starts: Starts, index: number, save?: boolean): void =>
   setStart(starts, index, ServerTool.timestamp, save);
 
-/** Moves the start, to a later moment by a time above 0. */
+/** Moves a timer's start; a positive time moves it later. */
 export const moveStart = (starts: Starts, index: number, milliseconds: number, save?: boolean): void =>
   setStart(starts, index, startOf(starts, index) + milliseconds, save);

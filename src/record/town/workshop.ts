@@ -2,7 +2,7 @@ import { ServerTool } from '../../online/server/ServerTool.ts';
 import { getter, setter } from '../fields.ts';
 import { gameRecord } from '../live.ts';
 
-// What the idle workshop keeps. Its scene has the rules, gets the lists themselves and saves.
+// The state of the idle workshop. Its scene has the rules, works on the live lists and saves.
 
 /** When the player was last there; -1 for never. */
 export const getTimeTag = getter('timeTag');
@@ -18,7 +18,7 @@ export const setGlooCoin = setter('glooCoin');
 export const getCoinPerSec = getter('coinPerSec');
 export const setCoinPerSec = setter('coinPerSec');
 
-/** What waits in the courier's box. */
+/** The coins in the courier's box. */
 export const getBoxCoin = getter('boxCoin');
 export const setBoxCoin = setter('boxCoin');
 

@@ -17,28 +17,28 @@ export function addChestToday(): void {
   gameRecord.chestToday++;
 }
 
-/** How often a row of `ChestData` has come today. */
+/** How often a row of `ChestData` was drawn today. */
 export const getChestRes = (chest: number): number => gameRecord.chestRes[chest] ?? 0;
 
 export function addChestRes(chest: number): void {
   _setArray(gameRecord.chestRes, chest, getChestRes(chest) + 1);
 }
 
-/** When there is a new chest on the maps. */
+/** When the next chest appears on the maps. */
 export const getChestTime = getter('chestTime');
 
 export function refreshChestTime(): void {
   gameRecord.chestTime = ServerTool.timestamp + ports.GameMap.CHEST_REFRESH_CD * 1000;
 }
 
-/** A new day: chests hold something else. */
+/** Daily reset: new seeds. */
 export function refreshChestSeed(): void {
   gameRecord.chestSeed = newChestSeeds();
 }
 
 /**
- * What is in the next chest of a group: its main and its extra row, or -1 where the design has none left. The stored
- * seed decides, together with how many draws there are and in which order.
+ * Rolls the next chest of a group: its main and its extra row, or -1 where no row is available. The result depends on
+ * the stored seed and on the number and order of the draws below.
  */
 export function genChest(group: number): [main: number, extra: number] {
   const random = new LCGRandom();
@@ -58,7 +58,7 @@ const isLeft = ({ id, limit, lvs }: ChestData): boolean =>
 
 const isLucky = ({ proId }: ChestData): boolean => proId >= 0;
 
-/** Tries the row whose chance grows until it comes. */
+/** Tries the pity row, if there is one. */
 function drawLucky(rows: readonly ChestData[], random: LCGRandom): number | null {
   const row = rows.findLast(isLucky);
   if (!row) return null;

@@ -5,14 +5,14 @@ import { getTalentAdvValue, isTalAdvUnlocked } from '../heroes/talents.ts';
 import { gameRecord } from '../live.ts';
 import { _setArray } from '../saving/elements.ts';
 
-// Each world from 1 on has an expedition of its own. Whoever changes something here saves.
+// Each world from 1 on has its own expedition. The caller saves.
 
-/** The most heroes that any expedition takes. */
+/** The maximum number of heroes in an expedition. */
 export const EXPEDITE_NUM_MAX = 3;
 
 const EMPTY = -1;
 
-/** The places of an expedition. */
+/** The live list of an expedition's slots. */
 function placesOf(world: number): number[] {
   const { expedId } = gameRecord;
   if (!expedId[world]) _setArray(expedId, world, [], null);
@@ -21,13 +21,13 @@ function placesOf(world: number): number[] {
 
 const isHero = (hero: number): boolean => hero >= 0;
 
-/** Whether the player can send one there. */
+/** Whether a world's expedition is unlocked. */
 export const isExpediteUnlocked = (world: number): boolean => isTalAdvUnlocked(world - 1);
 
-/** How many heroes an expedition takes by now. */
+/** The number of unlocked hero slots. */
 export const getExpediteNum = (world: number): number => getTalentAdvValue(TalentEffect.expeditionPlaces(world), 1);
 
-/** The hero in a place, or -1. */
+/** The hero in a slot, or -1. */
 export const getExpediteHeroId = (world: number, place: number): number => placesOf(world)[place] ?? EMPTY;
 
 export const getExpediteHeroIdArray = (world: number): number[] => placesOf(world).filter(isHero);
@@ -35,7 +35,7 @@ export const getExpediteHeroIdArray = (world: number): number[] => placesOf(worl
 /** The heroes of all expeditions. */
 export const getAllExpediteHeroId = (): number[] => gameRecord.expedId.flatMap((places) => places ?? []).filter(isHero);
 
-/** Gives a hero the first free place, if there is one. */
+/** Puts a hero into the first free slot, if there is one. */
 export function tryExpediteHeroId(world: number, hero: number): void {
   const places = Math.min(getExpediteNum(world), EXPEDITE_NUM_MAX);
   for (let place = 0; place < places; place++) {
@@ -62,7 +62,7 @@ export function isExpediteTimeUp(world: number): boolean {
   return start !== 0 && ServerTool.secTimeStamp >= start + DbHelper.getConstNumber('EXPEDITE_TIME');
 }
 
-/** Everybody is home. */
+/** Frees an expedition's heroes and clears its start time. */
 export function finishExpedite(world: number): void {
   placesOf(world).length = 0;
   setExpediteSec(world, 0);

@@ -3,17 +3,17 @@ import type { Point } from '../../engine/index.ts';
 import { gameRecord } from '../live.ts';
 import { getPacked, setPacked } from '../saving/packed.ts';
 
-// Objects of maps that the player builds, opens and pays for bit by bit. Whoever changes something here saves.
+// Interactive map objects, which the player builds or opens by paying bit by bit. The caller saves.
 
 /** 1 when the object of a map is built or open, otherwise 0. */
 export const isIaOpen = (id: number): number => getPacked('iaOpen', id);
 
 export const setIaOpen = (id: number, open: number): void => setPacked('iaOpen', id, open);
 
-/** What was put into an object so far: its id, then a count for each thing it needs. Null for nothing. */
+/** What was paid into an object so far: its id, then an amount for each requirement. Null if nothing was. */
 export const getIaPut = (id: number): number[] | null => gameRecord.iaPut.find(([object]) => object === id) ?? null;
 
-/** Puts something into an object; `need` is its place among the things that the object needs. */
+/** Pays into an object. `need` is the index of the requirement. */
 export function addIaPut(id: number, need: number, count: number): void {
   let put = getIaPut(id);
   if (!put) {
@@ -24,7 +24,7 @@ export function addIaPut(id: number, need: number, count: number): void {
   put[need + 1] += count;
 }
 
-/** Forgets what was put into an object; false when that was nothing. */
+/** Removes an object's payments. Returns false if there were none. */
 export function removeIaPut(id: number): boolean {
   const index = gameRecord.iaPut.findIndex(([object]) => object === id);
   if (index >= 0) gameRecord.iaPut.splice(index, 1);
@@ -33,9 +33,9 @@ export function removeIaPut(id: number): boolean {
 
 // --- the gate that a player can place
 
-/** Places it; without a map it is gone. */
+/** Places the gate; a negative map id removes it. */
 export function setIaGate(map: number, { x, y }: Readonly<Point> = { x: 0, y: 0 }): void {
-  // No stored number is -0.
+  // Adding 0 turns -0 into 0.
   gameRecord.iaGate = map >= 0 ? [map, Math.round(x) + 0, Math.round(y) + 0] : [];
 }
 

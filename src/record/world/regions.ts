@@ -55,7 +55,7 @@ export function checkParam(param: number, kind: number): boolean {
   return kind !== EntryKind.Boss && isIaOpen(param) === 1;
 }
 
-/** A region's degree from 0 to 100. What it finds is recorded for good and saved, so the degree never falls. */
+/** A region's progress from 0 to 100. Findings are recorded and saved, so it never falls. */
 export function calculateProgress(regionId: number): number {
   if (checkExploredMap(regionId)) return FULLY_EXPLORED;
   const region = DBManager.getExplorationMapData(regionId);
@@ -80,7 +80,7 @@ export function calculateProgress(regionId: number): number {
 export const isRegionRewardDue = (regionId: number): boolean =>
   calculateProgress(regionId) >= FULLY_EXPLORED && !getExploredReward(regionId);
 
-/** Whether a region of the current world waits to be claimed. It brings all of them up to date. */
+/** Whether a region of the current world has a reward to claim. It updates the progress of all of them. */
 export const hasExplorationReward = (): boolean =>
   regionsOf(getWorld()).filter(({ id }) => isRegionRewardDue(id)).length > 0;
 
