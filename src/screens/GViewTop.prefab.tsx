@@ -4,7 +4,7 @@ import { GAP, MARGIN, WELL } from './kit/style.ts';
 import { CptFont } from './language/CptFont.ts';
 import { LATIN_FONTS } from './language/loadFonts.ts';
 
-/** Covers the screen. Places in it are places in the world, unless it has another anchor. */
+/** A full-screen layer. With the default anchor, its coordinates are world coordinates. */
 const Layer = ({ children, ...place }: NodeProps) => (
   <node anchorX={0} anchorY={0} {...place}>
     <Align left={0} right={0} top={0} bottom={0} />
@@ -12,7 +12,7 @@ const Layer = ({ children, ...place }: NodeProps) => (
   </node>
 );
 
-/** Messages grow upward from where their children align them, so that the latest always stands in the same place. */
+/** A column of messages that grows upward, so that the latest one always appears at the same position. */
 const Messages = ({ layer, children, ...place }: NodeProps & { layer: string }) => (
   <node anchorY={0} {...place}>
     {children}
@@ -50,7 +50,7 @@ export default prefab('load', 'prefab/GViewTop', () => (
     <Layer name="block" active={false}>
       <BlockInput />
     </Layer>
-    {/* Above it: event scripts hold the player's input while somebody speaks, and go on when he taps. */}
+    {/* Above the blocker: a script blocks input during a dialogue, and the tap that ends a line must arrive. */}
     <Layer name="script_ui" />
     <Layer name="mask" active={false}>
       <Shape color={WELL} />
@@ -66,7 +66,7 @@ export default prefab('load', 'prefab/GViewTop', () => (
         </node>
       </node>
     </Layer>
-    {/* Above the blockers: what is asked here ends the game, also while that waits for an answer. */}
+    {/* Above the blockers: the dialogs that end the game must work while a request is pending. */}
     <Layer name="top_game_ui" />
     <Layer name="top_effect" />
     <node name="power_change">
@@ -77,7 +77,7 @@ export default prefab('load', 'prefab/GViewTop', () => (
       <Align middleX={0} bottom={164} safe />
       <Mask />
     </Messages>
-    {/* Above whoever stands in the middle of the map. */}
+    {/* Above the team in the middle of the map. */}
     <Messages name="mask_toast" layer="nd_toast">
       <Align middleX={0} middleY={120} />
     </Messages>

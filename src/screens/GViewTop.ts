@@ -29,11 +29,11 @@ const { OnMessage } = GD;
 
 /** The UI root. It is created with the load scene and stays on top of every later scene. */
 export class GViewTop extends ViewToasts {
-  /** The build; its value is set where the root is made. */
+  /** The build's channel, set by whoever creates the root. */
   m_iChannel: CCD.ChannelId = CCD.ChannelId.Null;
   /** Seconds of the running minute. */
   m_iTimeCount = 0;
-  /** The server is being asked whether a new day has begun. */
+  /** Whether the clock sync that confirms a day change is in flight. */
   m_bSyncTime = false;
 
   private static s_bIsChangeScene = false;
@@ -122,7 +122,7 @@ export class GViewTop extends ViewToasts {
     this.listenToSharing(ChannelConfig.channel);
   }
 
-  /** Who came through somebody's invitation tells the server who that was. */
+  /** Reports the inviter to the server when the game was opened through a shared link. */
   private listenToSharing(channel: CCD.ChannelId): void {
     const { ChannelId } = CCD;
     const { WeChat, WeChatTest, WeChatToken, Byte, ByteTest } = ChannelId;
@@ -138,7 +138,7 @@ export class GViewTop extends ViewToasts {
     });
   }
 
-  /** Creates the player's level and the bars of items, once. */
+  /** Creates the level badge and the top resource bars, once. */
   static initResBar(): void {
     const { instance } = GViewTop;
     if (!instance || GViewTop.didInitResBar) return;
@@ -146,7 +146,7 @@ export class GViewTop extends ViewToasts {
     GViewTop.didInitResBar = true;
   }
 
-  /** Changes the language of the game, and of everything that shows now. */
+  /** Changes the language and refreshes all visible texts. */
   static setLanguage(language: string, save = true): void {
     GRecord.setLangSetting(language, save);
     ChannelConfig.refreshLanguage();
@@ -155,8 +155,8 @@ export class GViewTop extends ViewToasts {
   // --- scenes
 
   /**
-   * Covers the game, loads what a scene needs and runs it; `launched` is called before the cover goes. Another call
-   * meanwhile is ignored. A scene that does not load leaves the player where he is.
+   * Fades to the cover, loads a scene and runs it. `launched` is called before the cover fades out. Calls during a
+   * change are ignored. If the scene does not load, the current one stays.
    */
   static changeScene(name: AD.SceneName, launched?: () => void): void {
     const { instance } = GViewTop;
@@ -205,7 +205,7 @@ export class GViewTop extends ViewToasts {
 
   // --- the tutorial
 
-  /** Starts the tutorial's script, once; from then on it hears which screens open and close. */
+  /** Starts the tutorial script, once, and forwards screen changes and level-ups to it. */
   addTeachScript(): void {
     const script = ports.VeskScript.getScriptData(GD.ScriptName.Teach);
     if (GViewTop.s_scrTeach || !script) return;
@@ -247,7 +247,7 @@ export class GViewTop extends ViewToasts {
     });
   }
 
-  /** One ad counts once, whoever showed it and also where the player sees none. */
+  /** The only place that counts a rewarded ad for tasks, including one that the ad-free time skips. */
   showRewardAdSuccess(): void {
     GRecord.completeWatchAd();
   }

@@ -1,6 +1,6 @@
 import { Component, handler } from '../engine/index.ts';
 
-/** Stands on the root of a screen that is only a sample. */
+/** The root component of a screen that exists only as a sample. */
 export class SampleRoot extends Component {
   close(): void {
     this.node.destroy();

@@ -18,7 +18,7 @@ export const opening =
   (): void =>
     GViewTop.loadView(name, null, setUp);
 
-/** A sample that repeats what vanishes by itself, so that it can be looked at. */
+/** A sample that repeats a short-lived effect, so that it can be looked at. */
 export const repeating = (show: () => void) => (): void => GViewTop.instance?.schedule(show, 0.6, 8, 0);
 
 /** The row of a hero that a sample shows. */

@@ -24,10 +24,10 @@ import toast from './toasts/toast.prefab.tsx';
 
 const FRAME = 1 / 60;
 
-/** The platform of tests, whose clock is moved by hand. */
+/** The test platform, whose clock is stepped by hand. */
 type TestPlatform = Parameters<typeof startRecord>[0] & { advance(milliseconds: number): void };
 
-/** Prefabs of the game at their places among the assets. */
+/** Registers prefabs under their asset paths. */
 export const testPrefabs = (...prefabs: Prefab[]): Record<string, () => Promise<Prefab>> =>
   Object.fromEntries(prefabs.map((prefab) => [`${prefab.bundle}/${prefab.path}`, async () => prefab]));
 
@@ -48,7 +48,7 @@ export function testAssets(more: Readonly<Record<string, () => Promise<Prefab>>>
   };
 }
 
-/** A screen for tests, at its place among the assets. */
+/** Registers a test screen under its asset path. */
 export const testView = (name: AD.CptName, build: () => Child): Record<string, () => Promise<Prefab>> => ({
   [`game/prefab/ui/view/${name}`]: async () => new Prefab('game', `prefab/ui/view/${name}`, build),
 });
@@ -88,7 +88,7 @@ export class ScreenGame {
     }
   }
 
-  /** Whether the player can touch nothing. */
+  /** Whether input is blocked. */
   get isBlocked(): boolean {
     return this.shows('block') || this.shows('wait_block');
   }
@@ -103,7 +103,7 @@ export class ScreenGame {
     return (this.root.child('gameUI')?.children ?? []).map(({ name }) => name);
   }
 
-  /** The texts that show for a moment, the oldest first. */
+  /** The texts of the visible toasts, oldest first. */
   get toasts(): string[] {
     return (this.root.find('nd_toast')?.getComponentsInChildren(Label) ?? []).map(({ text }) => text);
   }

@@ -5,7 +5,7 @@ import { CptTagAd } from './CptTagAd.ts';
 const WIDTH = 580;
 const TEXT_WIDTH = WIDTH - 80 - GAP.usual;
 
-/** Stands on screens that reward the player for watching an ad; it is as high as what it has to offer. */
+/** The ad-free offer on screens with a rewarded ad. Its height follows its content. */
 export const AdTag = ({ name = 'tag_ad', ...place }: NodeProps) => (
   <Card name={name} {...place}>
     <CptTagAd

@@ -8,16 +8,16 @@ import { GRecord } from '../../record/GRecord.ts';
 
 const OVERSEAS: readonly CD.PlatformType[] = [CD.PlatformType.Google, CD.PlatformType.Qoo];
 
-/** Shows its node, such as the mark of an ad on a button, only to players for whom it is true. */
+/** Shows its node, such as the ad mark on a button, depending on the platform and on the ad-free time. */
 export class CptAdShow extends Component {
-  /** Whether it may show at home, and on platforms overseas. */
+  /** Whether it shows on domestic and on overseas platforms. */
   domestic = true;
   overseas = true;
   /** Whether it shows to players who see ads, and to those who do not. */
   ad = true;
   adFree = false;
 
-  // Not when it starts: one that is hidden at first never would.
+  // Not in `start`, which never runs for a node that hides itself when it is enabled.
   protected override onLoad(): void {
     GConfig.onEvent(GD.OnMessage.UpdateTagAdShow, this.refreshShow, this);
   }

@@ -12,16 +12,16 @@ import { GRecord } from '../../record/GRecord.ts';
 import { showGains } from '../../record/resources/showGains.ts';
 import { GViewTop } from '../GViewTop.ts';
 
-/** The time without ads among the timed items, and the product that is shown with its price. */
+/** The id of the ad-free timed item, and the price row that the tag shows. */
 const AD_FREE = 0;
 const PRODUCT = 2;
 /** Ten minutes, in days. */
 const TRIAL = 1 / 144;
 
-/** There nothing is sold that takes ads away. */
+/** Platforms that do not sell ad-free time. */
 const WITHOUT_OFFER: readonly CD.PlatformType[] = [CD.PlatformType.Byte, CD.PlatformType.WeChat];
 
-/** Offers time without ads beside a reward: for money, and once for ten minutes to try. */
+/** Offers ad-free time beside a reward: for money, or once as a ten-minute trial. */
 export class CptTagAd extends Component {
   btnBuy: Node | null = null;
   btnTry: Node | null = null;

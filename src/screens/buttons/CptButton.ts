@@ -11,14 +11,14 @@ const PRESS_SECONDS = 0.1;
  * It plays the click sound, and its node, or another one that it names, shrinks a little under the finger.
  */
 export class CptButton extends GameComponent {
-  /** What is pressed; without it the node of this component. */
+  /** The node that is pressed; by default the component's own. */
   m_ndTarget: Node | null = null;
-  /** The size to which a press returns: the one that the target starts with. */
+  /** The rest scale, read from the target at the start. */
   m_iScaleX = 1;
   m_iScaleY = 1;
 
   private finger: Touch | null = null;
-  /** Those that came while another one was on it; what they do is no click. */
+  /** Touches that began while another finger was down. They do not click. */
   private readonly others = new Set<Touch>();
 
   get target(): Node {

@@ -4,10 +4,7 @@ import { JSTools } from '../../base/utils/JSTools.ts';
 import type { Button, Font, Label, Layout, Node, RichText } from '../../engine/index.ts';
 import { GameScreen } from '../GameScreen.ts';
 
-/**
- * Dialog with a title, a text and one or two buttons. Whoever opens it sets what it says and
- * what its buttons do; it never answers anything by itself.
- */
+/** A dialog with a title, a text and one or two buttons. The caller sets its texts and the buttons' actions. */
 export class ViewConfirm extends GameScreen {
   protected override readonly view = GD.View.ViewConfirm;
 
@@ -37,18 +34,18 @@ export class ViewConfirm extends GameScreen {
     this.cancelString = DictManager.getString('btn_cancel');
   }
 
-  // --- what it says
+  // --- content
 
   set title(text: string) {
     this.m_lbTitle.text = text;
   }
 
-  /** Null is the font of the device. */
+  /** Null selects the system font. */
   set titleFont(font: Font | null) {
     this.m_lbTitle.font = font;
   }
 
-  /** May hold colours. */
+  /** Rich text. */
   set tips(text: string) {
     this.m_rtTips.text = text;
     this.resize();
@@ -101,9 +98,9 @@ export class ViewConfirm extends GameScreen {
     this.resize();
   }
 
-  // --- what it does
+  // --- behaviour
 
-  /** Whether a tap beside the panel answers, too. */
+  /** Whether a tap beside the panel acts as a button: cancel if there is one, otherwise confirm. */
   set canClickBlank(can: boolean) {
     this.m_btnBlank.interactable = can;
   }
@@ -121,18 +118,18 @@ export class ViewConfirm extends GameScreen {
     this.m_funcCancel = action;
   }
 
-  /** Sets what confirming does, and on what. */
+  /** Sets the confirm action and its `this`. */
   setConfirmFunc(action: () => void, bind: unknown = null): void {
     this.m_funcConfirm = action;
     this.m_funcConfirmBind = bind;
   }
 
-  /** Lets the two buttons change places. */
+  /** Swaps the two buttons. */
   changeBtnPos(): void {
     this.m_lyButton.reversed = !this.m_lyButton.reversed;
   }
 
-  /** Has a text that is too long scroll; the panel itself is always as high as it needs. */
+  /** Moves a text that is too long into the scroll view. The panel's height follows by its layout. */
   resize(): void {
     const scrolls = this.m_ndTips.height > this.m_textMaxHeight;
     this.m_ndTips.active = !scrolls;
@@ -142,7 +139,7 @@ export class ViewConfirm extends GameScreen {
     this.m_rtTips2.text = this.m_rtTips.text;
   }
 
-  // --- when it is pressed
+  // --- button handlers
 
   onClickConfirm(): void {
     if (this.m_bCloseView) this.node.destroy();

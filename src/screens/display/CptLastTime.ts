@@ -1,7 +1,7 @@
 import { Component, Label } from '../../engine/index.ts';
 import { GRecord } from '../../record/GRecord.ts';
 
-/** Writes once how long the day, or the week, still lasts. */
+/** Shows the time left in the day or the week. It is written once, at the start. */
 export class CptLastTime extends Component {
   m_bNextDay = true;
 

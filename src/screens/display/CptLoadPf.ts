@@ -2,7 +2,7 @@ import { VeskAssetManager } from '../../base/assets/VeskAssetManager.ts';
 import { JSTools } from '../../base/utils/JSTools.ts';
 import { Component } from '../../engine/index.ts';
 
-/** Puts a prefab under its node as soon as that is loaded, so that the rest need not wait for it. */
+/** Loads a prefab in the background and adds it under its node. */
 export class CptLoadPf extends Component {
   m_sPath = 'null';
 

@@ -20,7 +20,7 @@ export class CptProgress extends Component {
     return this.node.width;
   }
 
-  /** The bar stays as full as it was. */
+  /** Keeps the progress. */
   set totalLength(length: number) {
     const { node, progress, m_spProLeft: body, m_spProRight: cap } = this;
     node.width = length;

@@ -2,7 +2,7 @@ import { GD } from '../../base/define/GD.ts';
 import { CCTools } from '../../base/utils/CCTools.ts';
 import { Align, Component } from '../../engine/index.ts';
 
-/** Moves what is aligned to the top further down, more so on long screens, where notches and clocks are. */
+/** Adds a top margin for the status bar, and a larger one on tall screens, which have notches. */
 export class CptSafeArea extends Component {
   protected override onLoad(): void {
     const align = this.getComponent(Align);

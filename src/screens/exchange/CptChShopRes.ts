@@ -15,7 +15,7 @@ import type { CptResBox } from '../resources/CptResBox.ts';
 import { ask } from '../top/systemDialogs.ts';
 import { EXCHANGE_SHOPS, ExchangeShopType, type Goods } from './exchangeShops.ts';
 
-/** The most that one purchase takes of goods without a limit. */
+/** The maximum quantity of one purchase of goods without a limit. */
 const MOST_AT_ONCE = 999;
 
 /** A cell of the abyss, boss or pub exchange: it shows goods with price, weekly limit and lock, and sells them. */

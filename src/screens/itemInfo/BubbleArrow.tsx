@@ -14,7 +14,7 @@ const Triangle = ({ size, y, color }: { size: number; y: number; color: number }
   </node>
 );
 
-/** The corner of a bubble that points down at what it explains. */
+/** The pointer of the tooltip bubble. */
 export const BubbleArrow = () => (
   <node name="arrow" y={6}>
     <Triangle size={24} y={0} color={FRAME} />

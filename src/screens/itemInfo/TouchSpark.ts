@@ -3,7 +3,7 @@ import { Component, type Node, radians, stopTweens, tween } from '../../engine/i
 const SECONDS = 0.35;
 const REACH = 54;
 
-/** Drops of light that fly apart where the player touches the screen. */
+/** The spark effect at the position of each touch. */
 export class TouchSpark extends Component {
   /** It widens and fades; the other children are the drops. */
   ring!: Node;

@@ -8,7 +8,7 @@ const TEXT_WIDTH = 520;
 
 const DROPS = 6;
 
-/** Places in it are places in the world. */
+/** Its coordinates are world coordinates. */
 export default prefab('game', 'prefab/ui/view/ViewItemInfo', () => (
   <node anchorX={0} anchorY={0}>
     <Align left={0} right={0} top={0} bottom={0} />

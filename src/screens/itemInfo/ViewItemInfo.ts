@@ -14,10 +14,10 @@ import { GameScreen } from '../GameScreen.ts';
 import { placeBubble } from './placeBubble.ts';
 import type { TouchSpark } from './TouchSpark.ts';
 
-/** Explains what the player touches, in a bubble that the next touch takes away. It is there for the whole game. */
+/** The tooltip bubble of items, which the next touch hides. It exists for the whole game. */
 export class ViewItemInfo extends GameScreen {
   m_ndPanel!: Node;
-  /** The bubble; its place in the prefab tells how far it keeps from what it explains. */
+  /** The bubble. Its y in the prefab is its distance from the target. */
   m_ndContent!: Node;
   m_ndArrow!: Node;
   m_rtName!: RichText;
@@ -27,7 +27,7 @@ export class ViewItemInfo extends GameScreen {
   protected override start(): void {
     this.subscribe(GD.OnMessage.ShowResInfo, this.initViewResInfo);
     this.initTouch();
-    // What it explains then stands elsewhere.
+    // A resize moves the target away from the bubble.
     engine.events.on(EngineEvent.Resized, this.hide, this);
   }
 
@@ -36,7 +36,7 @@ export class ViewItemInfo extends GameScreen {
     engine.events.clearTarget(this);
   }
 
-  /** Every touch is seen here first and still reaches what it is meant for. */
+  /** Listens to every touch without consuming it. */
   initTouch(): void {
     input().events.on(TouchPhase.Start, this.onTouchStart, this);
   }
@@ -52,7 +52,7 @@ export class ViewItemInfo extends GameScreen {
     this.m_ndPanel.active = false;
   }
 
-  /** Shows the texts at a thing, whose upper and lower edge have their middles at these places in the world. */
+  /** Shows the bubble at a target. `above` and `below` are the world centres of the target's top and bottom edge. */
   initViewResInfo(above: Point, below: Point, name: string, text: string, color: number = GD.Color.WhiteChar): void {
     const { m_ndPanel: panel, m_ndContent: content, m_ndArrow: arrow } = this;
     panel.active = true;

@@ -11,7 +11,7 @@ import { countText } from '../resources/countText.ts';
 
 const { ItemId, ResType } = GD;
 
-/** Sells what the player lacks of an item for diamonds. */
+/** Sells the missing amount of an item for diamonds. */
 export class ViewItemSupply extends GameScreen {
   protected override readonly view = GD.View.ViewItemSupply;
 
@@ -28,7 +28,7 @@ export class ViewItemSupply extends GameScreen {
     return [this.m_iId, ItemId.Diamond];
   }
 
-  /** An item that is not sold closes it. */
+  /** Closes the screen if the item is not for sale. */
   initViewItemSupply(id: number, count: number): void {
     const row = DBManager.getCurrencyData(id);
     if (!row || row.rate <= 0) {

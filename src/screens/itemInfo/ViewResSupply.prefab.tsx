@@ -2,7 +2,7 @@ import { Align, at, handler, Label, prefab, RichText } from '../../engine/index.
 import { Column, FullScreen, GAP, OnMap, Panel, Row, SafeArea, Section, Text } from '../kit/index.ts';
 import { ViewResSupply } from './ViewResSupply.ts';
 
-/** Room for the line below the panel. */
+/** The height of the hint below the panel. */
 const HINT = 70;
 
 export default prefab('game', 'prefab/ui/view/ViewResSupply', () => (

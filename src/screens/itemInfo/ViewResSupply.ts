@@ -15,7 +15,7 @@ const { Rare, ResType } = GD;
 /** Sources of heroes are listed for rainbow ones (1) and for all others (0). */
 const heroKind = (id: number): number => (DBManager.getHeroData(id)?.rare === Rare.Rainbow ? 1 : 0);
 
-/** Tells where to find more of an item, or more pieces of a hero or of its weapon. */
+/** Lists the sources of an item, or of the pieces of a hero or a weapon. */
 export class ViewResSupply extends GameScreen {
   ndRes!: Node;
   lbName!: Label;
@@ -39,7 +39,7 @@ export class ViewResSupply extends GameScreen {
     this.describe(type, id);
   }
 
-  /** The sources of a resource; the last row that fits holds. */
+  /** The sources of a resource. The last matching row wins. */
   getDb(type: GD.ResType, id: number): ResPathData | null {
     const wanted = type === ResType.Hero ? heroKind(id) : id;
     const isListed = type === ResType.Item || type === ResType.Hero;

@@ -3,11 +3,11 @@ import { MARGIN } from '../kit/style.ts';
 
 interface BubblePlace {
   isAbove: boolean;
-  /** How far it moves aside to stay on the screen, while its arrow stays with the thing. */
+  /** The horizontal shift that keeps it on the screen; the arrow stays at the target. */
   aside: number;
 }
 
-/** Where a bubble with this gap to the thing it explains has room; `above` is the middle of the thing's upper edge. */
+/** Places a bubble at a distance from its target. `above` is the centre of the target's top edge. */
 export function placeBubble(above: Point, gap: number, bubble: Size, shown: Size): BubblePlace {
   const half = bubble.width / 2 + MARGIN.side;
   const middle = Math.max(half, Math.min(above.x, shown.width - half));

@@ -32,7 +32,7 @@ export class JellyButton extends Button {
     this.show();
   }
 
-  /** Whether it looks grey and does nothing. One that shall tell why it cannot be used gets the colour `Disabled`. */
+  /** Greys the button out and ignores taps. A button that explains its refusal uses the colour `Disabled` instead. */
   get disabled(): boolean {
     return !this.usable;
   }

@@ -27,11 +27,11 @@ interface ActionProps extends NodeProps {
   cost?: string;
   /** A price in a currency that is no item. */
   price?: Child;
-  /** What it calls. */
+  /** The tap handler. */
   tap?: ComponentHandler;
 }
 
-/** What stays free at each end of a button. */
+/** The margin at each end of a button. */
 const FACE_MARGIN = 24;
 /** The width that the text leaves for a price; with a longer one, text and price shrink together. */
 const SHORT_PRICE = 110;
@@ -64,7 +64,7 @@ interface RoundProps extends NodeProps {
   /** The key of the words on its lower edge. */
   caption?: string;
   colour?: 'violet' | 'honey' | 'sky' | 'coral' | 'teal';
-  /** What it calls; a button with a component of its own for that has none. */
+  /** The tap handler; a button with its own `CptButton` has none. */
   tap?: ComponentHandler;
 }
 
@@ -92,7 +92,7 @@ export const CloseButton = small('close', 'btn_close');
 export const BackButton = small('back', 'btn_back');
 export const NextButton = small('next', 'btn_next');
 
-/** How high the board is that tabs stand on. */
+/** The height of the shelf below the tabs. */
 const SHELF = 16;
 
 interface TabsProps extends NodeProps {

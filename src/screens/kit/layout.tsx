@@ -61,7 +61,7 @@ const Fill = () => <Align left={0} right={0} top={0} bottom={0} />;
 interface FullScreenProps extends NodeProps {
   /** What lies behind the screen: the darkened game, or a wall that hides it. */
   behind?: 'shade' | 'wall' | 'nothing';
-  /** What a tap beside everything does; without it nothing happens. */
+  /** The handler for a tap on the backdrop. */
   tap?: ComponentHandler;
 }
 

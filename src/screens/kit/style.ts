@@ -1,20 +1,20 @@
 import { INK as INK_TEXT, INTERFACE, JELLY } from '../../../content/art/palette.ts';
 import { GD } from '../../base/define/GD.ts';
 
-/** A colour of the palette as nodes take it. */
+/** Converts "#rrggbb" to a number. */
 export const colour = (text: string): number => Number.parseInt(text.slice(1), 16);
 
 /** Lines, and text on bright colours: cloth, and everything that can be pressed. */
 export const INK = colour(INK_TEXT);
 /** Text on wells, cards and panels, and on the map with an ink line around it. */
 export const WHITE = 0xffffff;
-/** What matters less, on wells, cards and panels. */
+/** Secondary text on wells, cards and panels. */
 export const QUIET = colour(INTERFACE.quiet);
 /** Covers the game behind a screen. */
 export const WELL = colour(INTERFACE.well);
 /** The edge of panels, and of what floats over the game. */
 export const FRAME = colour(INTERFACE.frame);
-/** What a text points out: values that grow, names of offers. */
+/** Highlights in text: rising values, names of offers. */
 export const GOOD = GD.Color.GreenChar;
 export const BRIGHT = colour(JELLY.honey[2]);
 /** What is ready or chosen. */
@@ -30,10 +30,10 @@ export const MARGIN = { side: 16, top: 44, bottom: 28 } as const;
 export const PANEL_WIDTH = 688;
 export const CONTENT_WIDTH = 620;
 
-/** Nothing that can be touched is smaller. */
+/** The minimum size of a touch target. */
 export const TOUCH = 88;
 
-/** Looks of text: size, typeface and the line around letters that lie on pictures. */
+/** Text styles: size, font and outline width. */
 export const TYPE = {
   title: { size: 42, font: GD.Font.Title, outline: 0 },
   button: { size: 36, font: GD.Font.Title, outline: 0 },

@@ -6,11 +6,11 @@ export interface TextProps extends NodeProps {
   /** Its key in the dictionary. Without one the screen writes the text, on the label of this node. */
   text?: string;
   color?: number;
-  /** The node's own place is at this side of the text; without it in the middle. */
+  /** The alignment, which is also the node's anchor; centred by default. */
   align?: 'left' | 'right';
-  /** The widest it may become: a longer text is set in smaller type, then in lines. */
+  /** A longer text first shrinks, then wraps. */
   maxWidth?: number;
-  /** Sets the text in lines as wide as this; the node becomes as high as they are. */
+  /** Wraps the text at this width; the node's height follows. */
   wrap?: number;
   /** Whether the text may hold colours and links. */
   rich?: boolean;

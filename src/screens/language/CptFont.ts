@@ -3,10 +3,10 @@ import { CD } from '../../base/define/CD.ts';
 import { AssetType, assets, Component } from '../../engine/index.ts';
 import { ChannelConfig } from '../../online/channel/ChannelConfig.ts';
 
-/** Fonts by their slot, as paths of loaded ones. */
+/** The paths of loaded fonts, by slot. */
 type Fonts = readonly string[];
 
-/** Brings the fonts of all languages into the game; a language without any leaves every label the font it has. */
+/** Registers the fonts of all languages. Under a language without fonts, labels keep their current one. */
 export class CptFont extends Component {
   m_arrFontZhCn: Fonts = [];
   m_arrFontZhHk: Fonts = [];

@@ -5,7 +5,7 @@ import { ChannelConfig } from '../../online/channel/ChannelConfig.ts';
 /** A picture, or the path of a loaded one. */
 type Picture = SpriteFrame | string | null;
 
-/** Shows a picture that holds words in the language that is on when it starts. */
+/** Shows the variant of a picture for the language that is current at its start. */
 export class CptSpLang extends Component {
   spCn: Picture = null;
   spHk: Picture = null;

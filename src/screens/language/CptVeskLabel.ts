@@ -6,24 +6,26 @@ import { CCTools } from '../../base/utils/CCTools.ts';
 import { JSTools } from '../../base/utils/JSTools.ts';
 import { Component, TextComponent } from '../../engine/index.ts';
 
-/** Writes a text of the dictionary on the label of its node, in the font of the language, and follows that language. */
+/**
+ * Sets a label's text from the dictionary and its font for the language, and updates both when the language changes.
+ */
 export class CptVeskLabel extends Component {
-  /** The key of the text; "null" leaves the writing to the screen and cares for the font alone. */
+  /** The dictionary key. With "null" it sets only the font. */
   m_sKey = 'null';
-  /** What fills the place that the text keeps free. */
+  /** The argument for the text's placeholder. */
   m_sFormat = 'null';
   m_iFont: GD.Font = GD.Font.Title;
 
-  /** What the fields were when they were last followed. */
+  /** The fields as they were last applied. */
   private followed = '';
 
-  // As soon as it is there: whoever creates it may measure the text, or write another one, before anything starts.
+  // Already in `onLoad`, so that the creator can measure or overwrite the text before `start`.
   protected override onLoad(): void {
     this.onLanguageChange();
     GConfig.onEvent(GD.OnMessage.LanguageChange, this.onLanguageChange, this);
   }
 
-  // Whoever adds it to a node by hand sets its fields only after that.
+  // Code that adds the component by hand sets its fields after `onLoad`.
   protected override start(): void {
     if (this.followed !== this.fields()) this.onLanguageChange();
   }

@@ -3,7 +3,7 @@ import { JSTools } from '../../base/utils/JSTools.ts';
 import { Component, TextComponent } from '../../engine/index.ts';
 import { ChannelConfig } from '../../online/channel/ChannelConfig.ts';
 
-/** Where builds are reviewed before they are out; the newest one shows no such line. */
+/** Platforms that review builds. The label is hidden in the version under review. */
 const REVIEWED: readonly CD.PlatformType[] = [CD.PlatformType.Byte, CD.PlatformType.WeChat];
 
 /** Adds a line of the channel to the label of its node, such as where to reach the customer service. */

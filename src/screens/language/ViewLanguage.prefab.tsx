@@ -3,7 +3,7 @@ import { at, handler, Label, Layout, prefab, Sprite, Toggle, ToggleGroup } from 
 import { Action, CONTENT_WIDTH, FullScreen, GAP, INK, Panel, Row, SafeArea, TYPE } from '../kit/index.ts';
 import { ViewLanguage } from './ViewLanguage.ts';
 
-/** The fonts that hold their letters, whatever language is on. */
+/** Each name has a font with its letters, whatever the current language is. */
 const FONTS = ['font/chinese_title', 'font/chinese_title', 'load:font/title'];
 
 const HALF = (CONTENT_WIDTH - GAP.usual) / 2;
@@ -31,7 +31,7 @@ export default prefab('game', 'prefab/ui/view/ViewLanguage', () => (
             </node>
           ))}
         </node>
-        {/* Not in the language that is on: somebody who cannot read it is here to change it. */}
+        {/* Not translated: the player may be here because the current language is unreadable to them. */}
         <Row>
           <Action name="btn_ok" text="OK" width={HALF} tap={handler(ViewLanguage, 'onClickOk')} />
           <Action

@@ -9,7 +9,7 @@ import { GViewTop } from '../GViewTop.ts';
 /** In the order of the toggles, of which there may be fewer. */
 const LANGUAGES: readonly string[] = Object.values(CD.Language);
 
-/** The player chooses the language of the game. It opens over the battle, which goes on when it closes. */
+/** The language choice. It opens over the paused battle, which resumes when it closes. */
 export class ViewLanguage extends GameScreen {
   protected override readonly view = GD.View.ViewLanguage;
 

@@ -8,7 +8,7 @@ import {
   NodeEvent,
 } from '../../engine/index.ts';
 
-/** Tells a row of a scrolled list when it comes into view and when it leaves; unless told otherwise it hides meanwhile. */
+/** Calls handlers when a row of a scroll view enters or leaves the view. By default the row is hidden while outside. */
 export class ScrollViewItem extends Component {
   /** The scroll view's node. */
   m_ndTarget: Node | null = null;
@@ -38,7 +38,7 @@ export class ScrollViewItem extends Component {
     this.m_ehOnHide = onHide;
     target.on(NodeEvent.Scrolling, this.refresh, this);
     target.on(NodeEvent.Resized, this.refresh, this);
-    // The list around it has its layout by then.
+    // Waits until the list has been laid out.
     this.unschedule(this.refresh);
     this.scheduleOnce(this.refresh, 0.1);
   }

@@ -1,6 +1,6 @@
 import { Component, ScrollView } from '../../engine/index.ts';
 
-/** Stands beside a scroll view and gives it to whoever looks for a list by this name. */
+/** Gives access to the scroll view on its node. */
 export class VeskScrollView extends Component {
   get scrollView(): ScrollView | null {
     return this.getComponent(ScrollView);

@@ -5,7 +5,7 @@ import { JSTools } from '../../base/utils/JSTools.ts';
 import { type Component, type ListItem, type Node, NodeEvent, type Rect, RowPool } from '../../engine/index.ts';
 import { layOutList, type VirtualLayoutConfig } from './layOutList.ts';
 
-/** One element of a long list: its place, what it stands for, and the row that shows it while it can be seen. */
+/** One element of a long list: its rectangle, its data, and its row component while it is visible. */
 export interface VirtualLayoutItem<Row extends Component, Data> extends ListItem<Row> {
   data: Data;
 }
@@ -52,7 +52,7 @@ export class VirtualLayout<Name extends AD.CptName, Data> {
     this.m_ndScrollView.on(NodeEvent.Resized, this.refresh, this);
   }
 
-  /** Lays the elements out anew; `refresh` shows them there. */
+  /** Recomputes the layout; call `refresh` to move the rows. */
   set config(config: VirtualLayoutConfig) {
     this.m_oConfig = config;
     this.initConfig();
@@ -78,12 +78,12 @@ export class VirtualLayout<Name extends AD.CptName, Data> {
     }
   }
 
-  /** Shows the elements that can be seen now. It happens by itself unless somebody else moves the content. */
+  /** Creates or reuses rows for the visible elements. Call it after moving the content by hand. */
   refresh(): void {
     this.pool.refresh(this.m_arrItem);
   }
 
-  /** Follows the scroll view no longer. */
+  /** Unsubscribes from the scroll view. */
   destroy(): void {
     this.m_ndScrollView.events.clearTarget(this);
   }

@@ -8,7 +8,7 @@ export interface VirtualLayoutConfig {
   /** The size of one element. */
   width: number;
   height: number;
-  /** Elements side by side, across the direction in which the list grows; 1 unless told. */
+  /** Elements side by side, across the direction in which the list grows; 1 by default. */
   fixedRow?: number;
   spacingX?: number;
   spacingY?: number;

@@ -2,17 +2,17 @@ import { GD } from '../../base/define/GD.ts';
 import { CCTools } from '../../base/utils/CCTools.ts';
 import { Component, tween } from '../../engine/index.ts';
 
-/** Where it waits, in sizes of the screen away from its place; for every other direction at the left. */
+/** The start offset in screen sizes. Every other direction starts at the left. */
 const OUTSIDE: Readonly<Partial<Record<GD.Dir, readonly [x: number, y: number]>>> = {
   [GD.Dir.Up]: [0, 1],
   [GD.Dir.Right]: [1, 0],
   [GD.Dir.Down]: [0, -1],
 };
 
-/** Lets its node slide to its place from beyond an edge of the screen. */
+/** Slides its node in from beyond an edge of the screen. */
 export class CptEnter extends Component {
   m_iDir: GD.Dir = GD.Dir.Up;
-  /** Seconds until it comes, and until it is there. */
+  /** The delay and the duration, in seconds. */
   m_iDelay = 1;
   m_iTime = 0.5;
 

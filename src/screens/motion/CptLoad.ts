@@ -1,6 +1,6 @@
 import { Component, Sprite, stopTweens, tween } from '../../engine/index.ts';
 
-/** Has a filled sprite go round for as long as something loads. */
+/** A loading spinner that animates a filled sprite. */
 export class CptLoad extends Component {
   protected override onEnable(): void {
     const sprite = this.getComponent(Sprite);

@@ -1,7 +1,7 @@
 import { CCTools } from '../../base/utils/CCTools.ts';
 import { Component, stopTweens } from '../../engine/index.ts';
 
-/** Lets its node jump out of a point each time it appears. */
+/** Pops its node up from a small scale each time it is enabled. */
 export class CptPopUp extends Component {
   protected override onEnable(): void {
     stopTweens(this.node);

@@ -1,6 +1,6 @@
 import { Component, stopTweens, tween } from '../../engine/index.ts';
 
-/** Lets its node quiver once when it appears, and whenever it is asked to. */
+/** Bounces its node at the start, and on every `play`. */
 export class UIPopupAnim extends Component {
   protected override start(): void {
     this.play();

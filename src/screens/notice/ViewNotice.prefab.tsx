@@ -18,7 +18,7 @@ import { ViewNotice } from './ViewNotice.ts';
 const TEXT_WIDTH = 560;
 const back = handler(ViewNotice, 'onClickBack');
 
-/** What the scroll view shows of the board. */
+/** One page of the scroll view. */
 const Page = ({ children, ...place }: NodeProps) => (
   <node width={TEXT_WIDTH} anchorY={1} {...place}>
     <Layout type="vertical" fit spacingY={GAP.far} />
@@ -42,7 +42,7 @@ export default prefab('game', 'prefab/ui/view/ViewNotice', () => (
     <SafeArea>
       <Panel title="title_notice" close={back} position="middle">
         <Tabs texts={['notice_page_0', 'notice_page_1']} />
-        {/* The button takes from the page what it needs, so that the panel keeps its height. */}
+        {/* The page shrinks when the button shows, so that the panel keeps its height. */}
         <Column gap={4} width={CONTENT_WIDTH}>
           <ScrollCard name="bg" height={634} content="content_0">
             <Page name="content_0">

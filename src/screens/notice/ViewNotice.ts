@@ -15,7 +15,7 @@ import type { TabBar } from '../kit/index.ts';
 
 const { ChannelId } = CCD;
 
-/** Where the notice has a picture. */
+/** The channels whose notice has a picture. */
 const WITH_PICTURE: readonly CCD.ChannelId[] = [
   ...[ChannelId.WeChat, ChannelId.Byte, ChannelId.Tap, ChannelId.Hykb, ChannelId.Qoo],
   ...[ChannelId.Bramor, ChannelId.Google],
@@ -79,7 +79,7 @@ export class ViewNotice extends GameScreen {
     if (FirstScene.isVisitor) GViewTop.showBindTip();
   }
 
-  /** The picture of the prefab stays until the channel's own has come. */
+  /** The prefab's picture stays until the remote one has loaded. */
   private showPicture(): void {
     const { channel, config, chMode } = ChannelConfig;
     const { node } = this.m_spNotice;

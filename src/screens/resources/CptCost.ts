@@ -21,7 +21,7 @@ function iconOf({ type, id }: ResInfo): string | undefined {
   return DbHelper.getResDb(kind, id)?.icon;
 }
 
-/** A price, red where the player cannot pay it. The first child of its node is the cell of which it makes more. */
+/** A price, in red where the player cannot pay it. The node's first child is the template for further cells. */
 export class CptCost extends Component {
   private m_arrCostList: readonly ResInfo[] = [];
 
@@ -45,7 +45,7 @@ export class CptCost extends Component {
 
   protected override onEnable(): void {
     GConfig.onEvent(GD.OnMessage.RefreshItem, this.onRefreshItem, this);
-    // What the player gained while it was hidden.
+    // The counts may have changed while it was hidden.
     for (const [index, entry] of this.m_arrCostList.entries()) paint(this.node.children[index], entry);
   }
 

@@ -2,7 +2,7 @@ import { at, NumberLabel, prefab, Sprite } from '../../engine/index.ts';
 import { SmallPill } from '../kit/index.ts';
 import { CptResBar } from './CptResBar.ts';
 
-/** On the left of the battle, where it shows how much room is left. */
+/** The resource bar at the left of the battle, with a fill for the used capacity. */
 export default prefab('game', 'prefab/ui/cpt/CptResBar2', () => (
   <SmallPill>
     <CptResBar

@@ -2,7 +2,7 @@ import { at, Button, handler, type NodeProps, NumberLabel, prefab, Shape, Sprite
 import { ResourceBox, TOUCH, WELL } from '../kit/index.ts';
 import { CptResBox } from './CptResBox.ts';
 
-/** In the corner, so that a tap on the middle is one on the box. */
+/** In the corner, so that a tap on the middle reaches the box. */
 const LockButton = ({ picture, ...place }: NodeProps & { picture: string }) => (
   <node x={-52} y={-52} width={TOUCH} height={TOUCH} active={false} {...place}>
     <Button handlers={[handler(CptResBox, 'onClickLock')]} />

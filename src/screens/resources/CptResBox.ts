@@ -29,7 +29,7 @@ const PRESS_SECONDS = 0.1;
 /** The lock buttons lie above all marks. */
 const LOCK_ORDER = 200;
 
-/** How each kind of gear is marked while the player has not looked at a piece. */
+/** By kind of gear: the mark of a piece that the player has not looked at, and its accessors in the record. */
 const NEWS = {
   [ResType.Equip]: { mark: 'new', isNew: GRecord.isEquipRed, setNew: GRecord.setEquipRed },
   [ResType.TreeEquip]: { mark: 'red', isNew: GRecord.isTreeEquipRed, setNew: GRecord.setTreeEquipRed },
@@ -42,7 +42,7 @@ function countOf(type: GD.ResType, count: number): string {
   return count > (type === ResType.Hero ? 1 : 0) ? countText(count) : '';
 }
 
-/** A square that shows any resource, and tells about it when it is tapped. Lists fill the same box again and again. */
+/** A square that shows any resource and opens its information on a tap. Lists refill and reuse boxes. */
 export class CptResBox extends Component {
   m_ndLock!: Node;
   m_ndUnlock!: Node;
@@ -63,14 +63,14 @@ export class CptResBox extends Component {
   private isComplete = false;
   private m_funcClick: (() => void) | null = null;
   private m_bClick = false;
-  /** The size at which nobody presses it; 0 until it is filled. */
+  /** The rest scale; 0 until the box is first filled. */
   private m_iScale = 0;
   private readonly m_arrNdTag: (Node | null)[] = [];
   private showsLock = false;
   private finger: Touch | null = null;
   private motion: Tween<Node> | null = null;
 
-  // Only while it shows: a box that never did would never be told that it is destroyed.
+  // Subscribed only while enabled: a box that was never enabled gets no `onDestroy`.
   protected override onEnable(): void {
     GConfig.onEvent(GD.OnMessage.RefreshEquipLock, this.onRefreshLock, this);
     if (this.showsLock) this.refreshEquipLock();
@@ -80,13 +80,13 @@ export class CptResBox extends Component {
     CCTools.clearEventByTarget(this);
   }
 
-  // --- what it shows
+  // --- content
 
   initRes({ type, id, count, extra }: ResInfo): void {
     this.initResByParam(type, id, count, extra);
   }
 
-  /** Shows that much of a resource; for a piece of gear that the player has, `extra` is its entry. */
+  /** Shows a resource. For an owned piece of gear, `extra` is its entry. */
   initResByParam(type: GD.ResType, id: number, count: number, extra: EquipEntry | null = null): void {
     this.m_IRes = { type, id, count };
     this.keepScale();
@@ -159,7 +159,7 @@ export class CptResBox extends Component {
 
   // --- marks over the icon
 
-  /** Shows a mark, made of its prefab when it is first wanted, or hides it. */
+  /** Shows or hides a mark. It is created from its prefab on first use. */
   setTagActive(name: string, slot: number, shows: boolean): void {
     const known = this.m_arrNdTag[slot];
     if (known) known.active = shows;
@@ -205,7 +205,7 @@ export class CptResBox extends Component {
     this.setTagActive('ResBoxNew', 7, shows);
   }
 
-  /** A gift that is not open to the player yet. */
+  /** Shows the gift as locked. */
   set giftLock(shows: boolean) {
     this.giftLockNode.active = shows;
     this.giftShadeNode.active = shows;
@@ -251,9 +251,9 @@ export class CptResBox extends Component {
     if (this.showsLock && type === this.m_iType && uuid === this.m_aExtra?.[GD.EqpIdx.UUid]) this.refreshEquipLock();
   }
 
-  // --- when it is touched
+  // --- touch handling
 
-  /** What a tap does in place of telling about the resource. */
+  /** Replaces the information screen as the action of a tap. */
   set onClickFunc(action: (() => void) | null) {
     this.m_funcClick = action;
   }

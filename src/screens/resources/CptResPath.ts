@@ -8,7 +8,7 @@ import { ChannelConfig } from '../../online/channel/ChannelConfig.ts';
 import { GRecord } from '../../record/GRecord.ts';
 import { GViewTop } from '../GViewTop.ts';
 
-/** One place where something is found, and the way there. */
+/** A row with one source of a resource and a button that goes there. */
 export class CptResPath extends Component {
   lbPathName!: Label;
   lbPathDesc!: Label;
@@ -17,7 +17,7 @@ export class CptResPath extends Component {
   dbPathDetail: ResPathDetailData | null = null;
   private _jumpFunc: JumpFunc | null = null;
 
-  /** A source that is not there, or that this build must not show, leaves no row. */
+  /** The row removes itself if the source does not exist or this build must hide it. */
   initCptResPath(id: number): void {
     const row = DBManager.getResPathDetailData(id);
     const way = row && DBManager.getJumpFunc(row.jumpTo);

@@ -8,7 +8,7 @@ import { GViewTop } from '../GViewTop.ts';
 
 const { EqpIdx, ResType, ViewEquipType } = GD;
 
-/** Tells about a resource: in a bubble at the node, or on a screen of its own. `piece` is the player's own one. */
+/** Shows the information on a resource, in a bubble at the node or on its own screen. `piece` is an owned piece. */
 export function showResource(node: Node, type: GD.ResType, id: number, piece: EquipEntry | null): void {
   switch (type) {
     case ResType.Item:
@@ -40,7 +40,7 @@ export function showResource(node: Node, type: GD.ResType, id: number, piece: Eq
   }
 }
 
-/** Boxes show what one can choose from. */
+/** A choice box shows its choices. */
 function showItem(node: Node, id: number): void {
   const row = DBManager.getCurrencyData(id);
   if (!row) return;

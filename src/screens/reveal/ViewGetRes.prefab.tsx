@@ -31,7 +31,7 @@ import { ViewGetRes } from './ViewGetRes.ts';
 
 const close = handler(ViewGetRes, 'onClickClose');
 
-/** Stretches from the feet, and a little later the other way. */
+/** A squash and stretch loop; the sign of `late` sets its phase. */
 const cheer = (late: number): Clip => ({
   seconds: 0.7,
   tracks: {
@@ -62,7 +62,7 @@ const Light = ({ width }: { width: number }) => (
 
 const WIDTH = 640;
 const HEIGHT = 516;
-/** What sticks out of the boxes. */
+/** How far marks stick out of the boxes. */
 const OVERHANG = 14;
 
 export default prefab('game', 'prefab/ui/view/ViewGetRes', () => (

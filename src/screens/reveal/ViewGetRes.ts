@@ -15,13 +15,13 @@ import { GameScreen } from '../GameScreen.ts';
 import type { CptResBox } from '../resources/CptResBox.ts';
 import { screenFlags } from '../screenFlags.ts';
 
-/** The most that stand in a single row. */
+/** Up to this many gains stand in a single row. */
 const SMALL_LIST = 4;
-/** Where the boxes of a single row stand, and how much lower all of it does, as there is room. */
+/** For a single row: the y of its boxes, and that of the whole stage. */
 const ROW = -60;
 const LOWER = -150;
 
-/** Shows what the player has just received, one box after the other. The record has it already. */
+/** Reveals what the player has just received, one box after the other. The record is already credited. */
 export class ViewGetRes extends GameScreen {
   protected override readonly view = GD.View.ViewGetRes;
 
@@ -84,7 +84,7 @@ export class ViewGetRes extends GameScreen {
     CCTools.addActionBreathe(this.ndMcBox, 0.95, 0.5);
   }
 
-  /** Sends the items to their bars and introduces heroes that are new. */
+  /** Flies the items to their bars and opens the new-hero screen for new heroes. */
   onClickClose(): void {
     this.onClickBack();
     if (screenFlags.isAutoGathering) {
@@ -101,7 +101,7 @@ export class ViewGetRes extends GameScreen {
     if (box) GConfig.emitEvent(GD.OnMessage.AddTopItemAnim, item, count, box.worldPosition);
   }
 
-  /** A hero is new when the player has no more of it than this gain gave. */
+  /** A hero is new if this gain is all the pieces that the player has of it. */
   private introduce(hero: number, count: number): void {
     const row = DBManager.getHeroData(hero);
     if (row && GRecord.getHeroLv(hero) === 1 && GRecord.getHeroExp(hero) === count) showNewHero(row);

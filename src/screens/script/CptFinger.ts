@@ -1,7 +1,7 @@
 import { Component } from '../../engine/index.ts';
 import { afterNextTouch } from './afterNextTouch.ts';
 
-/** Points to the node that it is a child of, until the player has touched anything. */
+/** A finger that points at its parent node until the next touch ends. */
 export class CptFinger extends Component {
   private stopWaiting = () => {};
 

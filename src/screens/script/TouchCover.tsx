@@ -1,11 +1,11 @@
 import { Align, BlockInput, Mask, type NodeProps, Shape, Sprite } from '../../engine/index.ts';
 import { Finger, WELL } from '../kit/index.ts';
 
-/** Reaches over any screen from any place on it. */
+/** Large enough to cover any screen from any position. */
 const EVERYWHERE = 10_000;
 const RING = -12;
 
-/** A darkened screen with a hole in it; its places are those of the screen. */
+/** A dark cover with a hole, in screen coordinates. */
 export const TouchCover = ({ children }: NodeProps) => (
   <node anchorX={0} anchorY={0}>
     <Align left={0} right={0} top={0} bottom={0} />

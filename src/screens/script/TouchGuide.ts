@@ -3,25 +3,25 @@ import { Component, input, isValid, type Node, type Point, ScrollView, toScreen 
 import { ViewLayers } from '../top/ViewLayers.ts';
 import { findVisible } from './findVisible.ts';
 
-/** Seconds between two looks for the node. */
+/** Seconds between two searches for the target. */
 const PAUSE = 0.2;
 const ASIDE = -50;
 
-/** Darkens the screen but for one node, and lets the player touch nothing else. */
+/** Darkens the screen except for one node, and blocks touches everywhere else. */
 export abstract class TouchGuide extends Component {
   /** Lies on the middle of the node and carries the finger. */
   m_ndTouchArea!: Node;
   /** The hole, as large as the node. */
   m_ndMask!: Node;
   m_sPath = 'null';
-  /** How often the node is still looked for. */
+  /** The searches that are left. */
   m_iCount = 5;
 
   private times = 0;
   private target: Node | null = null;
   private lost?: () => void;
 
-  /** Points to the node at a path from the scene, as soon as it is there; without it the view closes and calls `lost`. */
+  /** Points at the node at a scene path as soon as it exists. If it never does, the view closes and calls `lost`. */
   protected pointTo(path: string, times: number, lost?: () => void): void {
     this.lost = lost;
     this.m_sPath = path;
@@ -62,12 +62,12 @@ export abstract class TouchGuide extends Component {
     this.lost?.();
   }
 
-  /** Follows the node where it is seen: a list may be scrolled, and the window may change. */
+  /** Follows the target's position on screen, which changes when a list scrolls or the window is resized. */
   private lieOn(target: Node): void {
     const { from, to } = boundsOf(target);
     this.m_ndTouchArea.setPosition((from.x + to.x) / 2, (from.y + to.y) / 2);
     this.m_ndMask.setSize(Math.abs(to.x - from.x), Math.abs(to.y - from.y));
-    // A screen that has come in between, such as that of a defeat, has to be answered first.
+    // The cover steps aside while another screen, such as that of a defeat, lies over the target.
     this.m_ndTouchArea.active = !isBehindAnotherScreen(target, this.m_ndTouchArea.position);
   }
 }

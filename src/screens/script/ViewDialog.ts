@@ -9,15 +9,15 @@ import { MainHeroManager } from '../../record/heroes/MainHeroManager.ts';
 import { ports } from '../ports.ts';
 import { openOnce } from './openOnce.ts';
 
-/** The speaker that is no hero. */
+/** The speaker id of the boss. */
 const BOSS = -1;
 /** Seconds for which a new line cannot be tapped away. */
 const SHORTEST = 0.3;
 
-/** Lets the event that waits for the player go on. */
+/** Resumes the script event that waits for the player's tap. */
 const goOn = (): void => ports.VeskScript.endSuspend('ViewDialog');
 
-/** What somebody says in an event script. */
+/** The speech dialog of event scripts. */
 export class ViewDialog extends Component {
   private static s_instance: ViewDialog | null = null;
 
@@ -27,18 +27,18 @@ export class ViewDialog extends Component {
   m_lbName!: Label;
   m_rtContent!: RichText;
   m_btnClick!: Button;
-  /** Tells that the line can be tapped away. */
+  /** The arrow that shows when the line can be dismissed. */
   ndMore!: Node;
 
   private m_iHeroId = BOSS;
 
-  /** Shows a line in the dialog that is open, or opens it; the event that waits goes on when the player has tapped. */
+  /** Shows a line, opening the dialog if necessary. A waiting script event resumes when the player taps. */
   static showDialog(text: string, x: number, y: number, canClick: boolean, speaker: number): void {
     openOnce(
       AD.CptName.ViewDialog,
       () => ViewDialog.s_instance,
       (view) => view.initViewDialog(text, x, y, canClick, speaker),
-      // Nobody can tap away a line that does not load.
+      // If the dialog does not load, the script must not wait for a tap.
       goOn,
     );
   }
@@ -47,7 +47,7 @@ export class ViewDialog extends Component {
     ViewDialog.s_instance = this;
     this.m_rtContent.text = text;
     this.m_ndPanel.setPosition(x, y);
-    // A line that nobody waits for leaves the game below it to the player.
+    // If the script does not wait, touches pass through to the game.
     this.m_btnClick.node.active = canClick;
     this.allowClick(false);
     this.unscheduleAll();

@@ -7,7 +7,7 @@ import { TouchGuide } from './TouchGuide.ts';
 export class ViewTouchArea extends TouchGuide {
   private static s_instance: ViewTouchArea | null = null;
 
-  /** Moves the one that is open to another node, or opens one. `lost` is called if it cannot point there. */
+  /** Points the open view at another node, or opens one. `lost` is called if the node cannot be found. */
   static showTouch(path: string, count?: number, lost?: () => void): void {
     openOnce(
       AD.CptName.ViewTouchArea,

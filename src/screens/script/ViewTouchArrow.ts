@@ -4,7 +4,7 @@ import { afterNextTouch } from './afterNextTouch.ts';
 import { openOnce } from './openOnce.ts';
 import { TouchGuide } from './TouchGuide.ts';
 
-/** As `ViewTouchArea`, but it goes by itself after the next touch. */
+/** Like `ViewTouchArea`, but it closes itself after the next touch. */
 export class ViewTouchArrow extends TouchGuide {
   private static s_instance: ViewTouchArrow | null = null;
   private stopWaiting = () => {};

@@ -1,9 +1,6 @@
 import { input, TouchPhase } from '../../engine/index.ts';
 
-/**
- * Calls back when the next touch has ended, wherever that is; what is touched hears of it all the same. The answer ends
- * the waiting.
- */
+/** Calls `done` when the next touch anywhere has ended, without consuming it. Returns a function that cancels. */
 export function afterNextTouch(done: () => void): () => void {
   const { events } = input();
   const owner = {};

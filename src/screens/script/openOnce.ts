@@ -4,8 +4,8 @@ import { isValid } from '../../engine/index.ts';
 import { GViewTop } from '../GViewTop.ts';
 
 /**
- * Sets up the view of event scripts that `find` answers, or opens one for that. Of two that were asked for at once only
- * the first stays, with what the second was to show.
+ * Sets up the script view that `find` returns, or opens it first. If two are requested at once, the first instance
+ * stays and shows the second request.
  */
 export function openOnce<Name extends AD.CptName>(
   name: Name,

@@ -11,9 +11,9 @@ export class CptArea extends Component {
   area0 = true;
   area1 = true;
   area2 = true;
-  /** Decides for a game master, whatever the area. */
+  /** Whether it shows to a game master, in any area. */
   gm = true;
-  /** What others said with `setShow`. */
+  /** The conditions set by `setShow`. */
   m_arrShow: boolean[] = [];
 
   protected override onEnable(): void {

@@ -7,7 +7,7 @@ import { JSTools } from '../../base/utils/JSTools.ts';
 import { Component } from '../../engine/index.ts';
 import { ChannelConfig } from '../../online/channel/ChannelConfig.ts';
 
-/** Shows its node only on some systems and channels, from a version of the game on, and as long as nobody objects. */
+/** Shows its node only on the chosen systems and channels, from a game version on, and while all conditions hold. */
 export class CptShow extends Component {
   m_bAndroid = true;
   m_bIos = true;
@@ -30,9 +30,9 @@ export class CptShow extends Component {
 
   /** The first version of the game that has it. */
   m_iVersion = 0;
-  /** The function that it belongs to, for whoever reads the prefab. */
+  /** The function that it belongs to; only a note for readers of the prefab. */
   m_iFunc = 0;
-  /** What others said with `setShow`. */
+  /** The conditions set by `setShow`. */
   m_arrShow: boolean[] = [];
 
   // A node may appear before the game knows on which channel it runs.
@@ -48,7 +48,7 @@ export class CptShow extends Component {
     CCTools.clearEventByTarget(this);
   }
 
-  /** Adds a condition of the caller's, at a place that it keeps for it; all of them have to be met. */
+  /** Sets a condition at an index of the caller's choice; all of them have to be met. */
   setShow(index: number, show: boolean): void {
     JSTools.pushElement(this.m_arrShow, index, true);
     this.m_arrShow[index] = show;

@@ -7,7 +7,7 @@ import { showAndVanish } from './CptToast.ts';
 
 const GAINED = '#2dcc94';
 
-/** Tells that the player got something, with its picture and its name in the colour of its rarity. */
+/** The toast for a gained resource: its icon, its name in the colour of its rarity, and the count. */
 export class CptGetResToast extends Component {
   m_rtContent!: RichText;
   m_spIcon!: Sprite;

@@ -1,7 +1,7 @@
 import { GD } from '../../base/define/GD.ts';
 import { Component, type Label, type Node, tween } from '../../engine/index.ts';
 
-/** A text that shows by itself for a moment. */
+/** An entry of the toast queue. */
 export interface ToastData {
   sContent: string;
   toastTime: GD.ToastTime;
@@ -10,7 +10,7 @@ export interface ToastData {
 const { Short, Medium, Long, MoreLong } = GD.ToastTime;
 const STAY: Readonly<Record<number, number>> = { [Short]: 1, [Medium]: 2, [Long]: 3, [MoreLong]: 5 };
 
-/** Unfolds what floats over the game, leaves it there for so many seconds, and takes it away. */
+/** Unfolds a toast, keeps it for `stay` seconds, then fades and destroys it. */
 export function showAndVanish(node: Node, stay: number): void {
   node.scaleY = 0;
   tween(node)
@@ -29,7 +29,7 @@ export class CptToast extends Component {
     showAndVanish(this.node, this.getRealStayTime(toastTime));
   }
 
-  /** How many seconds it can be read. */
+  /** The seconds for which it stays fully visible. */
   getRealStayTime(time: GD.ToastTime): number {
     return STAY[time] ?? 0;
   }

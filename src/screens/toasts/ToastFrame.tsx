@@ -1,6 +1,6 @@
 import { Layout, type NodeProps, Sprite } from '../../engine/index.ts';
 
-/** The dark strip that messages stand on, as large as they need. */
+/** The dark background of a toast, sized to its content. */
 export const ToastFrame = ({ children, ...place }: NodeProps) => (
   <node {...place}>
     <Sprite frame="load:texture/ui/toast" type="sliced" />

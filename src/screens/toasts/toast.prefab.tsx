@@ -3,7 +3,7 @@ import { TYPE } from '../kit/style.ts';
 import { CptVeskLabel } from '../language/CptVeskLabel.ts';
 import { ToastFrame } from './ToastFrame.tsx';
 
-/** Serves the first scenes, before the game's own toast is loaded; it needs nothing that they lack. */
+/** The toast of the launch scenes. It uses only assets of the bundle "load". */
 export default prefab('load', 'prefab/toast', () => (
   <ToastFrame>
     <node>

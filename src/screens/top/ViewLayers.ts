@@ -23,16 +23,16 @@ interface Opening {
   layer: Node | undefined;
   done: ((view: never) => void) | undefined;
   fail: (() => void) | undefined;
-  /** Gives the player's input back. */
+  /** Releases its hold on the input. */
   release: () => void;
   frame: number;
   isLoading: boolean;
 }
 
-/** A screen that takes longer has failed, in milliseconds; what has arrived by then serves the next try. */
+/** The timeout for loading a screen, in milliseconds. Files that have arrived by then serve the next try. */
 const LONGEST_OPENING = 15_000;
 
-/** The layers that lie over the game, the screens that open in them, and the blockers that hold the player's input. */
+/** The UI layers, the opening of screens in them, and the input blockers. */
 export abstract class ViewLayers extends Component {
   m_ndGameUI!: Node;
   m_ndTopGameUI!: Node;
@@ -53,7 +53,7 @@ export abstract class ViewLayers extends Component {
   private static s_iWaitBlockCount = 0;
   private static readonly openings = new Set<Opening>();
 
-  /** The running one; null before the load scene. */
+  /** Null before the load scene. */
   static get instance(): ViewLayers | null {
     return ViewLayers.s_instance;
   }
@@ -63,12 +63,12 @@ export abstract class ViewLayers extends Component {
     return this.m_ndGameUI;
   }
 
-  /** Above all screens: the bubble of items, and questions that end the game. */
+  /** Above all screens: the item tooltip, and the dialogs that end the game. */
   get topGameUI(): Node {
     return this.m_ndTopGameUI;
   }
 
-  /** What event scripts show. */
+  /** The views of event scripts. */
   get scriptUI(): Node {
     return this.m_ndScriptUI;
   }
@@ -147,7 +147,7 @@ export abstract class ViewLayers extends Component {
     };
   }
 
-  /** Closes screens that are still on their way to a layer: those of that name, or all. */
+  /** Cancels the screens that are still loading into a layer: those of one name, or all. */
   private static drop(layer: Node | undefined, name?: string): void {
     for (const opening of ViewLayers.openings) {
       if (opening.layer !== layer || (name !== undefined && opening.name !== name)) continue;
@@ -230,7 +230,7 @@ export abstract class ViewLayers extends Component {
   }
 
   private static remove(layer: Node | undefined, name: string): void {
-    // One that was closed before in the same frame still stands there.
+    // A screen that was destroyed earlier in this frame is still a child.
     const open = layer?.children.find((child) => child.name === name && child.isValid);
     if (open) open.destroy();
     else ViewLayers.drop(layer, name);
@@ -267,7 +267,7 @@ function add(layer: Node | undefined, node: Node, name?: string): void {
   layer?.addChild(node);
 }
 
-/** What a caller's function throws ends with that function. */
+/** Reports an exception of the callback instead of passing it on. */
 function call(callback: () => void): void {
   try {
     callback();

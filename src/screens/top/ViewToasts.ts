@@ -11,18 +11,18 @@ import { ViewLayers } from './ViewLayers.ts';
 const TOAST = 'prefab/ui/CptToast';
 const FIRST_TOAST = 'prefab/toast';
 
-/** The short messages that show over everything and vanish by themselves. */
+/** The toasts of the UI root. */
 export abstract class ViewToasts extends ViewLayers {
   m_arrToastData: ToastData[] = [];
   m_pfToast: Prefab | null = null;
-  /** A toast is on its way. */
+  /** Whether a toast is being created. */
   m_bIsAddToast = false;
 
   static override get instance(): ViewToasts | null {
     return ViewLayers.s_instance as ViewToasts | null;
   }
 
-  /** Shows a text as soon as the ones before it have begun. */
+  /** Queues a toast. */
   static showToast(text: string, toastTime: GD.ToastTime = GD.ToastTime.Short, isForDebug = false): void {
     if (!isForDebug || GD.Debug) ViewToasts.instance?.m_arrToastData.push({ sContent: text, toastTime });
   }
@@ -32,7 +32,7 @@ export abstract class ViewToasts extends ViewLayers {
     ViewToasts.showToast(DictManager.getString(key), toastTime, isForDebug);
   }
 
-  /** Shows a text at once, in the toast that the first scenes have. */
+  /** Shows a toast at once, with the prefab of the launch scenes. */
   static showPreToast(text: string): void {
     CCTools.loadRes(AD.BundleName.Load, FIRST_TOAST, AssetType.Prefab, (prefab) => {
       const layer = ViewToasts.instance?.m_ndToast;
@@ -50,7 +50,7 @@ export abstract class ViewToasts extends ViewLayers {
     this.runToast();
   }
 
-  /** Begins the next toast, one in a frame. */
+  /** Starts the next queued toast, at most one a frame. */
   runToast(): void {
     if (this.m_arrToastData.length === 0 || this.m_bIsAddToast) return;
     if (!assets.bundle(AD.BundleName.Game)) {
@@ -90,7 +90,7 @@ export abstract class ViewToasts extends ViewLayers {
     this.m_ndToast.destroyChildren();
   }
 
-  // --- what the player gained
+  // --- gains and power
 
   showGetResToast(type: GD.ResType, id: number, count: number): void {
     if (GConfig.curScene === GD.View.SceneLoading) return;

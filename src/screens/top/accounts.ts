@@ -13,7 +13,7 @@ import { ask } from './systemDialogs.ts';
 import { ViewLayers } from './ViewLayers.ts';
 import { ViewToasts } from './ViewToasts.ts';
 
-/** What the next start logs in with. */
+/** The stored login that the next start uses. */
 interface LoginRecord {
   token: string;
   nickName: string;
@@ -24,11 +24,11 @@ type Bound = (isBound: boolean) => void;
 
 type LoggedIn = (token: string, encodedName?: string, avatar?: string) => void;
 
-/** How an account of a platform is asked for, and where its login is stored. */
+/** A platform's login call, and the storage key of its login. */
 interface Platform {
   login(ok: LoggedIn, fail: () => void): void;
   storage: string;
-  /** Whether the player can do nothing else meanwhile. */
+  /** Whether input is blocked during the login. */
   holds: boolean;
 }
 
@@ -50,15 +50,15 @@ const PLATFORMS: { readonly [platform: number]: Platform } = {
   },
 };
 
-/** A login that takes longer has failed, in milliseconds. */
+/** The timeout of a login, in milliseconds. */
 const LONGEST_LOGIN = 60_000;
 
 const REWARD = 100;
 
-/** Ends the login that still waits: the app answers only the latest. */
+/** Cancels the pending login, because the host answers only the latest one. */
 let forgetLogin = (): void => {};
 
-/** Offers a visitor to keep the game with an account of the platform. */
+/** Offers a visitor to bind a platform account. */
 export function showBindTip(): void {
   ask((view) => {
     view.title = DictManager.getString('title_bind_account');
@@ -74,8 +74,8 @@ export const canBindAccount = (): boolean =>
   ChannelConfig.platform in PLATFORMS && ChannelConfig.platform !== CD.PlatformType.Hykb;
 
 /**
- * Ties the player to an account of the platform and tells whether that worked; platforms without accounts do nothing. A
- * player who turns the app's login down needs no message.
+ * Binds a platform account and reports whether that worked. It does nothing on platforms without accounts, and shows no
+ * message if the player cancels the login.
  */
 export function bindAccount(done?: Bound): void {
   if (canBindAccount()) bindTo(ChannelConfig.platform, done);
@@ -93,7 +93,7 @@ function bindTo(type: CD.PlatformType, done?: Bound): void {
   const { platform: device } = engine;
   const release = platform.holds ? ViewLayers.holdInput() : () => {};
   let waits = true;
-  /** The app may answer more than once, or too late. */
+  /** The host may answer more than once, or too late. */
   const once = (answer: () => void) => {
     if (!waits) return;
     waits = false;

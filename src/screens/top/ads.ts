@@ -3,7 +3,7 @@ import { GConfig } from '../../base/events/GConfig.ts';
 import { ChannelConfig } from '../../online/channel/ChannelConfig.ts';
 import { GRecord } from '../../record/GRecord.ts';
 
-/** Shows an ad for which the player gets something. Players without ads get it at once. */
+/** Shows a rewarded ad. During the ad-free time the reward is granted at once. */
 export function showRewardAd(ad: number | string, reward?: () => void, fail?: () => void, showFail?: () => void): void {
   if (GRecord.checkAdFree()) {
     GConfig.emitEvent(GD.OnMessage.WatchRewardAdSuccess);

@@ -5,7 +5,7 @@ import { GRecord } from '../../record/GRecord.ts';
 import { ask } from './systemDialogs.ts';
 import { ViewLayers } from './ViewLayers.ts';
 
-/** The bags in the order in which they are looked at, and what is said when one is too full. */
+/** The bags in the order in which they are checked, with the texts of their dialogs. */
 const BAGS = [
   { kind: GD.ResType.Equip, isOver: GRecord.checkEqpMax, title: 'lb_eqp_max_title', text: 'lb_eqp_max_tips' },
   { kind: GD.ResType.TreeEquip, isOver: GRecord.checkTreeEqpMax, title: 'lb_tree_max_title', text: 'lb_tree_max_tips' },
@@ -17,7 +17,7 @@ const BAGS = [
   },
 ];
 
-/** Whether the player carries more gear than there is room for; if wanted, leads to the bag that is too full. */
+/** Whether a bag is over its capacity. With `show`, a dialog offers to open that bag. */
 export function checkEqpLimit(show = false): boolean {
   const full = BAGS.find(({ isOver }) => isOver());
   if (!full) return false;
@@ -34,7 +34,7 @@ export function checkEqpLimit(show = false): boolean {
   return true;
 }
 
-/** Goes on only once the server has accepted the record as it is now; until then the player can only try again. */
+/** Forces an upload and continues only once the server has accepted it. After a failure the player can only retry. */
 export function forceCheckCheat(goOn: () => void): void {
   const release = ViewLayers.holdInputAndWait();
   const answered = (accepted: boolean) => {

@@ -12,8 +12,8 @@ const STEP = 0.08;
 const middle = (): Point => ({ x: engine.visibleSize.width / 2, y: engine.visibleSize.height / 2 });
 
 /**
- * Icons burst out of a place and fly to another one, both in the world. `arrived` gets the share of them that are there,
- * each time another one has come.
+ * Bursts icons out of one world position and flies them to another. After each arrival, `arrived` gets the share of
+ * icons that have landed.
  */
 export function playDropAnim(
   path: string,

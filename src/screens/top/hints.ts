@@ -15,9 +15,9 @@ interface Described {
   readonly desc: string;
 }
 
-// --- something is missing
+// --- missing resources
 
-/** Tells that there is not enough of an item, and where to get more if it can be bought. */
+/** Shows that an item is lacking, and its sources if it has an exchange rate. */
 export function itemNotEnough(item: number, _count = 0, toast = true, supply = true): void {
   const row = DBManager.getCurrencyData(item);
   if (!row) return;
@@ -25,13 +25,13 @@ export function itemNotEnough(item: number, _count = 0, toast = true, supply = t
   if (supply && row.rate > 0) openSupply(GD.ResType.Item, item);
 }
 
-/** Tells that there are not enough pieces of a hero, and where to get more. */
+/** Shows that pieces of a hero are lacking, and their sources. */
 export function heroPartNotEnough(hero: number): void {
   ViewToasts.showDictToast('toast_hero_exp_not_enough');
   openSupply(GD.ResType.Hero, hero);
 }
 
-/** Tells that the day gives no more of an item. */
+/** Shows that an item's daily limit is reached. */
 export function itemGetLimit(item: number): void {
   const row = DBManager.getCurrencyData(item);
   if (row) toastWithName('toast_item_get_limit', row);
@@ -45,15 +45,15 @@ function openSupply(type: GD.ResType, id: number): void {
   ViewLayers.loadView(AD.CptName.ViewResSupply, null, (view) => view.initViewResSupply(type, id));
 }
 
-// --- what something is
+// --- tooltips
 
-/** The middles of a node's upper and lower edge in the world. */
+/** The world centres of a node's top and bottom edge. */
 function edgesOf(node: Node): { above: Point; below: Point } {
   const { x, y, width, height } = node.rect;
   return { above: node.toWorld(x + width / 2, y + height), below: node.toWorld(x + width / 2, y) };
 }
 
-/** Explains a thing in a bubble above it, or below it where there is no room. */
+/** Shows a tooltip above a node, or below it if it does not fit. */
 export function showViewInfo(node: Node, title: string, text: string, color: number = GD.Color.WhiteChar): void {
   const { above, below } = edgesOf(node);
   GConfig.emitEvent(GD.OnMessage.ShowResInfo, above, below, title, text, color);
@@ -69,7 +69,7 @@ export function showViewItemInfoHero(node: Node, hero: Described & { desc2: stri
   showViewInfo(node, texts(hero.name), texts(hero.desc, hero.desc2, hero.desc3));
 }
 
-/** The same with how long the player still has it. */
+/** The tooltip of a timed item, with its remaining time. */
 export function showViewTimeItemInfo(node: Node, { id, name, desc }: Described & { id: number }): void {
   const left = GRecord.getLastTimeString(ServerTool.timestamp, GRecord.getResTime(id));
   showViewInfo(node, texts(name), `${texts(desc)}\n${left}`);

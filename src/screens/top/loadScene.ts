@@ -2,7 +2,7 @@ import { AD } from '../../base/define/AD.ts';
 import { error } from '../../base/utils/log.ts';
 import { AssetType, assets, engine, instantiate, type Node } from '../../engine/index.ts';
 
-/** What does not load is tried so many times in all, with a pause of so many milliseconds between. */
+/** The number of tries for each load, and the pause between them in milliseconds. */
 const TRIES = 3;
 const PAUSE = 1000;
 
@@ -23,11 +23,11 @@ async function tryToLoad<T>(load: () => Promise<T>): Promise<T | null> {
 export interface LoadedScene {
   /** Null when it did not load. */
   scene: Node | null;
-  /** Folders of which something is missing. */
+  /** The folders that failed to load. */
   missing: string[];
 }
 
-/** Makes the scene, which is the prefab "scene/NAME" of the bundle NAME, after the folders that it needs are loaded. */
+/** Loads the folders that a scene needs, then instantiates the prefab "scene/NAME" of the bundle NAME. */
 export async function loadScene(name: AD.SceneName): Promise<LoadedScene> {
   const folders = AD.MapScenePfPath[name];
   const loadFolder = async (folder: string) =>

@@ -44,7 +44,7 @@ export const TOP_ITEMS: readonly number[] = [
   ItemId.ExWeaponCoin,
 ];
 
-/** Puts the player's level and a bar for each of these items into the layer; each shows itself while it is wanted. */
+/** Adds the level badge and a bar for each of these items. Each shows itself when the open screen asks for it. */
 export function createTopBars(layer: Node): void {
   VeskAssetManager.getAndCreateCpt(AD.CptName.CptUserLv, layer);
   for (const item of TOP_ITEMS) {

@@ -14,12 +14,12 @@ const IN_FRONT = 13;
 /** How long the exit waits for an answer of the server, in milliseconds. */
 const LONGEST_WAIT = 3000;
 
-/** Asks something in the game layer, or in another one. */
+/** Opens a confirm dialog, by default in the game layer. */
 export function ask(question: (view: ViewConfirm) => void, parent?: Node | null): void {
   ViewLayers.loadView(AD.CptName.ViewConfirm, parent, question);
 }
 
-/** Tells something after which the game can only end. */
+/** Shows a dialog whose button exits the game. */
 export function tellTheEnd(title: string, text: string, more?: (view: ViewConfirm) => void): void {
   ask((view) => {
     view.node.zIndex = IN_FRONT;
@@ -35,7 +35,7 @@ export function tellTheEnd(title: string, text: string, more?: (view: ViewConfir
 
 const exitGame = (): void => ChannelConfig.exitGame();
 
-/** The account may not play. The player can go on with the other of its two records at the next start. */
+/** The account is banned. The player can switch to the other save slot for the next start. */
 export function onBanPermission(): void {
   const text = `${DictManager.getString('lb_ban_permission_tips')}\nuid: ${ServerTool.uid}`;
   tellTheEnd('lb_title_tip', text, (view) => {
@@ -70,12 +70,12 @@ export function switchSaveSlot(done: () => void): void {
   waitForServer((answered) => ServerTool.changeSaveid(slot, answered), done);
 }
 
-/** The device's clock runs faster than time. */
+/** The device's clock runs faster than the server's. */
 export function onCheatTip(): void {
   tellTheEnd('title_cheat', DictManager.getString('lb_cheat_desc'));
 }
 
-/** The server does not know the login any more, for instance because the player plays elsewhere. */
+/** The session is no longer valid, for instance because the player has logged in elsewhere. */
 export function onLoginErrorExit(): void {
   tellTheEnd('lb_title_tip', DictManager.getString('lb_login_error_exit_tips'));
 }

@@ -1,7 +1,7 @@
 import { prefab, Shape, Sprite } from '../../../engine/index.ts';
 import { WELL } from '../../kit/style.ts';
 
-/** The player has taken it. */
+/** The mark of a claimed reward. */
 export default prefab('game', 'prefab/ui/pf/ResBoxComplete', () => (
   <node width={120} height={120}>
     <node width={120} height={120} opacity={120}>

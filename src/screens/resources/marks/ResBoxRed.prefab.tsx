@@ -1,6 +1,6 @@
 import { prefab, Sprite } from '../../../engine/index.ts';
 
-/** Something waits here for the player. */
+/** The red dot. */
 export default prefab('game', 'prefab/ui/pf/ResBoxRed', () => (
   <node x={50} y={50}>
     <Sprite frame="texture/ui/dot" />

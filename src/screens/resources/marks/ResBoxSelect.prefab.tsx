@@ -1,6 +1,6 @@
 import { prefab, Sprite } from '../../../engine/index.ts';
 
-/** The one that the player has chosen. */
+/** The selection frame. */
 export default prefab('game', 'prefab/ui/pf/ResBoxSelect', () => (
   <node width={146} height={146}>
     <Sprite frame="texture/ui/select" type="sliced" />
