@@ -6,7 +6,7 @@ import type { GameRecord } from './GameRecord.ts';
 export const gameRecord: GameRecord = resetOnRestart(defaultGameRecord([0, 0]));
 
 /** A caller that waits for the result of an upload. */
-export interface UploadWish {
+export interface UploadRequest {
   callback?: (accepted: boolean) => void;
   showErrors: boolean;
 }
@@ -18,7 +18,7 @@ export const newRun = () => ({
   /** The checksum of each guarded field after its last legitimate write. */
   checksums: new Map<keyof GameRecord, number>(),
   /** False until a load has succeeded, and after one that failed. Nothing is saved while it is false. */
-  isWhole: false,
+  isLoaded: false,
   s_bVersionUpdate: false,
   /** The nesting depth of `savingOnce`, and its deferred save: null for none, true for one with upload. */
   openSteps: 0,
@@ -32,7 +32,7 @@ export const newRun = () => ({
   saveTs: 0,
   isUploading: false,
   /** The callers that the next upload will answer. */
-  waitingUploads: [] as UploadWish[],
+  waitingUploads: [] as UploadRequest[],
 });
 
 export const run = resetOnRestart(newRun());

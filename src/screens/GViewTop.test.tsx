@@ -161,7 +161,7 @@ const doomed = (): Node => {
 };
 
 describe('a hold on the input', () => {
-  it('is lowered once, however it ends', async () => {
+  it('is released once, however it ends', async () => {
     const others = GViewTop.holdInput();
     let view!: ViewTask;
     open('ViewTask', (opened) => {
@@ -180,7 +180,7 @@ describe('a hold on the input', () => {
     expect(game.isBlocked).toBe(false);
   });
 
-  it('that nobody has raised cannot be lowered', () => {
+  it('that nobody holds cannot be released', () => {
     GViewTop.showBlock(false);
     expect(console.error).toHaveBeenCalledWith(expect.anything(), 'block count < 0');
     GViewTop.showBlock(true);

@@ -69,16 +69,11 @@ export class GViewTop extends ViewToasts {
   static readonly showViewTimeItemInfo = hints.showViewTimeItemInfo;
   static readonly showViewChestInfo = hints.showViewChestInfo;
 
-  // There is nothing behind these in this game; callers need not know.
-  static openSupplyEnView(): void {}
-  static showEquipInfo(): void {}
-  static readonly checkResMax = (): boolean => false;
-
   protected override onLoad(): void {
     super.onLoad();
     engine.keep(this.node);
     ChannelConfig.channel = this.m_iChannel;
-    this.listen();
+    this.subscribeToEvents();
   }
 
   protected override onDestroy(): void {
@@ -87,7 +82,7 @@ export class GViewTop extends ViewToasts {
     CCTools.clearEventByTarget(GViewTop);
   }
 
-  private listen(): void {
+  private subscribeToEvents(): void {
     engine.events.on(EngineEvent.Clicked, GMusic.playClick, this);
     GConfig.onEvent(OnMessage.ShowToast, (text: string) => GViewTop.showToast(text), GViewTop);
     GConfig.onEvent(OnMessage.ShowBlock, GViewTop.showBlock, GViewTop);

@@ -71,7 +71,7 @@ describe.each(['UTC', 'Europe/Berlin', 'America/New_York'])('in %s', (zone) => {
   });
 });
 
-test('when the clock goes back or tells no time, the record waits and looks again each midnight', () => {
+test('when the clock goes back or is invalid, the record waits and looks again each midnight', () => {
   const { platform } = startAt('2024-05-10 12:00');
   const record = GRecord.getRecordString();
   platform.time = local('2023-05-10 23:59');
@@ -87,7 +87,7 @@ test('when the clock goes back or tells no time, the record waits and looks agai
   expect(GRecord.checkDayChange()).toBe(true);
 });
 
-test('a new day is stored and sent in one piece, and told to analytics', () => {
+test('a new day is stored and sent in one piece, and reported to analytics', () => {
   const game = startAt('2024-01-01 12:00');
   game.calls.length = 0;
   const set = vi.spyOn(game.platform.storage, 'set');
@@ -193,7 +193,7 @@ test('seasons change with the reset after their first day, that of the gift pass
   expect(GRecord.getCurGiftDate()).toBeNull();
 });
 
-test('times are told in their largest unit, and none is below 0', () => {
+test('times are shown in their largest unit, and none is below 0', () => {
   const platform = createTestPlatform();
   platform.time = local('2024-01-01 21:30');
   const texts = {

@@ -47,7 +47,7 @@ test.each([
   ['nothing', '{"lang":null}', [true, true, true, true, true], 'zh-cn', 1],
   ['everything', '{"se":0,"eff":0,"saveid":2,"lang":"en-us","old":1}', [true, false, true, false, true], 'en-us', 2],
   ['other kinds of values', '{"sound":"no","saveid":[2],"lang":7}', [true, true, true, true, true], 'zh-cn', 1],
-])('stored settings that tell %s', (_, text, expected, language, slot) => {
+])('stored settings with %s', (_, text, expected, language, slot) => {
   const { platform } = start();
   platform.stored.set(SETTINGS, text);
   GRecord.loadSettingRecord();
@@ -83,7 +83,7 @@ test("the device's own marks come back with the next start", () => {
   expect(localRecord.removeBanner).toBe(false);
 });
 
-test('the end of the ad-free time is told once', () => {
+test('the end of the ad-free time is announced once', () => {
   const { platform } = start();
   expect(GRecord.checkAdCardTips()).toBe(false);
   const end = platform.time + 1000;

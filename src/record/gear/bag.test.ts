@@ -79,7 +79,7 @@ test('over gains, losses and restarts, no two pieces share a uuid, and uuids sta
   expect(GRecord.reduceResEqp(999)).toBe(false);
 });
 
-test('a gain finds room in a full bag, and is announced, marked and saved', () => {
+test('a gain is added to a full bag, and is announced, marked and saved', () => {
   const game = start({ resEqp: [[0, PLAIN]] });
   expect(GRecord.checkEqpMax()).toBe(false);
   expect(GRecord.addResByParam(Equip, PLAIN, 5)).toEqual([{ type: Equip, id: PLAIN, count: 1, extra: [1, PLAIN] }]);

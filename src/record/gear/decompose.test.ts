@@ -53,7 +53,7 @@ test('what is worn, locked or refused stays; the rest becomes material in one sa
   expect([1, 1, 1, 1].map((id) => GRecord.addResEqp(id)[0].extra?.[0])).toEqual([2, 4, 5, 6]);
 });
 
-test('enhanced tree gear stays, and a player who has nothing to spare is told so', () => {
+test('enhanced tree gear stays, and a toast shows when nothing can be decomposed', () => {
   const game = start();
   GRecord.addResTreeEqp(1);
   GRecord.setEnhanceEqpLvE(TreeEquip, 0, 1);

@@ -30,7 +30,7 @@ function materialsAt(kind: GearKind, material: number, pieces: number): ResInfo 
 export const materialsOf = (kind: GearKind, row: GearRow): ResInfo => materialsAt(kind, materialOf(row), 1);
 
 /** Decomposes all pieces that pass the test, and credits their materials. */
-function takeApart(kind: GearKind, passes: (uuid: number, row: GearRow) => boolean) {
+function decompose(kind: GearKind, passes: (uuid: number, row: GearRow) => boolean) {
   const taken = new Set<number>();
   const tally: number[] = [];
   for (const { [UUid]: uuid, [Id]: id } of getResEquip(kind)) {
@@ -59,7 +59,7 @@ export function _autoDecomposeEquip2(protectedUuids: Iterable<number>, kind: Gea
   const kept = new Set([...protectedUuids, ...lockedEquips(kind)]);
   const isSpare = (uuid: number) => !kept.has(uuid) && getEnhanceEqpLvE(kind, uuid) === 0;
   return savingOnce(() => {
-    const { pieces, gains } = takeApart(kind, (uuid, row) => isSpare(uuid) && filter(row));
+    const { pieces, gains } = decompose(kind, (uuid, row) => isSpare(uuid) && filter(row));
     if (pieces === 0) {
       ports.GViewTop.showDictToast('toast_decompose_null');
       return gains;
@@ -87,7 +87,7 @@ export function _autoDecomposeEquip(
 ): ResInfo[] {
   const kept = new Set(protectedUuids);
   return savingOnce(() => {
-    const { gains } = takeApart(kind, (uuid, { rare }) => !kept.has(uuid) && rare <= highest);
+    const { gains } = decompose(kind, (uuid, { rare }) => !kept.has(uuid) && rare <= highest);
     if (gains.length > 0) showGains(gains);
     saveGameRecord();
     return gains;

@@ -13,8 +13,8 @@ import {
   type Attributes,
   getPowerByMainProp,
   grownValue,
-  lasting,
-  passing,
+  PERMANENT_SHARES,
+  RUN_SHARES,
   sharedValue,
   shownValue,
 } from './attributes.ts';
@@ -164,12 +164,12 @@ export class MainHeroManager {
 
   /** The roster-wide bonus to an attribute, including that of a camp if one is given. */
   static getAllProp(id: number, camp?: number): number {
-    return sharedValue(this.s_mapAllProp, lasting, id, camp);
+    return sharedValue(this.s_mapAllProp, PERMANENT_SHARES, id, camp);
   }
 
   /** The same for the current run of a challenge. */
   static getTempAllProp(id: number, camp?: number): number {
-    return sharedValue(this.s_mapTempAllProp, passing, id, camp);
+    return sharedValue(this.s_mapTempAllProp, RUN_SHARES, id, camp);
   }
 
   /** The permanent and the run's bonuses together, for the heroes of one camp. */

@@ -237,7 +237,7 @@ test('a hero who comes to help has only what the level gives', () => {
   expect(helper()).toEqual([20, 50, 0, 0, 0]);
 });
 
-test('the power of the team is told when it changes, and the highest one is ranked', () => {
+test('the power of the team is announced when it changes, and the highest one is ranked', () => {
   const game = start({ [HERO]: 1, [OTHER]: 1 }, { heroActEx: [[[HERO], [OTHER], [], []]] });
   const told = () => [game.take(OnMessage.PowerChange), game.take(OnMessage.RefreshTeamPower).length];
   expect([told(), GRecord.getPowerMax()]).toEqual([[[], 1], 168]);

@@ -32,7 +32,7 @@ const common: Shares = {
 };
 
 /** The permanent bonuses. */
-export const lasting: Shares = {
+export const PERMANENT_SHARES: Shares = {
   ...common,
   [Prop.Attack]: [[Prop.Attack, Prop.AllAtk], [Prop.Camp0Atk]],
   [Prop.AtkRate]: [
@@ -48,7 +48,7 @@ export const lasting: Shares = {
 };
 
 /** The bonuses of one challenge run. */
-export const passing: Shares = {
+export const RUN_SHARES: Shares = {
   ...common,
   [Prop.Attack]: [[Prop.AllAtk], [Prop.Camp0Atk]],
   [Prop.AtkRate]: [[Prop.AllAtkRate], [Prop.Camp0AtkRate]],

@@ -60,7 +60,7 @@ test.each<[string, GD.View, boolean, number, number]>([
   expect([game.take(OnMessage.ChangeHero), game.asked('GViewTop.loadView')]).toEqual([[], []]);
 });
 
-test('who finds no room in the team stays outside; the fifth hero opens the choice, hidden ones count', () => {
+test('a new hero does not join a full team; the fifth hero unlocks team selection, hidden ones count', () => {
   const game = start();
   for (const hero of [WEAK, STRONG, HIDDEN]) GRecord.addHeroExp(hero, 1);
   expect([GRecord.getSelectedHero(0, 0), game.take(OnMessage.ChangeHero).length]).toEqual([[FIRST, WEAK, STRONG], 2]);
@@ -85,7 +85,7 @@ test('pieces are whole, never lost and never below none', () => {
   expect(GRecord.getHeroExp(NOBODY)).toBe(1);
 });
 
-test('teams take whom the player has while there is room, and the main one is never empty', () => {
+test('teams take owned heroes until they are full, and the main one is never empty', () => {
   const game = start();
   for (const hero of [WEAK, STRONG, LAST]) GRecord.addHeroExp(hero, 1);
   expect([GRecord.selectHero(TeamId.All, LAST, 0), game.asked('GViewTop.showDictToast')]).toEqual([false, []]);

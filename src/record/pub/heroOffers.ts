@@ -50,12 +50,12 @@ function drawHeroes(isUp: boolean): number[] {
   const source = isUp ? featuredSource() : commonSource();
   if (!source) return [];
   const heroes = isUp ? [] : firstOffers(gameRecord.pubTotalCount);
-  const promised = heroes.length > 0 ? null : takePromise(isUp);
+  const guaranteed = heroes.length > 0 ? null : takeGuarantee(isUp);
   const rolled: number[] = [];
   for (let place = heroes.length; place < OFFERS; place++) {
-    const isDue = promised !== null && place === OFFERS - 1 && heroes.every((hero) => rarityOf(hero) < promised);
+    const isDue = guaranteed !== null && place === OFFERS - 1 && heroes.every((hero) => rarityOf(hero) < guaranteed);
     if (!isDue) rolled.push(randomByWeight(source.rarities));
-    const hero = drawHero(source, isDue ? promised : rolled[rolled.length - 1], heroes);
+    const hero = drawHero(source, isDue ? guaranteed : rolled[rolled.length - 1], heroes);
     if (hero !== null) heroes.push(hero);
   }
   if (rolled.some((rare) => source.rationed.includes(rare))) gameRecord.pubOToday++;
@@ -69,7 +69,7 @@ export const firstOffers = (step: number): number[] =>
     .slice(OFFERS * step, OFFERS * (step + 1));
 
 /** The rarity that this batch guarantees, if any: a first orange or purple hero, or the bonus, which it consumes. */
-function takePromise(isUp: boolean): number | null {
+function takeGuarantee(isUp: boolean): number | null {
   const pool = poolOf(isUp);
   const recruits = gameRecord[pool.total];
   const isMissing = (rare: number) => getAllOwnHero().every((hero) => hero.rare !== rare);

@@ -37,8 +37,8 @@ function withBonus(rare: number): number {
 const KINDS = [drawWeapon, drawStone, drawLuck];
 
 const countOf = (kind: 'WEAPON' | 'STONE' | 'LUCK', rare: number): number => {
-  const [fewest, most] = DbHelper.getConstArray(`PUB_${kind}_${rare}`);
-  return randomInt(fewest, most);
+  const [min, max] = DbHelper.getConstArray(`PUB_${kind}_${rare}`);
+  return randomInt(min, max);
 };
 
 /** Chips of a weapon; none when the design has no weapons. */

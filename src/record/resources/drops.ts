@@ -6,7 +6,7 @@ import { isPosInt } from '../../base/utils/tools/numbers.ts';
 import { addResList } from './gains.ts';
 
 /** Caps the rolls, so that a corrupt count cannot freeze the game. */
-const MOST_ROLLS = 10_000;
+const MAX_ROLLS = 10_000;
 
 /** Rolls a drop and credits what comes out. With `once`, one roll stands for all `times`. */
 export function addDrop(
@@ -20,7 +20,7 @@ export function addDrop(
 ): ResInfo[] {
   if (!isPosInt(times, false)) return out;
   const rolled: ResInfo[] = [];
-  for (let rolls = once ? 1 : Math.min(times, MOST_ROLLS); rolls > 0; rolls--) {
+  for (let rolls = once ? 1 : Math.min(times, MAX_ROLLS); rolls > 0; rolls--) {
     const drop = DbHelper.getDrop(dropId);
     if (!drop || (!allowBoxes && isBox(drop))) continue;
     rolled.push({ ...drop, count: once ? drop.count * times : drop.count });

@@ -63,7 +63,7 @@ test.each([
   expect(game.asked('TDUtils.resChange')).toEqual([[GD.GainPath.Game, ItemId.Meat, 0, count, held]]);
 });
 
-test('what finds no room is told by the heroes and by nobody else', () => {
+test('a gain into a full store shows only the balloon of the heroes', () => {
   const game = start();
   const heroMgr = { showResBalloon: vi.fn(), heros: [] };
   ports.HeroManager = { heroMgr };

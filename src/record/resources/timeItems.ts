@@ -9,7 +9,7 @@ import { _saveGameRecord } from '../saving/save.ts';
 
 const DAY = 86_400_000;
 /** More time than this counts as lifelong. */
-const LONG = 1000 * DAY;
+const LIFELONG = 1000 * DAY;
 /** The id of the ad-free time. */
 const AD_FREE = 0;
 
@@ -49,7 +49,7 @@ const adFreeTime = (): number => getResTime(AD_FREE) - ServerTool.timestamp;
 export const checkAdFree = (): boolean => adFreeTime() > 0;
 
 /** Whether the ad-free time is lifelong. */
-export const checkAdLifelong = (): boolean => adFreeTime() > LONG;
+export const checkAdLifelong = (): boolean => adFreeTime() > LIFELONG;
 
 /** Whether less than a day of ad-free time is left, as during the trial. */
 export const checkAdTry = (): boolean => checkAdFree() && adFreeTime() < DAY;

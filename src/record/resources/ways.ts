@@ -24,7 +24,7 @@ const openPage = (shop: typeof CptName.ViewShop | typeof CptName.ViewChargeShop,
 
 const HALL = open(CptName.ViewChallenge);
 
-const WAYS: Readonly<Partial<Record<GD.ResPath, () => void>>> = {
+const TARGETS: Readonly<Partial<Record<GD.ResPath, () => void>>> = {
   [ResPath.Shop0]: open(CptName.ViewShop),
   [ResPath.Shop1]: openPage(CptName.ViewShop, 1),
   [ResPath.Shop2]: openPage(CptName.ViewShop, 2),
@@ -62,7 +62,7 @@ export function JumpTo(path: GD.ResPath): boolean {
     ports.GViewTop.showRewardAd(0, () => GMusic.playSE(GD.SoundName.Click));
     return true;
   }
-  const way = WAYS[path];
-  way?.();
-  return way !== undefined;
+  const target = TARGETS[path];
+  target?.();
+  return target !== undefined;
 }

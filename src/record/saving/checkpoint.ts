@@ -14,7 +14,7 @@ export function takeCheckpoint(): void {
 /** Restores the last checkpoint after a step has thrown. The current team and the buffs of a running fight stay. */
 export function rollBack(): void {
   // A load that failed has stopped all saving already.
-  if (!run.isWhole) return;
+  if (!run.isLoaded) return;
   const halfChanged = gameRecord.resItem;
   Object.assign(gameRecord, JSON.parse(run.checkpoint));
   clearDerivedState();

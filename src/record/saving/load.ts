@@ -34,9 +34,9 @@ export function clearDerivedState(): void {
 /** Runs the steps of a load and saves only if all pass. After a failure nothing is saved until a load succeeds. */
 function loading(steps: () => void): void {
   savingOnce(() => {
-    run.isWhole = false;
+    run.isLoaded = false;
     steps();
-    run.isWhole = true;
+    run.isLoaded = true;
     takeCheckpoint();
   });
 }

@@ -22,7 +22,7 @@ const AUTO_SAVE = 600_000;
 export const getRecordString = (): string => JSON.stringify(gameRecord);
 
 /** False until a record has loaded, and for a record of a newer game version, which this one would damage. */
-export const hasWholeRecord = (): boolean => run.isWhole && gameRecord.version <= ChannelConfig.gameVer;
+export const canSaveRecord = (): boolean => run.isLoaded && gameRecord.version <= ChannelConfig.gameVer;
 
 /** Returns false if the storage refused the write. After tampering it stores nothing and reports success. */
 export function saveLocally(): boolean {
@@ -38,7 +38,7 @@ export function saveGameRecord(upload = true): void {
     run.waitingSave = upload || run.waitingSave === true;
     return;
   }
-  if (run.cheatFlag === 1 || !hasWholeRecord()) return;
+  if (run.cheatFlag === 1 || !canSaveRecord()) return;
   takeCheckpoint();
   saveLocally();
   run.s_bNeedUploadData = true;

@@ -6,7 +6,7 @@ import { ServerTool } from '../../online/server/ServerTool.ts';
 import { uploadAuth } from '../../online/server/signing.ts';
 import { run } from '../live.ts';
 import { checkMD5 } from './guard.ts';
-import { getRecordString, hasWholeRecord, saveLocally } from './save.ts';
+import { canSaveRecord, getRecordString, saveLocally } from './save.ts';
 import { noteUpload } from './unsent.ts';
 import { createUploadBody } from './uploadBody.ts';
 
@@ -32,7 +32,7 @@ export function checkCheat(callback?: Accepted, showErrors = false, force = fals
     callback?.(true);
     return;
   }
-  if (!hasWholeRecord()) {
+  if (!canSaveRecord()) {
     callback?.(false);
     return;
   }
@@ -78,7 +78,7 @@ function sendNext(): void {
     for (const { callback } of answered) callback?.(accepted);
     if (run.waitingUploads.length > 0 && !run.isUploading) sendNext();
   };
-  const showErrors = answered.some((wish) => wish.showErrors);
+  const showErrors = answered.some((request) => request.showErrors);
   ServerTool.checkCheat(createUploadBody(), finish, showErrors);
 }
 
@@ -86,7 +86,7 @@ function sendNext(): void {
 function uploadOlderForm(isServed: boolean, callback: Accepted | undefined, send: (savedata: string) => void): void {
   if (!run.s_bNeedUploadData) return;
   run.s_bNeedUploadData = false;
-  if (isServed && hasWholeRecord()) send(getRecordString());
+  if (isServed && canSaveRecord()) send(getRecordString());
   else callback?.(false);
 }
 

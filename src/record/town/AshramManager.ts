@@ -17,12 +17,12 @@ const { Diamond } = GD.ItemId;
 const levels = (): readonly number[] => DbHelper.getConstArray('ASHRAM_UNLOCK_LV');
 
 /** The seconds per piece and the maximum of stored pieces for the hero in a slot; null if it is empty. */
-function paceOf(place: number): { seconds: number; most: number } | null {
+function paceOf(place: number): { seconds: number; max: number } | null {
   const hero = DBManager.getHeroData(ashram.getAshramHero(place));
   if (!hero) return null;
   const seconds = DbHelper.getConstArray('ASHRAM_TIME')[hero.rare];
-  const most = DbHelper.getConstArray('ASHRAM_MAX')[hero.rare];
-  return seconds > 0 && most > 0 ? { seconds, most } : null;
+  const max = DbHelper.getConstArray('ASHRAM_MAX')[hero.rare];
+  return seconds > 0 && max > 0 ? { seconds, max } : null;
 }
 
 /** The rules of the ashram. */
@@ -50,13 +50,13 @@ export class AshramManager {
   static checkAshramRewardCount(place: number): number {
     if (!isNatural(place) || place >= levels().length) return 0;
     const pace = paceOf(place);
-    return pace ? Math.min(Math.floor(ashram.getAshramTime(place) / pace.seconds), pace.most) : 0;
+    return pace ? Math.min(Math.floor(ashram.getAshramTime(place) / pace.seconds), pace.max) : 0;
   }
 
   /** Whether a slot has reached its maximum. */
   static checkAshramRewardFull(place: number): boolean {
     const count = AshramManager.checkAshramRewardCount(place);
-    return count > 0 && count === paceOf(place)?.most;
+    return count > 0 && count === paceOf(place)?.max;
   }
 
   static checkHeroAshramRewardFull(hero: number): boolean {
@@ -69,7 +69,7 @@ export class AshramManager {
     const pace = paceOf(place);
     if (count === 0 || !pace) return [];
     return savingOnce(() => {
-      if (count === pace.most) ashram.setAshramTime(place, false);
+      if (count === pace.max) ashram.setAshramTime(place, false);
       else ashram.reduceAshramTime(place, count * pace.seconds * 1000, false);
       countTask(GD.TaskId.OwnHeroPiece, count, -1, save);
       return addHeroExp(ashram.getAshramHero(place), count, save, true, list);

@@ -168,7 +168,7 @@ test('a bounty that is done leaves its place, the others stay', () => {
   expect([bountyTask, bountyCur, bountyProgress, bountyComplete]).toEqual([[12, -1, -1, -1], -1, 0, 1]);
 });
 
-test('a larger warehouse has room at once', () => {
+test('a larger warehouse raises the capacity at once', () => {
   const game = start();
   const room = () => GRecord.addResItem(Wood, 500, false, false).map(({ count }) => count);
   expect([room(), room()]).toEqual([[100], []]);

@@ -1,12 +1,12 @@
 // How far the regions of the exploration screen are explored. It is read from the state of maps, objects and kills.
 import { DBManager } from '../../base/data/DBManager.ts';
-import { GD } from '../../base/define/GD.ts';
 import type { ExplorationEntryData, ExplorationMapData } from '../../base/tables/world.ts';
 import type { ResInfo } from '../../base/utils/rewardLists.ts';
 import { getDifficulty, getWorld } from '../progress/difficulty.ts';
 import { addResList } from '../resources/gains.ts';
 import { rowsOf } from '../rowsOf.ts';
 import { saveGameRecord, savingOnce } from '../saving/save.ts';
+import { NEXT_WORLDS } from '../tasks/counting.ts';
 import { funcIsUnlock } from '../tasks/functions.ts';
 import {
   addExploredEntry,
@@ -24,10 +24,6 @@ export const FULLY_EXPLORED = 100;
 /** Sums of thirds and sevenths can end just below a whole number. */
 const ROUNDING_ERROR = 1e-9;
 
-const { World2, World3, World4, World5, World6, World7, World8, World9, World10, World11 } = GD.FuncId;
-/** The functions that open worlds 1 to 10. */
-const WORLD_FUNCTIONS = [World2, World3, World4, World5, World6, World7, World8, World9, World10, World11];
-
 /** The world that an unlock value names: -(w + 1) is world w, and objects belong to world 0. */
 const worldOf = (unlock: number): number => Math.max(0, -unlock - 1);
 
@@ -40,7 +36,7 @@ export const entriesOf = (region: ExplorationMapData): ExplorationEntryData[] =>
 export const isRegionOpen = (region: ExplorationMapData): boolean =>
   region.iaUnlock.some((unlock) => {
     if (unlock >= 0) return isIaOpen(unlock) === 1 || getDifficulty(0) > 0;
-    return unlock === -1 || funcIsUnlock(WORLD_FUNCTIONS[worldOf(unlock) - 1]);
+    return unlock === -1 || funcIsUnlock(NEXT_WORLDS[worldOf(unlock) - 1]);
   });
 
 /** Whether a way to the map is open. A map without locks is always reachable. */

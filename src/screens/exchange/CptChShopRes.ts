@@ -16,7 +16,7 @@ import { ask } from '../top/systemDialogs.ts';
 import { EXCHANGE_SHOPS, ExchangeShopType, type Goods } from './exchangeShops.ts';
 
 /** The maximum quantity of one purchase of goods without a limit. */
-const MOST_AT_ONCE = 999;
+const MAX_QUANTITY = 999;
 
 /** A cell of the abyss, boss or pub exchange: it shows goods with price, weekly limit and lock, and sells them. */
 export class CptChShopRes extends Component {
@@ -98,7 +98,7 @@ export class CptChShopRes extends Component {
   }
 
   private purchasesLeft({ max }: Goods): number {
-    return max < 0 ? MOST_AT_ONCE : Math.max(0, max - this.getShopBuy());
+    return max < 0 ? MAX_QUANTITY : Math.max(0, max - this.getShopBuy());
   }
 
   private askQuantity(goods: Goods, most: number): void {

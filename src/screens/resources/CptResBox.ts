@@ -177,8 +177,6 @@ export class CptResBox extends Component {
     this.setTagActive('ResBoxSelect', 1, shows);
   }
 
-  set canGet(_can: boolean) {}
-
   get complete(): boolean {
     return this.isComplete;
   }

@@ -78,7 +78,7 @@ describe('a bar', () => {
     expect([bar.node.active, bar.count]).toEqual([true, 115]);
   });
 
-  it('on the left tells how much room is left, follows what lands, and the record in the end', async () => {
+  it('on the left shows the used capacity, follows what lands, and the record in the end', async () => {
     GRecord.addResItem(Wood, 50, false, false);
     const bar = await newBar(Wood, false);
     const filled = () => bar.node.find('fill')?.getComponent(Sprite)?.fillRange;

@@ -3,7 +3,7 @@ import { CD } from '../../base/define/CD.ts';
 import { GD } from '../../base/define/GD.ts';
 import { VeskJsb } from '../../base/host/VeskJsb.ts';
 import { CCTools } from '../../base/utils/CCTools.ts';
-import { engine } from '../../engine/index.ts';
+import { engine, resetOnRestart } from '../../engine/index.ts';
 import { ChannelConfig } from '../../online/channel/ChannelConfig.ts';
 import { FirstScene } from '../../online/FirstScene.ts';
 import { ServerTool } from '../../online/server/ServerTool.ts';
@@ -56,7 +56,7 @@ const LONGEST_LOGIN = 60_000;
 const REWARD = 100;
 
 /** Cancels the pending login, because the host answers only the latest one. */
-let forgetLogin = (): void => {};
+const pendingLogin = resetOnRestart({ cancel: (): void => {} });
 
 /** Offers a visitor to bind a platform account. */
 export function showBindTip(): void {
@@ -89,7 +89,7 @@ export const bindAccountHykb = (done?: Bound): void => bindTo(CD.PlatformType.Hy
 function bindTo(type: CD.PlatformType, done?: Bound): void {
   const platform = PLATFORMS[type];
   if (!platform) return;
-  forgetLogin();
+  pendingLogin.cancel();
   const { platform: device } = engine;
   const release = platform.holds ? ViewLayers.holdInput() : () => {};
   let waits = true;
@@ -108,7 +108,7 @@ function bindTo(type: CD.PlatformType, done?: Bound): void {
     ViewToasts.showDictToast('toast_bind_fail');
     end(false);
   };
-  forgetLogin = () => once(() => end(false));
+  pendingLogin.cancel = () => once(() => end(false));
   const timer = device.setTimer(() => once(fail), LONGEST_LOGIN);
   if (!device.host || ServerTool.offline) {
     once(fail);
@@ -126,7 +126,7 @@ function bindTo(type: CD.PlatformType, done?: Bound): void {
         end(true);
       });
     });
-  platform.login(loggedIn, forgetLogin);
+  platform.login(loggedIn, pendingLogin.cancel);
 }
 
 function keepLogin(login: LoginRecord, storage: string): void {

@@ -154,7 +154,7 @@ describe('binding an account', () => {
   });
 });
 
-it('what is missing is told, and where to get it only if it can be bought', async () => {
+it('a missing item shows a toast, and its sources only if it has an exchange rate', async () => {
   GViewTop.itemNotEnough(GD.ItemId.Diamond);
   GViewTop.itemNotEnough(GD.ItemId.Meat);
   await game.play(4);

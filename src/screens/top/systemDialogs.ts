@@ -20,7 +20,7 @@ export function ask(question: (view: ViewConfirm) => void, parent?: Node | null)
 }
 
 /** Shows a dialog whose button exits the game. */
-export function tellTheEnd(title: string, text: string, more?: (view: ViewConfirm) => void): void {
+export function showExitDialog(title: string, text: string, more?: (view: ViewConfirm) => void): void {
   ask((view) => {
     view.node.zIndex = IN_FRONT;
     view.title = DictManager.getString(title);
@@ -38,7 +38,7 @@ const exitGame = (): void => ChannelConfig.exitGame();
 /** The account is banned. The player can switch to the other save slot for the next start. */
 export function onBanPermission(): void {
   const text = `${DictManager.getString('lb_ban_permission_tips')}\nuid: ${ServerTool.uid}`;
-  tellTheEnd('lb_title_tip', text, (view) => {
+  showExitDialog('lb_title_tip', text, (view) => {
     view.showCancel = true;
     view.cancelString = DictManager.getString('btn_switch_account');
     view.cancelFunc = () => switchSaveSlot(exitGame);
@@ -72,10 +72,10 @@ export function switchSaveSlot(done: () => void): void {
 
 /** The device's clock runs faster than the server's. */
 export function onCheatTip(): void {
-  tellTheEnd('title_cheat', DictManager.getString('lb_cheat_desc'));
+  showExitDialog('title_cheat', DictManager.getString('lb_cheat_desc'));
 }
 
 /** The session is no longer valid, for instance because the player has logged in elsewhere. */
 export function onLoginErrorExit(): void {
-  tellTheEnd('lb_title_tip', DictManager.getString('lb_login_error_exit_tips'));
+  showExitDialog('lb_title_tip', DictManager.getString('lb_login_error_exit_tips'));
 }

@@ -58,7 +58,7 @@ it('texts show before the bundle of the game is there', async () => {
   expect(game.toasts).toEqual(['early']);
 });
 
-it('gains are told by name and number, but not while the game loads', async () => {
+it('gains are shown by name and number, but not while the game loads', async () => {
   const layer = game.root.find('ly_get_res_toast') as Node;
   GConfig.emitEvent(GD.OnMessage.ShowGetResToast, GD.ResType.Item, 10, 3);
   GConfig.emitEvent(GD.OnMessage.ShowGetResToast, GD.ResType.ExWeapon, 4, 1);

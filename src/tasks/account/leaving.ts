@@ -8,7 +8,7 @@ import { ChannelConfig } from '../../online/channel/ChannelConfig.ts';
 import { LoginRecordKey, STORED_AREA_KEY } from '../../online/server/loginRecord.ts';
 import { ServerTool } from '../../online/server/ServerTool.ts';
 import { GRecord } from '../../record/GRecord.ts';
-import { ask, switchSaveSlot, tellTheEnd, waitForServer } from '../../screens/top/systemDialogs.ts';
+import { ask, showExitDialog, switchSaveSlot, waitForServer } from '../../screens/top/systemDialogs.ts';
 
 const { PlatformType } = CD;
 
@@ -30,7 +30,7 @@ function askToLeave(title: string, question: string, leave: (done: () => void) =
     view.confirmFunc = () =>
       waitForServer(
         (answered) => GRecord.checkCheat(answered, false, true),
-        () => leave(() => tellTheEnd('lb_tip', DictManager.getString(farewell))),
+        () => leave(() => showExitDialog('lb_tip', DictManager.getString(farewell))),
       );
   });
 }
