@@ -25,7 +25,7 @@ export const TOP_ITEMS: readonly number[] = [
   ItemId.AbGachaCoin,
   ItemId.AbExchangeCoin,
   ...range(ItemId.RelicRes, ItemId.RelicRes9),
-  ...range(ItemId.RelicUpRes, ItemId.RelicUpRes9),
+  ...range(ItemId.RelicUpRes, ItemId.RelicUpRes10),
   ItemId.RefineStone,
   ItemId.RefineStoneEx,
   ItemId.LockStone,
