@@ -1,10 +1,12 @@
 // npm run play -- monkey [STEPS] [FIRST_SEED]: taps at random as a new, a middle and a late player.
 // npm run play -- long [SEED]…: follows the main tasks up to the boss of world 1 and compares the pace with the model's.
 // npm run play -- seed SEED or SAVED_GAME: plays one such game, from its start or from a save.
-// Without an argument it plays the monkey and the long game.
+// npm run play -- weeks [SEED]: visits every mode and shop on each day of two weeks, as a late player.
+// Without an argument it plays the weeks, the long game and the monkey.
 import { loadRun, newRun, playLongGame } from './play/longGame.ts';
 import { playMonkey } from './play/monkey.ts';
 import { playSeeds } from './play/seeds.ts';
+import { playWeeks } from './play/weeks.ts';
 
 const SEEDS = [1, 2, 3, 4, 5];
 
@@ -12,11 +14,12 @@ const MODES: Readonly<Record<string, (values: string[]) => Promise<boolean>>> = 
   monkey: (values) => playMonkey(...values.map(Number)),
   long: (values) => playSeeds(values.length > 0 ? values.map(Number) : SEEDS),
   seed: ([value = '1']) => playLongGame(/^\d+$/.test(value) ? newRun(Number(value)) : loadRun(value)),
+  weeks: (values) => playWeeks(...values.map(Number)),
 };
 
 const [mode, ...values] = process.argv.slice(2);
 if (mode && !Object.hasOwn(MODES, mode)) throw new Error(`"${mode}" is none of ${Object.keys(MODES).join(', ')}`);
 
 const results: boolean[] = [];
-for (const name of mode ? [mode] : ['monkey', 'long']) results.push(await MODES[name](values));
+for (const name of mode ? [mode] : ['weeks', 'long', 'monkey']) results.push(await MODES[name](values));
 process.exit(results.every(Boolean) ? 0 : 1);

@@ -48,7 +48,7 @@ const PANTRY = 2405;
 /** Elites of a map, on the average. */
 const ELITES = 2;
 /** Seconds from one group of foes to the next: the later maps are wider. */
-const walkAt = (level: number) => (level <= 10 ? 5 : 7);
+const walkAt = (level: number) => (level <= 10 ? 4 : 5);
 /** Foes of a group: fewer on the first map. */
 const groupAt = (level: number) => (level <= 2 ? 2 : 4);
 /** The groups of a burrow by their places in `MazeData.enemies`: those of a hall, then those of the arena. */

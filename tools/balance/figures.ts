@@ -8,10 +8,10 @@ const figure = (what: string, quick: number, usual: number): Figure => ({ what, 
 
 /** Minutes from the first start, by the moment that a player notes. */
 export const MOMENTS: Readonly<Record<string, Figure>> = {
-  'first fight': figure('First fight', 0.12, 0.15),
+  'first fight': figure('First fight', 0.17, 0.22),
   town: figure('Wickhaven', 1.65, 1.85),
   'first level-up': figure('First level-up', 1.8, 2.05),
-  'first recruit': figure('First recruit', 3.4, 4.3),
+  'first recruit': figure('First recruit', 2.8, 3.4),
   'map 1': figure('Second map', 6, 7),
   'five heroes': figure('Five heroes', 11, 14),
   'boss 21': figure('Stumpjaw beaten', 50, 63),

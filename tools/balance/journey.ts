@@ -26,7 +26,8 @@ const PRACTICE = 12;
 
 /** The first night, until the gate to the town opens. */
 function firstNight(player: Player): void {
-  player.pass(1 + 2 * Time.Line);
+  // The iris opens, and Nan and Pip talk.
+  player.pass(2 + 3 * Time.Line);
   player.beat([PUFFCAP, PUFFCAP], 1, STROLL);
   player.harvest(1);
   player.pass(3 + Time.Line);

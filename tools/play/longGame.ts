@@ -5,14 +5,13 @@ import { bossOf, CHAINS } from '../../content/tables/kit/mainTasks.ts';
 import { GD } from '../../src/base/define/GD.ts';
 import { game, heroMgr, isBattleRunning } from '../../src/battle/running.ts';
 import { FRAME } from '../../src/dev/startGame.ts';
-import { engine } from '../../src/engine/index.ts';
 import { seeded } from '../../src/engine/platform/testPlatform.ts';
 import { GRecord } from '../../src/record/GRecord.ts';
 import { MainHeroManager } from '../../src/record/heroes/MainHeroManager.ts';
 import { Adventurer } from '../../tests/game/bot/Adventurer.ts';
 import { Bot } from '../../tests/game/bot/Bot.ts';
 import { currentMainTask } from '../../tests/game/bot/mainTask.ts';
-import { describeSituation } from '../../tests/game/bot/progress.ts';
+import { describeSituation, now } from '../../tests/game/bot/progress.ts';
 import { playTutorial } from '../../tests/game/bot/tutorial.ts';
 import { Time } from '../balance/Player.ts';
 import { formatMinutes } from '../balance/pace.ts';
@@ -32,6 +31,8 @@ export interface SavedRun {
 export const SAVES = 'data/play';
 export const LAST_MILESTONE = 'won';
 const LONGEST_TASK = 60 * 60;
+/** How often the milestones are checked. */
+const LOOK_SECONDS = 0.25;
 
 function hasBeaten(boss: number): boolean {
   const task = CHAINS.flat().find(({ goal }) => goal.taskId === GD.TaskId.KillMonById && goal.param === boss);
@@ -63,13 +64,14 @@ async function playOn(start: SavedRun): Promise<void> {
   const { seed, device, milestones } = start;
   const changes = { random: seeded(seed), ...(device && { time: device.time }) };
   const run = await bootGame({ stored: new Map(device?.stored) }, changes);
-  const minutes = () => start.minutes + (engine.frames * FRAME) / 60;
+  const loaded = now();
+  const minutes = () => start.minutes + (now() - loaded) / 60;
 
   let nextLook = 0;
   const play = async (seconds: number) => {
     await run.play(seconds);
-    if (engine.frames < nextLook || !isBattleRunning()) return;
-    nextLook = engine.frames + 0.25 / FRAME;
+    if (now() < nextLook || !isBattleRunning()) return;
+    nextLook = now() + LOOK_SECONDS;
     for (const [name, isReached] of Object.entries(MILESTONES)) {
       if (!(name in milestones) && isReached()) milestones[name] = minutes();
     }
@@ -90,7 +92,7 @@ async function playOn(start: SavedRun): Promise<void> {
     while (!(LAST_MILESTONE in milestones)) {
       const task = currentMainTask();
       await player.finishTask(LONGEST_TASK);
-      await bot.wait(0.25);
+      await bot.wait(LOOK_SECONDS + FRAME);
       save(task);
       const state = `level ${GRecord.getUserLv()}, power ${MainHeroManager.getTeamPower()}, ${player.defeats} defeats`;
       print(`  seed ${seed}: task ${task} at ${formatMinutes(minutes())}, ${state}`);

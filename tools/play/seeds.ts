@@ -1,5 +1,4 @@
 import { existsSync, rmSync } from 'node:fs';
-import { availableParallelism } from 'node:os';
 import { MOMENTS } from '../balance/figures.ts';
 import { formatMinutes, PACES, playMany } from '../balance/pace.ts';
 import { startGame } from '../balance/startGame.ts';
@@ -10,19 +9,11 @@ import { print, quietly } from './quietly.ts';
 /** How far the bot may be from the balance model's quick player, as a share of the model's time. */
 const TOLERANCE = 1 / 3;
 
-/** Plays each seed in a process of its own, on half of the machine's cores. */
+/** Plays each seed in a process of its own. */
 async function playSideBySide(seeds: readonly number[]): Promise<boolean> {
-  const waiting = [...seeds];
-  let isSound = true;
-  const work = async () => {
-    for (let seed = waiting.shift(); seed !== undefined; seed = waiting.shift()) {
-      rmSync(saveFile(seed, 'end'), { force: true });
-      const { ok } = await runTool('tools/play.ts', ['seed', String(seed)]);
-      isSound &&= ok;
-    }
-  };
-  await Promise.all(Array.from({ length: Math.ceil(availableParallelism() / 2) }, work));
-  return isSound;
+  for (const seed of seeds) rmSync(saveFile(seed, 'end'), { force: true });
+  const outcomes = await Promise.all(seeds.map((seed) => runTool('tools/play.ts', ['seed', String(seed)])));
+  return outcomes.every(({ ok }) => ok);
 }
 
 /** Prints the milestones of the runs beside those of the model. Returns whether they agree. */

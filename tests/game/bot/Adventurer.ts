@@ -31,6 +31,8 @@ const { ItemId, TaskId } = GD;
 const STEP_SECONDS = 0.5;
 /** From here the heroes reach a foe or a tree by themselves, and an object shows its panel. */
 const REACH = 110;
+/** What is nearer than this is on the screen. */
+const SIGHT = 500;
 /** Seconds in the field after which what has piled up is worth a trip to the town. */
 const ERRAND_INTERVAL = 300;
 /** After a defeat the team gathers strength on an easier map for so many seconds. */
@@ -99,6 +101,13 @@ export class Adventurer {
   finishTask(limit: number): Promise<void> {
     const task = currentMainTask();
     return keepAt(this.bot, () => this.step(), { until: () => currentMainTask() !== task, limit });
+  }
+
+  /** Follows the tracker for so many seconds, with the errands done. */
+  playFor(seconds: number): Promise<void> {
+    const end = now() + seconds;
+    this.lastErrands = end;
+    return keepAt(this.bot, () => this.step(), { until: () => now() > end, limit: 2 * seconds });
   }
 
   /** Fights through the maze that the team is in, up to its victory or defeat. */
@@ -189,7 +198,7 @@ export class Adventurer {
   private async hunt(place: number | undefined, isWanted: (foe: Enemy) => boolean): Promise<void> {
     if (place === undefined ? game.isTown : game.mapId !== place) return this.travelTo(place ?? this.huntingGround);
     const wanted = nearest(livingFoes(isWanted));
-    return wanted ? this.workOn(wanted) : this.earnHere();
+    return wanted ? this.workOn(nearest([wanted, ...oresNearBy()])) : this.earnHere();
   }
 
   private async runBurrow(): Promise<void> {
@@ -371,6 +380,9 @@ export class Adventurer {
     if (bot.sees('ViewMiniMap') && !heroMgr.checkEnemy()) await bot.tap(`ViewMiniMap/map${mapId}`);
   }
 }
+
+/** Crystals are always short, so nobody walks past an ore. */
+const oresNearBy = (): Node[] => sourcesOf(ItemId.Crystal).filter((ore) => distance(heroMgr.node, ore) < SIGHT);
 
 const teamHealth = (): number =>
   heroMgr.heros.reduce((sum, { hp, hpMax }) => sum + Math.max(hp, 0) / hpMax, 0) / heroMgr.heros.length;

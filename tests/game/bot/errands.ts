@@ -18,6 +18,9 @@ import { findShown, isInView } from './sight.ts';
 const { TaskId } = GD;
 const { Coin, Crystal, Meat, Wood } = GD.ItemId;
 
+/** Even a rich player leaves the Taproom after so many. */
+const MOST_RECRUITS = 15;
+
 export interface Errand {
   /** The kind of task that it advances. */
   counts?: GD.TaskId;
@@ -65,7 +68,8 @@ async function recruitAll(bot: Bot): Promise<void> {
   await bot.until(() => bot.sees('btn_recruit') || bot.sees('ViewGetNewHero'));
   await bot.followLesson();
   if (bot.sees('ViewGetNewHero')) await bot.close();
-  while (canRecruit() && bot.screens.at(-1) === 'ViewPub') await recruit(bot);
+  for (let left = MOST_RECRUITS; left > 0 && canRecruit() && bot.screens.at(-1) === 'ViewPub'; left--)
+    await recruit(bot);
 }
 
 /** Tries every recipe, then the upgrade. What cannot be paid only opens a hint. */
@@ -78,7 +82,7 @@ async function forgeAll(bot: Bot): Promise<void> {
   if (bot.sees('ViewForge/btn_level_up')) await upgradeForge(bot);
 }
 
-/** Opens each hero whose tile in the roster has this mark, the team first. */
+/** Opens each hero whose tile in the roster has this mark, the team ("group0") first. */
 async function forMarkedHeroes(bot: Bot, mark: string, act: (hero: number) => Promise<void>): Promise<void> {
   // Before the roster has its button, the tracker leads there.
   await bot.tap(bot.sees('BtnHeroList') ? 'BtnHeroList' : 'CptMainTask/go');
@@ -115,7 +119,7 @@ const levelUp: Errand = {
 
 const wearNewGear: Errand = {
   isDue: (bot) => bot.sees('BtnHeroList/red'),
-  run: (bot) => forMarkedHeroes(bot, 'red', () => bot.tap('ViewHeroInfo/btn_auto_equip')),
+  run: (bot) => forMarkedHeroes(bot, 'group0/red', () => bot.tap('ViewHeroInfo/btn_auto_equip')),
 };
 
 const fillTeam: Errand = { isDue: (bot) => bot.sees('BtnSelectHero/red'), run: pickBestTeam };

@@ -25,12 +25,14 @@ export async function recruit(bot: Bot, { takesLeftovers = false } = {}): Promis
 export async function learnTalents(bot: Bot, most = Number.POSITIVE_INFINITY): Promise<number> {
   let learnt = 0;
   for (; learnt < most; learnt++) {
-    if (bot.sees('ViewTalent/btn_up_tip')) await bot.tap('ViewTalent/btn_up_tip');
+    if (!bot.sees('ViewTalent/on') && bot.sees('ViewTalent/btn_up_tip')) await bot.tap('ViewTalent/btn_up_tip');
     const badge = findShown('ViewTalent/on').at(0)?.parent;
     if (!badge) break;
     // An open bubble may cover it; a tap on the background closes that.
     await bot.tapAt({ x: 4, y: 400 });
     await bot.tap(badge);
+    // The view may glide to show the bubble, and a tap would only stop it.
+    await bot.wait(0.5);
     await bot.tap('ViewTalent/btn_upgrade');
     await bot.wait(1.2);
     if (bot.screens.at(-1) !== 'ViewTalent') break;
