@@ -21,7 +21,7 @@ import { countText } from './countText.ts';
 
 const { OnMessage } = GD;
 
-const MOST_ICONS = 10;
+const MAX_ICONS = 10;
 
 /**
  * Shows the count of one item. Top bars follow the open screen; left bars are always visible. The shown count may lag
@@ -101,13 +101,13 @@ export class CptResBar extends Component {
   refresh(): void {
     this.m_bRefresh = false;
     const max = GRecord.getResMax(this.m_iId);
-    const hasOtherRoom = max !== this.m_iMax;
+    const hasCapacityChanged = max !== this.m_iMax;
     this.m_iMax = max;
     stopTweens(this);
     stopTweens(this.m_lbCount.node);
     this.m_lbCount.node.scale = 1;
     if (this.m_iCount < 0) this.count = this.owned;
-    else this.playCountAnim(hasOtherRoom);
+    else this.playCountAnim(hasCapacityChanged);
   }
 
   playCountAnim(force = false): void {
@@ -115,8 +115,6 @@ export class CptResBar extends Component {
     stopTweens(this);
     if (force || this.m_iCount !== owned) tween<CptResBar>(this).to(1, { count: owned }).start();
   }
-
-  onClick(): void {}
 
   // --- event handlers
 
@@ -149,7 +147,7 @@ export class CptResBar extends Component {
     // A hidden bar has no place of its own in the row, so the icons fly to the item's bar on the left.
     const left = CptResBar.s_arrLeft[item]?.node;
     const target = !this.node.active && isValid(left) && left.activeInHierarchy ? left : this.node;
-    playDropAnimByIcon(row.icon, Math.min(MOST_ICONS, count), from, target.worldPosition);
+    playDropAnimByIcon(row.icon, Math.min(MAX_ICONS, count), from, target.worldPosition);
     this.playCountAnim();
   }
 
