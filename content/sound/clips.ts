@@ -1,6 +1,6 @@
 import type { BgmName, SoundName } from '../../src/base/define/game/sounds.ts';
 import { battle } from './battle.ts';
-import { effects, step } from './effects.ts';
+import { effects } from './effects.ts';
 import { harvest } from './harvest.ts';
 import type { Clip } from './kit/clip.ts';
 import { maze } from './tunes/maze.ts';
@@ -8,11 +8,10 @@ import { stage } from './tunes/stage.ts';
 import { town } from './tunes/town.ts';
 
 /** Every clip of the game by its asset name. */
-export const clips: Record<SoundName | BgmName | keyof typeof harvest | keyof typeof battle | 'se_step', Clip> = {
+export const clips: Record<SoundName | BgmName | keyof typeof harvest | keyof typeof battle, Clip> = {
   ...effects,
   ...harvest,
   ...battle,
-  se_step: step,
   bgm_0: town,
   bgm_1: maze,
   bgm_2: stage,

@@ -143,6 +143,3 @@ export const effects: Record<SoundName, Clip> = {
     play(musicBox, 'E6', { at: 0.32, level: 0.4 }),
   ),
 };
-
-/** Jelly lands on grass; heard at every hop, so it hardly is. */
-export const step: Clip = effect(-36, play(bubble, 'C4'), play(brush, 'C4', { at: 0.01, level: 0.3 }));

@@ -1,4 +1,4 @@
-import type { Svg } from './svg.ts';
+import { clipped, line, roundedBox, type Svg, shape } from './svg.ts';
 
 export type Box = readonly [left: number, top: number, width: number, height: number];
 
@@ -28,6 +28,12 @@ export const frame = (width: number, height: number, svg: Svg, border?: Picture[
   border,
   anchor: 'middle',
 });
+
+/** A scene on a background colour, inside an ink frame with round corners. */
+export function framedScene(width: number, height: number, background: string, svg: Svg): Picture {
+  const outline = roundedBox(3, 3, width - 6, height - 6, 26);
+  return frame(width, height, clipped(outline, shape(outline, background) + svg) + line(outline, 5));
+}
 
 /** A square picture of a fixed size whose drawing is centred on the origin. */
 export const centred = (size: number, svg: Svg): Picture => ({

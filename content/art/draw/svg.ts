@@ -40,6 +40,14 @@ export const at = (x: number, y: number, svg: Svg, angle = 0, scale: number | re
 
 export const mirrored = (svg: Svg): Svg => group(svg, 'scale(-1,1)');
 
+/** Draws something so many times. */
+export const repeated = (count: number, draw: (index: number) => Svg): Svg =>
+  Array.from({ length: count }, (_, index) => draw(index)).join('');
+
+/** Draws something so many times, turned evenly around the origin. */
+export const around = (count: number, draw: (index: number) => Svg): Svg =>
+  repeated(count, (index) => at(0, 0, draw(index), (360 * index) / count));
+
 /** The outline of a box with round corners. */
 export const roundedBox = (x: number, y: number, width: number, height: number, radius: number): string => {
   const arc = `A${radius},${radius} 0 0 1 `;

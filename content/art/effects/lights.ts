@@ -1,4 +1,4 @@
-import { at, line, oval, ovalPath, roundedBox, type Svg, shape } from '../draw/svg.ts';
+import { around, at, line, oval, ovalPath, roundedBox, type Svg, shape } from '../draw/svg.ts';
 import { EMBER, JELLY } from '../palette.ts';
 import { light, star } from './shapes.ts';
 
@@ -9,9 +9,6 @@ const EDGE = { colour: '#9A8FB4', width: 4, opacity: 0.55 };
 const edgedLine = (path: string, width: number): Svg =>
   line(path, width + EDGE.width, EDGE.colour, EDGE.opacity) + line(path, width, WHITE);
 const edgedShape = (path: string): Svg => line(path, EDGE.width, EDGE.colour, EDGE.opacity) + shape(path, WHITE);
-
-const around = (count: number, draw: (index: number) => Svg): Svg =>
-  Array.from({ length: count }, (_, index) => at(0, 0, draw(index), (360 * index) / count)).join('');
 
 const RAINBOW = [JELLY.coral, JELLY.honey, JELLY.leaf, JELLY.sky, JELLY.violet];
 const CRACK = 'M-10,-16L-15,-42L-2,-60L-7,-78L3,-100L1,-79L8,-63L23,-72L10,-55L-1,-41L11,-16Z';

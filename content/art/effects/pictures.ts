@@ -15,7 +15,6 @@ const sparkle = 'M0,-16L4,-4L16,0L4,4L0,16L-4,4L-16,0L-4,-4Z';
 /** What flies about when something happens; the white ones take any tint. */
 const particles = {
   hit: light(star(8, 40, 17), star(8, 26, 11)),
-  hit_violet: light(star(8, 40, 17), star(8, 26, 11), JELLY.violet[0]),
   hit_critical: light(star(10, 56, 26), star(10, 40, 18), '#FF7D6E'),
   ring: line(ovalPath(0, 0, 44, 44), 10, '#fff'),
   wave: line(ovalPath(0, 0, 60, 26), 8, '#fff'),
@@ -30,10 +29,6 @@ const particles = {
     inside: line('M0,10V-10', 2.4, leaves[1]),
   }),
   confetti: shape(roundedBox(-8, -4.5, 16, 9, 2), '#fff'),
-  dust:
-    oval(-12, 2, 13, 11, '#fff', { opacity: 0.8 }) +
-    oval(10, -2, 16, 14, '#fff', { opacity: 0.8 }) +
-    oval(0, 6, 15, 10, '#fff', { opacity: 0.8 }),
   bubble:
     oval(0, 0, 16, 16, '#E9F7FF', { opacity: 0.45 }) +
     line(ovalPath(0, 0, 17, 17), 3.4, JELLY.sky[0]) +
@@ -61,16 +56,6 @@ const states = {
     .replaceAll(`fill="${ICE[0]}"`, `fill="${ICE[0]}" fill-opacity=".55"`)
     .replaceAll(`fill="${ICE[2]}"`, `fill="${ICE[2]}" fill-opacity=".6"`)
     .replaceAll(`fill="${ICE[1]}"`, `fill="${ICE[1]}" fill-opacity=".6"`),
-  stun:
-    line(ovalPath(0, 0, 32, 11), 4, '#FFEB9C', 0.9) +
-    [
-      [-28, 2],
-      [6, -10],
-      [24, 6],
-    ]
-      .map(([x, y]) => at(x, y, shape('M0,-10L3,-3L10,-3L4,2L6,9L0,5L-6,9L-4,2L-10,-3L-3,-3Z', HONEY, { ink: 3.4 })))
-      .join(''),
-  lift: line('M-26,0C-10,-10 10,-10 26,0M-18,-14C-6,-22 6,-22 18,-14M-10,-27C-4,-32 4,-32 10,-27', 5.5, '#fff', 0.9),
   shield:
     oval(0, -44, 58, 58, JELLY.sky[2], { opacity: 0.3 }) +
     line(ovalPath(0, -44, 58, 58), 5, '#fff', 0.85) +
@@ -84,7 +69,6 @@ const states = {
     matte('M0,-24L22,-16C22,8 12,20 0,26C-12,20 -22,8 -22,-16Z', steel, { depth: 0.5, ink: 4.5 }) +
       crack('M4,-18L-6,-4L6,4L-3,16', 6),
   ),
-  soggy: at(0, 0, emoji('sweat-droplets'), 0, 0.4),
   asleep: at(0, 0, emoji('zzz'), 0, 0.5),
   dizzy: shape(star(5, 14, 7), HONEY, { ink: 3.4 }),
   alarm:
@@ -97,7 +81,6 @@ function marks(): Pictures {
   const warning = '#FF4A5A';
   return {
     area_disc: centred(100, oval(0, 0, 50, 50, warning, { opacity: 0.42 })),
-    area_ring: centred(108, line(ovalPath(0, 0, 50, 50), 5, warning)),
     // Drawn large, since warnings are shown at up to five times their base size.
     area_zone: centred(
       308,
@@ -118,10 +101,6 @@ function marks(): Pictures {
         line(roundedBox(6, 6, 36, 36, 5), 3, '#fff', 0.75) +
         line(roundedBox(3, 3, 42, 42, 7), 4.5, warning),
       [14, 14, 14, 14],
-    ),
-    area_help: centred(
-      108,
-      oval(0, 0, 48, 48, '#7BE58B', { opacity: 0.3 }) + line(ovalPath(0, 0, 48, 48), 5, '#7BE58B'),
     ),
     range: centred(
       328,
@@ -146,7 +125,6 @@ const parts = (named: Record<string, Svg>): Pictures =>
 /** Things from the icon set that skills show. */
 const PROPS = [
   'bell',
-
   'cloud',
   'cloud-with-lightning',
   'crescent-moon',
@@ -160,7 +138,6 @@ const PROPS = [
   'pot-of-food',
   'rose',
   'running-shoe',
-
   'spiral-shell',
   'spoon',
   'steaming-bowl',

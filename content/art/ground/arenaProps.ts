@@ -1,6 +1,6 @@
 // Things of the challenges. They stand on the screen where a challenge is chosen, and in its arena.
 import { cord, flame, groundShadow, jelly, matte } from '../draw/materials.ts';
-import { at, line, oval, ovalPath, polygon, roundedBox, type Svg, shape } from '../draw/svg.ts';
+import { at, line, oval, ovalPath, polygon, repeated, roundedBox, type Svg, shape } from '../draw/svg.ts';
 import { MATTER, type Tones } from '../palette.ts';
 import { standing } from './growth.ts';
 import { candle, lampPost } from './props.ts';
@@ -8,9 +8,6 @@ import { candle, lampPost } from './props.ts';
 const { gold, iron, steel, stone, red, purple, pink } = MATTER;
 
 const PEARL: Tones = ['#F6F0FF', '#C9B8F0', '#FFFFFF'];
-
-export const repeated = (count: number, draw: (index: number) => Svg): Svg =>
-  Array.from({ length: count }, (_, index) => draw(index)).join('');
 
 // --- the towers
 

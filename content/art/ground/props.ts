@@ -1,6 +1,6 @@
 // Small things that every world has in its own colours.
 import { cord, groundShadow, matte } from '../draw/materials.ts';
-import { at, line, oval, ovalPath, polygon, roundedBox, type Svg, shape } from '../draw/svg.ts';
+import { around, at, line, oval, ovalPath, polygon, roundedBox, type Svg, shape } from '../draw/svg.ts';
 import { EMBER, MATTER, type Tones } from '../palette.ts';
 import { cushion } from '../town/nature.ts';
 import { standing } from './growth.ts';
@@ -188,16 +188,19 @@ export const gateStars: Svg = [
 
 /** A round inlay of a square, three tiles wide, that lies flat on the floor. */
 export function mosaic([base, joints, light]: Tones, [colour, shade, pale]: Tones): Svg {
-  const around = (count: number, svg: Svg) =>
-    Array.from({ length: count }, (_, index) => at(0, 0, svg, (360 * index) / count)).join('');
   const inlay =
     oval(0, 0, 190, 190, joints) +
     oval(0, 0, 183, 183, light) +
-    around(20, line('M0,-150V-184', 4, joints)) +
+    around(20, () => line('M0,-150V-184', 4, joints)) +
     oval(0, 0, 153, 153, joints) +
     oval(0, 0, 147, 147, base) +
-    at(0, 0, around(8, shape('M0,-132L22,-70L0,-30L-22,-70Z', shade, { opacity: 0.3 })), 22.5) +
-    around(8, shape('M0,-142C34,-96 30,-56 0,-34C-30,-56 -34,-96 0,-142Z', colour, { opacity: 0.55 })) +
+    at(
+      0,
+      0,
+      around(8, () => shape('M0,-132L22,-70L0,-30L-22,-70Z', shade, { opacity: 0.3 })),
+      22.5,
+    ) +
+    around(8, () => shape('M0,-142C34,-96 30,-56 0,-34C-30,-56 -34,-96 0,-142Z', colour, { opacity: 0.55 })) +
     oval(0, 0, 42, 42, joints) +
     oval(0, 0, 36, 36, pale);
   return at(0, 0, inlay, 0, [1, 0.8]);

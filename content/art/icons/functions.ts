@@ -20,12 +20,6 @@ export const foeMask: Svg =
   matte('M-40,-28L-26,-20L-14,-38L0,-22L16,-38L26,-20L42,-28C48,8 28,38 0,42C-28,38 -46,8 -40,-28Z', HUSK.ash, {
     depth: 0.9,
   }) + mask(2, 2, 66);
-const elite: Svg =
-  matte(
-    'M-42,-22L-50,-46L-26,-32L-12,-52L2,-34L18,-52L30,-32L52,-46L44,-22C50,10 30,38 0,44C-30,38 -48,10 -42,-22Z',
-    HUSK.rust,
-    { depth: 0.9 },
-  ) + mask(2, 4, 66);
 const boss: Svg =
   matte('M-40,-26L-50,-54L-26,-40L0,-60L26,-40L52,-54L42,-26Z', gold, { depth: 0.6 }) +
   matte('M-44,-28H46C50,10 30,40 0,46C-30,40 -48,10 -44,-28Z', HUSK.bark, { depth: 0.9 }) +
@@ -38,7 +32,6 @@ const note: Svg =
   line('M-12,26V-30L28,-38V18', 8, JELLY.violet[0]) +
   oval(-20, 28, 9.5, 7, JELLY.violet[0]) +
   oval(20, 20, 9.5, 7, JELLY.violet[0]);
-const pause: Svg = line('M-14,-22V22M14,-22V22', 26) + line('M-14,-22V22M14,-22V22', 13, '#fff');
 const question: Svg = line('M-16,-16C-16,-40 18,-40 18,-16C18,0 0,0 0,16', 13) + oval(0, 34, 7.5, 7.5, INK);
 /** A piece of light that a hero is put together from. */
 export const piece = (tones = JELLY.honey as readonly [string, string, string]): Svg =>
@@ -93,12 +86,9 @@ export const functionIcons = (): Record<string, Svg> => ({
   fund: emoji('chart-increasing'),
   quiet_time: emoji('zzz'),
   ads: emoji('clapper-board'),
-  pause,
-  question,
   language: emoji('globe-with-meridians'),
   sound: emoji('speaker-high-volume'),
   music: note,
-  vibration: emoji('vibration-mode'),
   effects: emoji('sparkles'),
   numbers: emoji('collision'),
   account: head('marrow'),
@@ -114,7 +104,6 @@ export const functionIcons = (): Record<string, Svg> => ({
   portal: emoji('door'),
   dispatch: emoji('balloon'),
   foe: foeMask,
-  elite,
   boss,
   piece: piece(),
   lamp_card: lampCard + at(0, 0, emoji('diya-lamp'), 0, 0.5),

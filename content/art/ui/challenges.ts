@@ -1,7 +1,7 @@
 import { emberEye, flame, matte } from '../draw/materials.ts';
-import { below, frame, type Picture, type Pictures, part } from '../draw/picture.ts';
-import { at, clipped, line, mirrored, oval, ovalPath, polygon, roundedBox, type Svg, shape } from '../draw/svg.ts';
-import { brazier, coinStack, DARK_PINE, repeated, vaultDoor } from '../ground/arenaProps.ts';
+import { below, framedScene, type Picture, type Pictures, part } from '../draw/picture.ts';
+import { at, line, mirrored, oval, ovalPath, polygon, repeated, roundedBox, type Svg, shape } from '../draw/svg.ts';
+import { brazier, coinStack, DARK_PINE, vaultDoor } from '../ground/arenaProps.ts';
 import { EMBER, HUSK, JELLY, MATTER } from '../palette.ts';
 import { pine } from '../town/nature.ts';
 import { chestOpen, fence, lantern } from '../town/things.ts';
@@ -86,15 +86,10 @@ const ring = (): Svg =>
 
 // --- cards of the hall and floors of the towers
 
-function card(height: number, colour: string, svg: Svg, width = 620): Picture {
-  const outline = roundedBox(3, 3, width - 6, height - 6, 26);
-  return frame(width, height, clipped(outline, shape(outline, colour) + svg) + line(outline, 5));
-}
-
 const ground = (colour: string): Svg => shape('M0,146C160,128 420,132 620,150V190H0Z', colour);
 const halo = (colour: string): Svg => oval(92, 96, 78, 78, colour, { opacity: 0.25 });
 const hallCard = (sky: string, far: Svg, floor: string): Picture =>
-  card(184, sky, far + halo(JELLY.honey[2]) + ground(floor));
+  framedScene(620, 184, sky, far + halo(JELLY.honey[2]) + ground(floor));
 
 const rooftops = (): Svg =>
   repeated(6, (index) => {
@@ -114,7 +109,7 @@ const TOWER_TONES = [
 ] as const;
 
 const towerFloor = ([wall, joints, floor]: (typeof TOWER_TONES)[number]): Picture =>
-  card(224, wall, bricks(620, 224, joints) + matte('M-10,186H630V240H-10Z', floor, { ink: 4.5 }));
+  framedScene(620, 224, wall, bricks(620, 224, joints) + matte('M-10,186H630V240H-10Z', floor, { ink: 4.5 }));
 
 /** The hall's cards, and the places where each challenge is chosen. Those have their origin where fighters stand. */
 export const challengePictures = (): Pictures =>
@@ -129,14 +124,14 @@ export const challengePictures = (): Pictures =>
     card_deep: hallCard('#1D4B5E', shape(STALACTITES, '#276478'), '#237F8C'),
     card_boss: hallCard('#8E3550', at(0, 30, shape(CRAGS, '#712A4A')), '#4B3D63'),
     card_story: hallCard('#1F1840', rooftops(), '#4A4C6C'),
-    tower_sky: card(
+    tower_sky: framedScene(
+      288,
       316,
       '#9BDCFB',
       at(60, 110, cloud, 0, 0.7) +
         at(236, 56, cloud, 0, 0.55) +
         oval(240, 300, 150, 80, '#86CFC0') +
         oval(130, 330, 220, 86, '#95D561'),
-      288,
     ),
     ...Object.fromEntries(TOWER_TONES.map((tones, tower) => [`floor${tower}`, towerFloor(tones)])),
 

@@ -133,7 +133,6 @@ export function framePictures(): Pictures {
     card: plain(72, 26, INTERFACE.card, 4),
     well: plain(60, 22, INTERFACE.well),
     title: stitched(250, cloth, '#CBA57C'),
-    title_wide: stitched(430, cloth, '#CBA57C'),
     name_label: stitched(250, night, '#8A5F4A', goldEdge(250)),
     tag: frame(64, 44, inkBox(64, 44, 14, 4, cloth), [20, 18, 20, 18]),
     button_disabled: button(flat(INTERFACE.disabled), 0),

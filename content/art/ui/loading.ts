@@ -83,23 +83,12 @@ const SHARED = [
   'well',
   'title',
   'toast',
-  'tag',
-  'edit_field',
-  'select',
   'button_honey',
   'button_sky',
-  'button_coral',
-  'button_disabled',
   'bar',
   'bar_fill_honey',
   'close',
-  'check_on',
-  'check_off',
-  'arrow',
-  'scroll_bar',
-  'scroll_track',
   'spinner',
-  'white',
 ];
 
 /** The few pictures of the first screens, in a bundle of their own so that they show at once. */

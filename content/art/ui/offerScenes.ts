@@ -1,6 +1,6 @@
 import { cord, groundShadow, jelly, matte } from '../draw/materials.ts';
-import { below, frame, type Picture, type Pictures, part } from '../draw/picture.ts';
-import { at, clipped, line, oval, ovalPath, roundedBox, type Svg, scatter, shape } from '../draw/svg.ts';
+import { below, frame, framedScene, type Picture, type Pictures, part } from '../draw/picture.ts';
+import { at, line, oval, ovalPath, repeated, type Svg, scatter, shape } from '../draw/svg.ts';
 import { starPath } from '../landmarks/kit.ts';
 import { JELLY, MATTER, type Tones } from '../palette.ts';
 import { door, lamp, porthole } from '../town/house.ts';
@@ -12,15 +12,6 @@ const { wood, darkWood, gold, cloth, red, blue, teal, purple, pink, leaves } = M
 const WIDE = 620;
 const SKY = '#9BDCFB';
 const GRASS = '#95D561';
-
-/** A picture in an ink frame with round corners. */
-function scene(width: number, height: number, background: string, svg: Svg): Picture {
-  const outline = roundedBox(3, 3, width - 6, height - 6, 26);
-  return frame(width, height, clipped(outline, shape(outline, background) + svg) + line(outline, 5));
-}
-
-const times = (count: number, draw: (index: number) => Svg): Svg =>
-  Array.from({ length: count }, (_, index) => draw(index)).join('');
 
 /** Everything below a gentle hill whose top is at `y`. */
 const ground = (y: number, colour: string, middle = WIDE / 2): Svg => oval(middle, y + 400, 1100, 400, colour);
@@ -35,10 +26,10 @@ const cloud = (x: number, y: number, size = 1): Svg =>
   );
 
 const sunburst = (x: number, y: number, colour: string): Svg =>
-  times(12, (ray) => at(x, y, shape('M0,0L-95,-720H95Z', colour), 30 * ray));
+  repeated(12, (ray) => at(x, y, shape('M0,0L-95,-720H95Z', colour), 30 * ray));
 
 const sparkles = (count: number, width: number, height: number): Svg =>
-  times(count, (index) =>
+  repeated(count, (index) =>
     sparkle(
       ((index + scatter(index, 1)) * width) / count,
       20 + scatter(index, 2) * height,
@@ -101,7 +92,8 @@ const postCart = (): Svg =>
   );
 
 const TALL = { width: 300, height: 480 };
-const tall = (background: string, svg: Svg): Picture => scene(TALL.width, TALL.height, background, at(0, 40, svg));
+const tall = (background: string, svg: Svg): Picture =>
+  framedScene(TALL.width, TALL.height, background, at(0, 40, svg));
 
 const morning = (): Svg =>
   sunburst(150, 330, '#FFE0A6') +
@@ -135,7 +127,7 @@ const pond = (): Svg =>
   matte(ovalPath(140, 366, 108, 26), leaves, { depth: 0.8, ink: 4.5 });
 
 const treasury = ([wall, floor]: Tones, rays: string): Picture =>
-  scene(WIDE, 300, wall, sunburst(160, 210, rays) + sparkles(12, WIDE, 200) + ground(244, floor));
+  framedScene(WIDE, 300, wall, sunburst(160, 210, rays) + sparkles(12, WIDE, 200) + ground(244, floor));
 
 /** The front of an open present, for whatever is shown inside it. */
 const openPresent = (tones: Tones, ribbon: Tones): Svg =>
@@ -174,7 +166,7 @@ const velvet = (): Svg =>
   shape('M-2,-2H122V162H-2Z', '#5B2352') + line('M20,-9V169', 26, '#6F2C60') + line('M84,-9V169', 14, '#481B47');
 
 const swag = (): Svg =>
-  times(3, (index) =>
+  repeated(3, (index) =>
     at(
       180 * (index - 1),
       0,
@@ -184,17 +176,17 @@ const swag = (): Svg =>
       }),
     ),
   ) +
-  times(2, (side) =>
+  repeated(2, (side) =>
     at(180 * side, 84, cord('M0,0V26', 4, gold[0], 3) + matte('M-7,24H7L14,60H-14Z', gold, { depth: 0.4, ink: 4 })),
   );
 
 /** The scenes of the limited packs, the VIP shop, the first-purchase offers and the gift choices. */
 export const offerScenePictures = (): Pictures =>
   below('texture/ui/offer', {
-    doorstep: scene(WIDE, 400, SKY, doorstep()),
-    party: scene(WIDE, 400, JELLY.pink[0], party()),
+    doorstep: framedScene(WIDE, 400, SKY, doorstep()),
+    party: framedScene(WIDE, 400, JELLY.pink[0], party()),
     seal: part(jelly(starPath(0, 0, 66, 55, 14), JELLY.coral)),
-    post_cart: scene(WIDE, 320, SKY, postCart()),
+    post_cart: framedScene(WIDE, 320, SKY, postCart()),
     page_0: tall('#FFC97A', morning()),
     page_1: tall('#45398F', night()),
     page_2: tall('#FFB08F', pond()),
@@ -203,7 +195,7 @@ export const offerScenePictures = (): Pictures =>
     treasury_2: treasury(JELLY.teal, '#6FE3C8'),
     present: part(openPresent(red, gold)),
     hat_box: part(openPresent(teal, pink)),
-    picnic: scene(WIDE, 220, SKY, picnic()),
+    picnic: framedScene(WIDE, 220, SKY, picnic()),
     basket: part(basket()),
     velvet: frame(120, 160, velvet()),
     swag: frame(180, 152, swag()),

@@ -1,6 +1,6 @@
 import { cord, groundShadow, jelly, matte } from '../draw/materials.ts';
 import { below, type Pictures, part } from '../draw/picture.ts';
-import { at, dashes, line, oval, ovalPath, roundedBox, type Svg, shape } from '../draw/svg.ts';
+import { at, dashes, line, oval, ovalPath, repeated, roundedBox, type Svg, shape } from '../draw/svg.ts';
 import { starPath } from '../landmarks/kit.ts';
 import { INK, JELLY, MATTER, type Tones } from '../palette.ts';
 
@@ -62,7 +62,7 @@ function cake(step: number): Svg {
   return (
     groundShadow(120, 18) +
     matte(ovalPath(0, -8, 118, 16), steel, { depth: 0.6 }) +
-    Array.from({ length: tiers }, (_, tier) => cakeTier(widthOf(tier), -10 - 54 * tier, icing)).join('') +
+    repeated(tiers, (tier) => cakeTier(widthOf(tier), -10 - 54 * tier, icing)) +
     candles.join('')
   );
 }

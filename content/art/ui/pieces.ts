@@ -1,7 +1,6 @@
 import { jelly, matte } from '../draw/materials.ts';
 import { centred, frame, type Pictures, part } from '../draw/picture.ts';
 import { at, clipped, line, oval, ovalPath, polygon, roundedBox, type Svg, shape } from '../draw/svg.ts';
-import { BODY } from '../heroes/body.ts';
 import { emoji } from '../icons/emoji.ts';
 import { INK, INTERFACE, JELLY, MATTER, RARITY, type Tones } from '../palette.ts';
 import { inkBox, jellyBox } from './frames.ts';
@@ -114,8 +113,6 @@ const finger: Svg = at(
   ),
 );
 
-const bubble = (x: number, y: number, size: number): Svg => oval(x, y, size, size, '#fff');
-
 /** Round buttons, boxes and small things of a fixed size, below "texture/ui". */
 export function piecePictures(): Pictures {
   const pictures: Pictures = {
@@ -170,8 +167,6 @@ export function piecePictures(): Pictures {
       ),
       [18, 4, 18, 10],
     ),
-    scroll_track: frame(12, 32, shape(roundedBox(0, 0, 12, 32, 6), INTERFACE.well, { opacity: 0.6 }), [5, 8, 5, 8]),
-    scroll_bar: frame(12, 32, shape(roundedBox(0, 0, 12, 32, 6), INTERFACE.frame), [5, 8, 5, 8]),
     edit_field: frame(
       72,
       72,
@@ -198,14 +193,8 @@ export function piecePictures(): Pictures {
       line(roundedBox(7, 7, 66, 66, 26), 14) + line(roundedBox(7, 7, 66, 66, 26), 6, JELLY.honey[0]),
       [34, 34, 34, 34],
     ),
-    round_frame: centred(112, line(ovalPath(0, 0, 51, 51), 10, INK) + line(ovalPath(0, 0, 49, 49), 5, MATTER.cloth[0])),
     divider: frame(24, 4, shape(roundedBox(0, 0, 24, 4, 2), INTERFACE.frame), [4, 1, 4, 1]),
-    white: frame(8, 8, shape('M0,0H8V8H0Z', '#fff')),
     mask_round: centred(128, oval(0, 0, 64, 64, '#fff')),
-    mask_rounded: frame(64, 64, shape(roundedBox(0, 0, 64, 64, 24), '#fff'), [26, 26, 26, 26]),
-    shadow: frame(96, 96, softBox(), [44, 44, 44, 44]),
-    ray: part(shape('M-6,0L-22,-300H22L6,0Z', '#fff')),
-    bubble: centred(24, bubble(0, 0, 11)),
   };
   for (const colour of ['honey', 'sky', 'coral', 'teal', 'violet'] as const) {
     pictures[`round_${colour}`] = centred(100, round(100, JELLY[colour]));
@@ -216,14 +205,6 @@ export function piecePictures(): Pictures {
   return pictures;
 }
 
-/** A shadow that fades in steps, for what floats above the rest. */
-function softBox(): Svg {
-  let svg = '';
-  for (let i = 0; i < 8; i++)
-    svg += shape(roundedBox(i * 3, i * 3, 96 - i * 6, 96 - i * 6, 40 - i * 3), '#1B1330', { opacity: 0.07 });
-  return svg;
-}
-
 /** Item boxes, where the code looks for them by rarity. */
 export const boxPictures = (): Pictures =>
   Object.fromEntries(
@@ -232,6 +213,3 @@ export const boxPictures = (): Pictures =>
       centred(140, rarityBox(Number(rarity))),
     ]),
   );
-
-/** The small shape of a gloob, for emblems and patterns. */
-export const emblem = (size: number, colour: string): Svg => at(0, size * 41, shape(BODY, colour), 0, size);

@@ -1,6 +1,6 @@
 import { cord, flame, groundShadow, jelly, matte } from '../draw/materials.ts';
 import { below, centred, type Pictures, part } from '../draw/picture.ts';
-import { at, line, oval, ovalPath, polygon, roundedBox, type Svg, shape } from '../draw/svg.ts';
+import { at, line, oval, ovalPath, polygon, repeated, roundedBox, type Svg, shape } from '../draw/svg.ts';
 import { body, face, hand } from '../heroes/body.ts';
 import { glooCoin } from '../icons/items.ts';
 import { INK, INTERFACE, JELLY, MATTER, type Tones } from '../palette.ts';
@@ -18,7 +18,7 @@ const GRADES: readonly Tones[] = [wood, stone, copper, teal, gold];
 const plinth = (tones: Tones, grade: number): Svg =>
   groundShadow(66, 14) +
   matte(roundedBox(-52, -24, 104, 27, 8), tones, { depth: 0.7 }) +
-  Array.from({ length: grade }, (_, index) => star(20 * index - 10 * (grade - 1), -11, 0.85, '#fff')).join('');
+  repeated(grade, (index) => star(20 * index - 10 * (grade - 1), -11, 0.85, '#fff'));
 
 const pennant = (tones: Tones): Svg =>
   cord('M46,-20V-128', 4, darkWood[2]) + matte('M48,-128L84,-114L48,-100Z', tones, { depth: 0.4, ink: 4 });

@@ -1,4 +1,3 @@
-import { BURROW_KINDS } from './mazes.ts';
 import { range } from './range.ts';
 
 // Foes that only live in mazes. They look and fight like those of the worlds, but count as others: else a burrow would
@@ -9,7 +8,6 @@ export const visitor = (world: number) => 100 * world + 24;
 
 /** Each carries what a kind of burrow is rich in. */
 export const porter = (kind: number) => 70 + kind;
-export const PORTERS = BURROW_KINDS.map(porter);
 
 /** Whoever comes to the night watch gives experience for it: ordinary foes 1 to 3 and the elite 4 of a world. */
 export const watchFoe = (world: number, place: number) => 100 * world + 40 + place;
