@@ -1,8 +1,8 @@
-import { DBManager } from '../base/data/DBManager.ts';
 import { GD } from '../base/define/GD.ts';
 import { GConfig } from '../base/events/GConfig.ts';
 import { GRecord } from '../record/GRecord.ts';
 import { MainHeroManager } from '../record/heroes/MainHeroManager.ts';
+import { rowsOf } from '../record/rowsOf.ts';
 
 const LEVEL = 32;
 const HEROES = 12;
@@ -11,15 +11,11 @@ const PIECES = 3;
 const { Coin, Crystal, Diamond, Exp, Meat, Wood } = GD.ItemId;
 const AMOUNTS: Readonly<Record<number, number>> = { [Coin]: 128_400, [Diamond]: 2350, [Exp]: 400 };
 
-const rowsOf = (name: 'CurrencyData' | 'HeroData' | 'EquipData' | 'TreeEquipData' | 'RemainsEquipData') => [
-  ...(DBManager.getDb(name)?.values() ?? []),
-];
-
 /** Gives the player of this run some weeks of play, so that screens have something to show. Nothing is stored. */
 export function samplePlayer(): void {
   GRecord.setUserLv(LEVEL, false);
   for (const { id } of rowsOf('HeroData').slice(0, HEROES)) GRecord.addHeroExp(id, PIECES + id, false, false);
-  for (const row of DBManager.getDb('CurrencyData')?.values() ?? []) {
+  for (const row of rowsOf('CurrencyData')) {
     // Boxes and passes would open at once.
     if (row.dropId < 0 && row.visible) GRecord.addResItem(row.id, AMOUNTS[row.id] ?? 86, false, false);
   }

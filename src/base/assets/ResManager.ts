@@ -30,6 +30,12 @@ export class ResManager {
     return DictManager.getString(row.name);
   }
 
+  /** The resource's name, empty when there is no such resource. */
+  static nameOf({ type, id }: { type: GD.ResType; id: number }): string {
+    const row = DbHelper.getResDb(type, id);
+    return row ? DictManager.getString(row.name) : '';
+  }
+
   /** The resource's name, "null" when there is no such resource. */
   static getResNameByParam(type: GD.ResType, id: number): string {
     const row = ResManager.getResDbByParam(type, id);

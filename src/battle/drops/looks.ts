@@ -1,5 +1,6 @@
 import { ITEM_ICONS } from '../../../content/art/names.ts';
 import { GD } from '../../base/define/GD.ts';
+import { generateArray } from '../../base/utils/tools/lists.ts';
 
 const { ItemId } = GD;
 
@@ -30,18 +31,22 @@ const HONEY = 0xffd75e;
 const ROSE = 0xff9ac8;
 const VIOLET = 0xc9a2ff;
 
-const range = (first: number, last: number) => Array.from({ length: last - first + 1 }, (_, index) => first + index);
-
 const items = (ids: readonly number[], glow?: number) =>
   Object.fromEntries(ids.map((id) => [ITEM_ICONS[id], { icon: ITEM_ICONS[id], glow }]));
 
 /** By the column `model` of `DropItemData`. "d70" and "d71" are the coins of the abyss. */
 export const DROP_LOOKS: Readonly<Record<string, DropLook>> = {
   ...items([ItemId.Coin, ItemId.Meat, ItemId.Wood, ItemId.Crystal]),
-  ...items([...range(ItemId.ForgeRes0, ItemId.ForgeRes2), ...range(ItemId.MagicRes0, ItemId.MagicRes2)]),
+  ...items([
+    ...generateArray(ItemId.ForgeRes0, ItemId.ForgeRes2),
+    ...generateArray(ItemId.MagicRes0, ItemId.MagicRes2),
+  ]),
   ...items([ItemId.RedCrystal], ROSE),
-  ...items([...range(ItemId.RelicRes, ItemId.RelicRes9), ...range(ItemId.RelicUpRes, ItemId.RelicUpRes10)], VIOLET),
-  ...items(range(ItemId.ActItemBaoZhu, ItemId.ActItemZongZi), HONEY),
+  ...items(
+    [...generateArray(ItemId.RelicRes, ItemId.RelicRes9), ...generateArray(ItemId.RelicUpRes, ItemId.RelicUpRes10)],
+    VIOLET,
+  ),
+  ...items(generateArray(ItemId.ActItemBaoZhu, ItemId.ActItemZongZi), HONEY),
   gear: { icon: 'any_gear', glow: HONEY },
   leaf: { icon: 'any_leaf', glow: HONEY },
   fruit: { icon: 'any_fruit', glow: HONEY },

@@ -6,6 +6,7 @@ import type { MazeData } from '../../base/tables/world.ts';
 import { JSTools } from '../../base/utils/JSTools.ts';
 import { type Node, type Point, resetOnRestart } from '../../engine/index.ts';
 import { GRecord } from '../../record/GRecord.ts';
+import { rowsOf } from '../../record/rowsOf.ts';
 import type { CptVeskScript } from '../../scripts/CptVeskScript.ts';
 import type { HeroBuilding } from '../allies/HeroBuilding.ts';
 import type { Collection } from '../drops/Collection.ts';
@@ -198,7 +199,7 @@ export class GameMap extends MapTerrain {
   /** Chooses the map of the next world chest; the chest appears when that map is next built. */
   private updateChest(): void {
     if (GameMap.chestCD > 0 || GameMap.chestMap >= 0 || !GameMap.hasChestsLeftToday) return;
-    const candidates = [...(DBManager.getDb('RankData')?.values() ?? [])].filter(
+    const candidates = rowsOf('RankData').filter(
       ({ id, chest, world, iaLock }) =>
         chest && id !== this.id && world === GRecord.getWorld() && iaLock.some((portal) => GRecord.isIaOpen(portal)),
     );

@@ -11,10 +11,10 @@ import type { EquipEntry } from '../../record/shapes.ts';
 import { GViewTop } from '../../screens/GViewTop.ts';
 import { type JellyButton, JellyColour } from '../../screens/kit/JellyButton.ts';
 import type { CptCost } from '../../screens/resources/CptCost.ts';
+import { buy } from '../../screens/resources/prices.ts';
 import { enhancedValues, enhancePrice, getEnhanceCostArray } from '../gear/enhancing.ts';
 import { valueLine } from '../gear/mainLine.ts';
 import { designOf, isEnhanceable } from '../gear/pieces.ts';
-import { pay } from './pay.ts';
 import type { Workbench } from './Workbench.ts';
 
 const MANY = 5;
@@ -99,7 +99,7 @@ export class PanelEnhance extends Component {
     const { kind, piece, row, level } = this;
     if (!row || this.levelsLeft < steps) return;
     const raise = () => GRecord.setEnhanceEqpLvE(kind, piece[GD.EqpIdx.UUid], level + steps);
-    if (!pay(enhancePrice(level, steps, row.rare), raise)) return;
+    if (!buy(enhancePrice(level, steps, row.rare), raise)) return;
     MainHeroManager.calcAllProp(true);
     this.draw();
     this.workbench.celebrate();

@@ -13,11 +13,11 @@ import type { EquipEntry } from '../../record/shapes.ts';
 import { GViewTop } from '../../screens/GViewTop.ts';
 import { type Part, showParts } from '../../screens/kit/parts.ts';
 import type { CptCost } from '../../screens/resources/CptCost.ts';
-import { ask } from '../../screens/top/systemDialogs.ts';
+import { buy, checkPrice } from '../../screens/resources/prices.ts';
+import { tell } from '../../screens/top/tell.ts';
 import { askFirst } from '../gear/decomposePiece.ts';
 import { designOf, subPropertiesOf } from '../gear/pieces.ts';
 import type { CptEnhanceProp } from './CptEnhanceProp.ts';
-import { checkPrice, pay } from './pay.ts';
 import { blessedCandidates, type KeepList, type Refinement, refine } from './refining.ts';
 import type { Workbench } from './Workbench.ts';
 
@@ -105,12 +105,8 @@ export class PanelRefine extends GameComponent {
   }
 
   onTipBtnClicked(): void {
-    ask((view) => {
-      view.title = DictManager.getString('lb_refine_tip_title');
-      view.tips = DictManager.getString('lb_refine_tip_info');
+    tell('lb_refine_tip_title', DictManager.getString('lb_refine_tip_info'), (view) => {
       view.tipsAlign = 'left';
-      view.confirmString = DictManager.getString('btn_i_know');
-      view.showCancel = false;
     });
   }
 
@@ -131,7 +127,7 @@ export class PanelRefine extends GameComponent {
     }
     // A blessing whose choice failed to open is not paid for again.
     if (this.offerPaidBlessing()) return;
-    if (pay(this.priceOf(BlessStone), () => blessedCandidates(...this.blessing(this.keepList))))
+    if (buy(this.priceOf(BlessStone), () => blessedCandidates(...this.blessing(this.keepList))))
       this.offerPaidBlessing();
   }
 
@@ -142,7 +138,7 @@ export class PanelRefine extends GameComponent {
   }
 
   private roll(stone: number, lowest: number, highest: number): void {
-    if (!pay(this.priceOf(stone), () => this.refine(this.kind, this.piece, this.keepList, lowest, highest))) return;
+    if (!buy(this.priceOf(stone), () => this.refine(this.kind, this.piece, this.keepList, lowest, highest))) return;
     GViewTop.forceCheckCheat(() => {
       MainHeroManager.calcAllProp(true);
       GConfig.emitEvent(GD.OnMessage.RefreshEquipList);

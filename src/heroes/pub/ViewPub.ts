@@ -13,7 +13,7 @@ import { OFFERS } from '../../record/pub/pools.ts';
 import type { RecruitResult } from '../../record/pub/recruiting.ts';
 import { GViewTop } from '../../screens/GViewTop.ts';
 import { createPart, type Part } from '../../screens/kit/parts.ts';
-import { ask } from '../../screens/top/systemDialogs.ts';
+import { tell } from '../../screens/top/tell.ts';
 import { ports } from '../ports.ts';
 import type { CptPubHero } from './CptPubHero.ts';
 import { PubScreen } from './PubScreen.ts';
@@ -105,12 +105,7 @@ export class ViewPub extends PubScreen<CptPubHero> {
   }
 
   onClickShowPbRate(): void {
-    ask((view) => {
-      view.title = DictManager.getString('title_pub_rate');
-      view.tips = DictManager.getString('pub_rate');
-      view.confirmString = DictManager.getString('btn_i_know');
-      view.showCancel = false;
-    });
+    tell('title_pub_rate', DictManager.getString('pub_rate'));
   }
 
   private pubToFundRecruit(): void {

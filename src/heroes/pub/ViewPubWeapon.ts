@@ -1,5 +1,4 @@
-import { DbHelper } from '../../base/data/DbHelper.ts';
-import { DictManager } from '../../base/data/DictManager.ts';
+import { ResManager } from '../../base/assets/ResManager.ts';
 import { AD } from '../../base/define/AD.ts';
 import { GD } from '../../base/define/GD.ts';
 import type { Node } from '../../engine/index.ts';
@@ -29,9 +28,8 @@ export class ViewPubWeapon extends PubScreen<CptPubWeapon> {
     this.open('lb_pub_weapon', slots);
   }
 
-  protected announce({ reward: { type, id, count } }: RecruitResult): void {
-    const name = DictManager.getString(DbHelper.getResDb(type, id)?.name ?? '');
-    this.panel.showStatus(`${name} x${count}`);
+  protected announce({ reward }: RecruitResult): void {
+    this.panel.showStatus(`${ResManager.nameOf(reward)} x${reward.count}`);
   }
 
   onClickRefreshPub(): void {

@@ -2,13 +2,12 @@ import { isAvailable } from '../../base/data/availability.ts';
 import { DBManager } from '../../base/data/DBManager.ts';
 import { DbHelper } from '../../base/data/DbHelper.ts';
 import { DictManager } from '../../base/data/DictManager.ts';
-import { AD } from '../../base/define/AD.ts';
 import { GD } from '../../base/define/GD.ts';
 import type { ResInfo } from '../../base/utils/rewardLists.ts';
 import { GRecord } from '../../record/GRecord.ts';
+import { showGains } from '../../record/resources/showGains.ts';
 import { rowsOf } from '../../record/rowsOf.ts';
-import { GViewTop } from '../../screens/GViewTop.ts';
-import { ask } from '../../screens/top/systemDialogs.ts';
+import { tell } from '../../screens/top/tell.ts';
 
 /** The level from which level-ups became cheaper; the first entry of "HERO_UPGRADE_OLD" is its former cost. */
 const FIRST_CHEAPER_LEVEL = 75;
@@ -32,12 +31,8 @@ export function refundShards(): void {
     GRecord.saveGameRecord();
   });
   if (gains.length === 0) return;
-  ask((view) => {
-    view.title = DictManager.getString('hero_refund_title');
-    view.tips = DictManager.getString('hero_refund_tips');
-    view.confirmString = DictManager.getString('btn_i_know');
-    view.showCancel = false;
+  tell('hero_refund_title', DictManager.getString('hero_refund_tips'), (view) => {
     view.canClickBlank = false;
-    view.confirmFunc = () => GViewTop.loadView(AD.CptName.ViewGetRes, null, (reward) => reward.initViewGetRes(gains));
+    view.confirmFunc = () => showGains(gains);
   });
 }

@@ -12,7 +12,7 @@ import { GRecord } from '../../record/GRecord.ts';
 import { MainHeroManager } from '../../record/heroes/MainHeroManager.ts';
 import { GameScreen } from '../../screens/GameScreen.ts';
 import { GViewTop } from '../../screens/GViewTop.ts';
-import { ask } from '../../screens/top/systemDialogs.ts';
+import { tell } from '../../screens/top/tell.ts';
 import { ViewLayers } from '../../screens/top/ViewLayers.ts';
 import { pickTeam, startRun } from '../common/modeRoad.ts';
 import { showRewardBoxes } from '../common/rewardBoxes.ts';
@@ -138,13 +138,7 @@ export class ViewChBoss extends GameScreen {
   }
 
   onTipBtnClicked(): void {
-    ask((view) => {
-      view.title = DictManager.getString('title_ch_boss_tip');
-      view.tips = DictManager.getString('lb_ch_boss_tip');
-      view.confirmString = DictManager.getString('btn_i_know');
-      view.showCancel = false;
-      view.resize();
-    });
+    tell('title_ch_boss_tip', DictManager.getString('lb_ch_boss_tip'));
   }
 
   onShopBtnClicked(): void {

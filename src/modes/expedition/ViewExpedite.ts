@@ -19,7 +19,9 @@ import type { CptHeroBox } from '../../screens/heroes/CptHeroBox.ts';
 import { type Part, showParts } from '../../screens/kit/parts.ts';
 import type { List } from '../../screens/lists/List.tsx';
 import type { CptCost } from '../../screens/resources/CptCost.ts';
+import { buy, checkPrice } from '../../screens/resources/prices.ts';
 import { ask } from '../../screens/top/systemDialogs.ts';
+import { tell } from '../../screens/top/tell.ts';
 import { worldName, worldPicture } from '../common/worldNames.ts';
 import type { CptExpedite } from './CptExpedite.ts';
 import { calculateRewardNum, isRunning, leftToday, materialOf, secondsAway, shareDone } from './expeditionYield.ts';
@@ -168,18 +170,12 @@ export class ViewExpedite extends GameScreen {
       GViewTop.showDictToast('toast_no_hero_exped');
       return false;
     }
-    const missing = this.price.find(({ id, count }) => !GRecord.checkResItem(id, count));
-    if (missing) GViewTop.itemNotEnough(missing.id, missing.count);
-    return !missing;
+    return checkPrice(this.price);
   }
 
   private send(): void {
     if (isRunning(this.world) || !this.checkParty()) return;
-    GRecord.savingOnce(() => {
-      for (const { id, count } of this.price) GRecord.reduceResItem(id, count);
-      GRecord.setExpediteSec(this.world, ServerTool.secTimeStamp);
-      GRecord.saveGameRecord();
-    });
+    buy(this.price, () => GRecord.setExpediteSec(this.world, ServerTool.secTimeStamp));
     GConfig.emitEvent(OnMessage.RefreshExpedite);
   }
 
@@ -241,12 +237,7 @@ export class ViewExpedite extends GameScreen {
   }
 
   onTipBtnClicked(): void {
-    ask((view) => {
-      view.title = DictManager.getString('title_expedite_tip');
-      view.tips = DictManager.getString('lb_expedite_tip');
-      view.confirmString = DictManager.getString('btn_i_know');
-      view.showCancel = false;
-    });
+    tell('title_expedite_tip', DictManager.getString('lb_expedite_tip'));
   }
 }
 

@@ -14,6 +14,7 @@ import { GameScreen } from '../../screens/GameScreen.ts';
 import { GViewTop } from '../../screens/GViewTop.ts';
 import { WHITE } from '../../screens/kit/style.ts';
 import type { List } from '../../screens/lists/List.tsx';
+import { ask } from '../../screens/top/systemDialogs.ts';
 import { showRewardBoxes } from '../common/rewardBoxes.ts';
 import { difficultyName, worldName, worldPicture } from '../common/worldNames.ts';
 import type { CptSelectWorld } from './CptSelectWorld.ts';
@@ -150,7 +151,7 @@ export class ViewWorldLevel extends GameScreen {
 
   onClickStart(): void {
     const { world, level } = this;
-    GViewTop.loadView(AD.CptName.ViewConfirm, null, (dialog) => {
+    ask((dialog) => {
       dialog.title = DictManager.getString('title_change_lv');
       dialog.tips = DictManager.getString('lb_change_lv');
       dialog.tipsSize = 32;

@@ -1,6 +1,6 @@
+import { ResManager } from '../../base/assets/ResManager.ts';
 import { VeskAssetManager } from '../../base/assets/VeskAssetManager.ts';
 import { DBManager } from '../../base/data/DBManager.ts';
-import { DbHelper } from '../../base/data/DbHelper.ts';
 import { DictManager } from '../../base/data/DictManager.ts';
 import { AD } from '../../base/define/AD.ts';
 import { GD } from '../../base/define/GD.ts';
@@ -50,7 +50,7 @@ export class CptChShopRes extends Component {
     this.node.name = `goods${id}`;
     this.box ??= VeskAssetManager.getAndCreateCpt(AD.CptName.CptResBox, this.boxPlace);
     this.box?.initRes(res);
-    this.goodsName.text = nameOf(res);
+    this.goodsName.text = ResManager.nameOf(res);
     this.cptCost.cost = [{ type: GD.ResType.Item, id: this.resItemId, count: price }];
     VeskAssetManager.setSpriteFrame(this.background, `texture/ui/main/shop/shop_box_${rare}`);
     this.refresh();
@@ -137,9 +137,4 @@ export class CptChShopRes extends Component {
     this.refresh();
     GConfig.emitEvent(GD.OnMessage.ShopBuy);
   }
-}
-
-function nameOf({ type, id }: ResInfo): string {
-  const row = DbHelper.getResDb(type, id);
-  return row ? DictManager.getString(row.name) : '';
 }

@@ -5,6 +5,7 @@ import { GD } from '../../base/define/GD.ts';
 import type { ResInfo } from '../../base/utils/rewardLists.ts';
 import { instantiate } from '../../engine/index.ts';
 import { GRecord } from '../../record/GRecord.ts';
+import { rowsOf } from '../../record/rowsOf.ts';
 import { GViewTop } from '../GViewTop.ts';
 import { Cost, FullScreen, Grid, Panel, Row, SafeArea } from '../kit/index.ts';
 import { closeSample, SampleRoot } from '../SampleRoot.ts';
@@ -22,7 +23,7 @@ type Mark = 'selected' | 'mask' | 'complete' | 'first' | 'giftLock' | 'red' | 'e
 /** The rarest piece of a kind, as a gain of the player. */
 function newPiece(type: typeof Equip | typeof TreeEquip | typeof RemainsEquip): ResInfo {
   const tables = { [Equip]: 'EquipData', [TreeEquip]: 'TreeEquipData', [RemainsEquip]: 'RemainsEquipData' } as const;
-  const rows = [...(DBManager.getDb(tables[type])?.values() ?? [])].sort((a, b) => b.rare - a.rare);
+  const rows = rowsOf(tables[type]).sort((a, b) => b.rare - a.rare);
   return GRecord.addResEquip(type, rows[0].id, false, false)[0];
 }
 

@@ -1,12 +1,10 @@
 import { VeskAssetManager } from '../../base/assets/VeskAssetManager.ts';
 import { AD } from '../../base/define/AD.ts';
 import { GD } from '../../base/define/GD.ts';
+import { generateArray } from '../../base/utils/tools/lists.ts';
 import type { Node } from '../../engine/index.ts';
 
 const { ItemId } = GD;
-
-const range = (first: number, last: number): number[] =>
-  Array.from({ length: last - first + 1 }, (_, index) => first + index);
 
 /** The items that screens may show on top, from left to right. */
 export const TOP_ITEMS: readonly number[] = [
@@ -19,13 +17,13 @@ export const TOP_ITEMS: readonly number[] = [
   ItemId.RefreshTicket,
   ItemId.RefreshTicket2,
   ItemId.TransTicket,
-  ...range(ItemId.ForgeRes0, ItemId.ForgeRes2),
-  ...range(ItemId.MagicRes0, ItemId.MagicRes2),
+  ...generateArray(ItemId.ForgeRes0, ItemId.ForgeRes2),
+  ...generateArray(ItemId.MagicRes0, ItemId.MagicRes2),
   ItemId.AbGachaTicket,
   ItemId.AbGachaCoin,
   ItemId.AbExchangeCoin,
-  ...range(ItemId.RelicRes, ItemId.RelicRes9),
-  ...range(ItemId.RelicUpRes, ItemId.RelicUpRes10),
+  ...generateArray(ItemId.RelicRes, ItemId.RelicRes9),
+  ...generateArray(ItemId.RelicUpRes, ItemId.RelicUpRes10),
   ItemId.RefineStone,
   ItemId.RefineStoneEx,
   ItemId.LockStone,

@@ -12,8 +12,8 @@ import { GViewTop } from '../../screens/GViewTop.ts';
 import { buyProduct } from '../../screens/offers/buyProduct.ts';
 import type { CptPriceButton } from '../../screens/offers/CptPriceButton.ts';
 import { endDayText } from '../../screens/offers/seasonEnd.ts';
-import { announce } from '../../screens/offers/tell.ts';
 import type { CptCost } from '../../screens/resources/CptCost.ts';
+import { announce } from '../../screens/top/tell.ts';
 import {
   buyPassLevel,
   compensatePass,

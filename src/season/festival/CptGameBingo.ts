@@ -1,6 +1,5 @@
 import { GMusic } from '../../base/audio/GMusic.ts';
 import { DictManager } from '../../base/data/DictManager.ts';
-import { AD } from '../../base/define/AD.ts';
 import { GD } from '../../base/define/GD.ts';
 import { GameComponent } from '../../base/events/GameComponent.ts';
 import { GConfig } from '../../base/events/GConfig.ts';
@@ -35,6 +34,7 @@ import {
 import { GViewTop } from '../../screens/GViewTop.ts';
 import { type Part, showParts } from '../../screens/kit/index.ts';
 import type { CptCost } from '../../screens/resources/CptCost.ts';
+import { ask } from '../../screens/top/systemDialogs.ts';
 import type { CptRewardSlot } from '../tracks/CptRewardSlot.ts';
 import type { CptBingoGrid } from './CptBingoGrid.ts';
 
@@ -231,7 +231,7 @@ export class CptGameBingo extends GameComponent {
   }
 
   private confirmReset(reset: () => void, { isAd = false } = {}): void {
-    GViewTop.loadView(AD.CptName.ViewConfirm, null, (view) => {
+    ask((view) => {
       view.title = DictManager.getString('lb_act0_reset_title');
       view.tips = DictManager.getString('lb_act0_reset_tips');
       view.ad = isAd;

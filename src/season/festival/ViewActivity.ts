@@ -9,7 +9,7 @@ import { GRecord } from '../../record/GRecord.ts';
 import { GameScreen } from '../../screens/GameScreen.ts';
 import type { TabBar } from '../../screens/kit/index.ts';
 import { endDayText, splitDay } from '../../screens/offers/seasonEnd.ts';
-import { tell } from '../../screens/offers/tell.ts';
+import { tell } from '../../screens/top/tell.ts';
 import { MgrActivity } from '../activity/MgrActivity.ts';
 import type { CptActGift } from './CptActGift.ts';
 import type { CptGameBingo } from './CptGameBingo.ts';

@@ -9,7 +9,7 @@ import { GRecord } from '../../record/GRecord.ts';
 import { showGains } from '../../record/resources/showGains.ts';
 import { GViewTop } from '../../screens/GViewTop.ts';
 import type { TabBar } from '../../screens/kit/index.ts';
-import { announce, tell } from '../../screens/offers/tell.ts';
+import { announce, tell } from '../../screens/top/tell.ts';
 import {
   GROWTH_FUND,
   getFundGrowData,

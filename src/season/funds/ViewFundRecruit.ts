@@ -6,7 +6,7 @@ import { type Label, resetOnRestart } from '../../engine/index.ts';
 import { GRecord } from '../../record/GRecord.ts';
 import { GViewTop } from '../../screens/GViewTop.ts';
 import { endDayText, splitDay } from '../../screens/offers/seasonEnd.ts';
-import { tell } from '../../screens/offers/tell.ts';
+import { tell } from '../../screens/top/tell.ts';
 import { RECRUIT_FUND, totalDiamonds } from '../rules/rewardTracks.ts';
 import { TrackPage } from '../tracks/TrackPage.ts';
 

@@ -10,7 +10,7 @@ import { GViewTop } from '../../screens/GViewTop.ts';
 import type { TabBar } from '../../screens/kit/index.ts';
 import type { List } from '../../screens/lists/List.tsx';
 import { endDayText, splitDay } from '../../screens/offers/seasonEnd.ts';
-import { tell } from '../../screens/offers/tell.ts';
+import { tell } from '../../screens/top/tell.ts';
 import { showEffect } from '../../town/house/showEffect.ts';
 import { canGetTaskReward, GIFT_TASK_LISTS, hasFinishedTask } from '../rules/giftTasks.ts';
 import { canGet, GIFT_PASS } from '../rules/rewardTracks.ts';

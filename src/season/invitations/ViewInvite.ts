@@ -15,6 +15,7 @@ import { rowsOf } from '../../record/rowsOf.ts';
 import { GViewTop } from '../../screens/GViewTop.ts';
 import type { List } from '../../screens/lists/List.tsx';
 import { showGoods } from '../../screens/offers/showGoods.ts';
+import { ask } from '../../screens/top/systemDialogs.ts';
 import type { CptInviteReward } from './CptInviteReward.ts';
 
 const NOBODY = -1;
@@ -27,7 +28,7 @@ function bindRewards(): ResInfo[] {
 }
 
 function showBindResult(key: string): void {
-  GViewTop.loadView(AD.CptName.ViewConfirm, null, (view) => {
+  ask((view) => {
     view.tips = DictManager.getString(key);
     view.showCancel = false;
     view.canClickBlank = false;
@@ -122,7 +123,7 @@ export class ViewInvite extends PausingScreen {
   }
 
   private askToBind(entered: string): void {
-    GViewTop.loadView(AD.CptName.ViewConfirm, null, (view) => {
+    ask((view) => {
       view.title = DictManager.getString('invite_title');
       view.tips = DictManager.getFormatString('invite_caution_0', withoutMarkup(entered));
       view.confirmFunc = () => this.confirmBind(Number.parseInt(entered, 10));

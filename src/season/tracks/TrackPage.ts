@@ -8,8 +8,8 @@ import { showGains } from '../../record/resources/showGains.ts';
 import { GViewTop } from '../../screens/GViewTop.ts';
 import type { JellyButton } from '../../screens/kit/index.ts';
 import { daysToRemindOf } from '../../screens/offers/seasonEnd.ts';
-import { tell } from '../../screens/offers/tell.ts';
 import type { CptResBox } from '../../screens/resources/CptResBox.ts';
+import { tell } from '../../screens/top/tell.ts';
 import {
   isReached,
   isTrackOpen,

@@ -7,7 +7,7 @@ import { resetOnRestart } from '../../engine/index.ts';
 import { GRecord } from '../../record/GRecord.ts';
 import { showGains } from '../../record/resources/showGains.ts';
 import { rowsOf } from '../../record/rowsOf.ts';
-import { tell } from '../../screens/offers/tell.ts';
+import { tell } from '../../screens/top/tell.ts';
 
 /** The days of a card that never runs out. */
 export const LIFETIME = -1;

@@ -15,7 +15,7 @@ import { showGains } from '../../record/resources/showGains.ts';
 import { chargeTiers, claimChargeTiers } from '../../record/shop/chargeShop.ts';
 import { type Part, showParts } from '../../screens/kit/index.ts';
 import { daysToRemindOf, endDayText, splitDay } from '../../screens/offers/seasonEnd.ts';
-import { tell } from '../../screens/offers/tell.ts';
+import { tell } from '../../screens/top/tell.ts';
 import type { CptChargeTier } from './CptChargeTier.ts';
 
 const toPoints = (money: number): number => Math.round(10 * money);

@@ -3,6 +3,7 @@ import { DBManager } from '../../base/data/DBManager.ts';
 import { DictManager } from '../../base/data/DictManager.ts';
 import { GD } from '../../base/define/GD.ts';
 import { CCTools } from '../../base/utils/CCTools.ts';
+import { JSTools } from '../../base/utils/JSTools.ts';
 import type { Node } from '../../engine/index.ts';
 import { ChannelConfig } from '../../online/channel/ChannelConfig.ts';
 import { GRecord } from '../../record/GRecord.ts';
@@ -96,9 +97,7 @@ export class ViewChargeShop extends GameScreen {
 
 /** Milliseconds as "07:05:09 left". */
 function clockText(left: number): string {
-  const seconds = Math.ceil(left / 1000);
-  const parts = [seconds / 3600, (seconds / 60) % 60, seconds % 60];
-  const digits = parts.map((part) => String(Math.floor(part)).padStart(2, '0'));
+  const digits = JSTools.secondToChHMC(Math.ceil(left / 1000));
   return DictManager.getFormatString('lb_last_time', DictManager.getFormatString('lb_hour_min_sec', ...digits));
 }
 

@@ -1,8 +1,7 @@
+import { ResManager } from '../../base/assets/ResManager.ts';
 import { isAvailable } from '../../base/data/availability.ts';
 import { DBManager } from '../../base/data/DBManager.ts';
-import { DbHelper } from '../../base/data/DbHelper.ts';
 import { DictManager } from '../../base/data/DictManager.ts';
-import { AD } from '../../base/define/AD.ts';
 import { GD } from '../../base/define/GD.ts';
 import type { CurrencyData } from '../../base/tables/items.ts';
 import type { ResInfo } from '../../base/utils/rewardLists.ts';
@@ -14,10 +13,9 @@ import { GameScreen } from '../../screens/GameScreen.ts';
 import { GViewTop } from '../../screens/GViewTop.ts';
 import { showGoods } from '../../screens/offers/showGoods.ts';
 import type { CptResBox } from '../../screens/resources/CptResBox.ts';
+import { ask } from '../../screens/top/systemDialogs.ts';
 
 const heroOf = ({ type, id }: ResInfo) => (type === GD.ResType.Hero ? DBManager.getHeroData(id) : null);
-
-const nameOf = ({ type, id }: ResInfo): string => DictManager.getString(DbHelper.getResDb(type, id)?.name ?? '');
 
 /** Heroes that this build does not have are left out. */
 function isChoice(entry: ResInfo): boolean {
@@ -72,7 +70,7 @@ export class ViewOptionalGift extends GameScreen {
   }
 
   private showInBox(entry: ResInfo): void {
-    this.choiceName.text = nameOf(entry);
+    this.choiceName.text = ResManager.nameOf(entry);
     const hero = heroOf(entry);
     if (hero) showHero(this.model, hero)?.play('place1');
     else this.model.destroyChildren();
@@ -81,8 +79,8 @@ export class ViewOptionalGift extends GameScreen {
   onClickUse(): void {
     const { selected } = this;
     if (!selected) return;
-    GViewTop.loadView(AD.CptName.ViewConfirm, null, (dialog) => {
-      dialog.tips = DictManager.getFormatString('optional_gift_tips', nameOf(selected));
+    ask((dialog) => {
+      dialog.tips = DictManager.getFormatString('optional_gift_tips', ResManager.nameOf(selected));
       dialog.setConfirmFunc(this.onClickConfirm, this);
     });
   }

@@ -1,6 +1,5 @@
+import { JSTools } from '../../base/utils/JSTools.ts';
 import { Component, type Label, type Node } from '../../engine/index.ts';
-
-const twoDigits = (value: number) => String(Math.floor(value)).padStart(2, '0');
 
 /** The card of a save slot. */
 export class CptSwitchAccount extends Component {
@@ -22,7 +21,8 @@ export class CptSwitchAccount extends Component {
   }
 
   setTime(seconds: number): void {
-    this.timeLb.text = `${twoDigits(seconds / 3600)}:${twoDigits((seconds / 60) % 60)}`;
+    const [hours, minutes] = JSTools.secondToChHMC(seconds);
+    this.timeLb.text = `${hours}:${minutes}`;
   }
 
   /** A date tag is written like 20240105. */

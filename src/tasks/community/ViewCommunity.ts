@@ -1,6 +1,5 @@
 import { DBManager } from '../../base/data/DBManager.ts';
 import { DictManager } from '../../base/data/DictManager.ts';
-import { AD } from '../../base/define/AD.ts';
 import { CCD } from '../../base/define/CCD.ts';
 import { GD } from '../../base/define/GD.ts';
 import { isWebAddress } from '../../base/utils/webAddress.ts';
@@ -9,6 +8,7 @@ import { PausingScreen } from '../../modes/common/PausingScreen.ts';
 import { Channel } from '../../online/channel/Channel.ts';
 import { ChannelConfig } from '../../online/channel/ChannelConfig.ts';
 import { GRecord } from '../../record/GRecord.ts';
+import { showGains } from '../../record/resources/showGains.ts';
 import { GViewTop } from '../../screens/GViewTop.ts';
 import { type TabBar, writeOneLine } from '../../screens/kit/index.ts';
 import { showGoods } from '../../screens/offers/showGoods.ts';
@@ -98,7 +98,7 @@ export class ViewCommunity extends PausingScreen {
       GRecord.completeCommunityReward(page);
       return GRecord.addResList(reward, true, false);
     });
-    if (gains.length > 0) GViewTop.loadView(AD.CptName.ViewGetRes, null, (view) => view.initViewGetRes(gains));
+    if (gains.length > 0) showGains(gains);
     this.showPage(page);
   }
 

@@ -1,11 +1,11 @@
 import { DictManager } from '../../base/data/DictManager.ts';
-import { AD } from '../../base/define/AD.ts';
 import { GD } from '../../base/define/GD.ts';
 import { type EditBox, engine, resetOnRestart } from '../../engine/index.ts';
 import { TDUtils } from '../../online/analytics/TDUtils.ts';
 import { ReplyCode } from '../../online/server/protocol.ts';
 import { ServerTool } from '../../online/server/ServerTool.ts';
 import { GRecord } from '../../record/GRecord.ts';
+import { showGains } from '../../record/resources/showGains.ts';
 import { GameScreen } from '../../screens/GameScreen.ts';
 import { GViewTop } from '../../screens/GViewTop.ts';
 
@@ -46,7 +46,7 @@ export class ViewCode extends GameScreen {
       const gains = GRecord.claimGiftCode(code, rewards);
       // The server sends the rewards again as long as the record with them has not reached it.
       if (!gains) return ServerTool.showErrorToast(ReplyCode.GiftCodeUsed);
-      GViewTop.loadView(AD.CptName.ViewGetRes, null, (view) => view.initViewGetRes(gains));
+      showGains(gains);
       TDUtils.cdkey(code, rewards);
     });
   }

@@ -1,5 +1,4 @@
 import { DictManager } from '../../base/data/DictManager.ts';
-import { AD } from '../../base/define/AD.ts';
 import { GD } from '../../base/define/GD.ts';
 import { error } from '../../base/utils/log.ts';
 import type { ResInfo } from '../../base/utils/rewardLists.ts';
@@ -9,6 +8,7 @@ import { ChannelConfig } from '../../online/channel/ChannelConfig.ts';
 import type { MailEntry } from '../../online/server/protocol.ts';
 import { parseRewards } from '../../online/server/rewards.ts';
 import { GRecord } from '../../record/GRecord.ts';
+import { showGains } from '../../record/resources/showGains.ts';
 import { GameScreen } from '../../screens/GameScreen.ts';
 import { GViewTop } from '../../screens/GViewTop.ts';
 import { writeOneLine } from '../../screens/kit/index.ts';
@@ -67,7 +67,7 @@ export class ViewMailDetail extends GameScreen {
 function claim(mail: MailEntry, attachments: ResInfo[]): void {
   const gains = GRecord.claimMail(mail.id, attachments);
   GViewTop.forceCheckCheat(() => {
-    GViewTop.loadView(AD.CptName.ViewGetRes, null, (view) => view.initViewGetRes(gains));
+    showGains(gains);
     TDUtils.mail(mail.title, mail.txt, attachments);
     finishMail(mail);
   });

@@ -16,6 +16,7 @@ import { TaskManager } from '../../record/tasks/TaskManager.ts';
 import { CptButton } from '../../screens/buttons/CptButton.ts';
 import { GViewTop } from '../../screens/GViewTop.ts';
 import type { CptResBox } from '../../screens/resources/CptResBox.ts';
+import { tell } from '../../screens/top/tell.ts';
 
 const { ItemId, OnMessage, TaskId } = GD;
 
@@ -176,11 +177,7 @@ export class CptMainTask extends CptButton {
 }
 
 function explainLevels(): void {
-  GViewTop.loadView(AD.CptName.ViewConfirm, null, (view) => {
-    view.title = DictManager.getString('title_levelup');
-    view.tips = DictManager.getString('lb_levelup');
+  tell('title_levelup', DictManager.getString('lb_levelup'), (view) => {
     view.tipsSize = 32;
-    view.confirmString = DictManager.getString('btn_i_know');
-    view.showCancel = false;
   });
 }

@@ -13,8 +13,8 @@ import { GRecord } from '../../record/GRecord.ts';
 import { OFFLINE_TIME } from '../../record/town/dispatch.ts';
 import { GViewTop } from '../../screens/GViewTop.ts';
 import type { CptCost } from '../../screens/resources/CptCost.ts';
+import { buy, checkPrice } from '../../screens/resources/prices.ts';
 import { ask } from '../../screens/top/systemDialogs.ts';
-import { buy, checkPrice } from '../house/prices.ts';
 import { showEffect } from '../house/showEffect.ts';
 
 export const CptOfflineAfkState = { empty: 0, working: 1, worked: 2, canUnlock: 3, locked: 4 } as const;

@@ -11,6 +11,7 @@ import { createPart, type Part } from '../../screens/kit/index.ts';
 import type { List } from '../../screens/lists/List.tsx';
 import { screenFlags } from '../../screens/screenFlags.ts';
 import { ask } from '../../screens/top/systemDialogs.ts';
+import { tell } from '../../screens/top/tell.ts';
 import { type CptOfflineAfk, CptOfflineAfkState } from './CptOfflineAfk.ts';
 
 /** The least time between "open all" and the list of its rewards, in seconds. */
@@ -119,12 +120,7 @@ export class ViewOfflineAfk extends GameScreen {
   }
 
   onTipBtnClicked(): void {
-    ask((dialog) => {
-      dialog.title = DictManager.getString('title_offline_tip');
-      dialog.tips = DictManager.getString('lb_offline_tip');
-      dialog.confirmString = DictManager.getString('btn_i_know');
-      dialog.showCancel = false;
-    });
+    tell('title_offline_tip', DictManager.getString('lb_offline_tip'));
   }
 }
 

@@ -22,10 +22,10 @@ import { GViewTop } from '../../screens/GViewTop.ts';
 import type { TabBar } from '../../screens/kit/index.ts';
 import type { List } from '../../screens/lists/List.tsx';
 import { addResBox } from '../../screens/resources/addResBox.ts';
+import { buy, checkPrice, timesAffordable } from '../../screens/resources/prices.ts';
 import { VeskScript } from '../../scripts/VeskScript.ts';
 import type { CptLevelUp } from '../house/CptLevelUp.ts';
 import type { CptRecipe } from '../house/CptRecipe.ts';
-import { buy, checkPrice, timesAffordable } from '../house/prices.ts';
 import { showEffect } from '../house/showEffect.ts';
 import { getCurrentForgeActivity, withOrangePiece } from './guarantee.ts';
 

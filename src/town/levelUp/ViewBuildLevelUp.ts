@@ -8,8 +8,8 @@ import { GRecord } from '../../record/GRecord.ts';
 import { GameScreen } from '../../screens/GameScreen.ts';
 import { GViewTop } from '../../screens/GViewTop.ts';
 import type { CptCost } from '../../screens/resources/CptCost.ts';
+import { buy } from '../../screens/resources/prices.ts';
 import type { CptGrowth } from '../house/CptGrowth.ts';
-import { buy } from '../house/prices.ts';
 import { showEffect } from '../house/showEffect.ts';
 import { BUILDINGS } from './buildings.ts';
 

@@ -10,10 +10,10 @@ import { GRecord } from '../../record/GRecord.ts';
 import { GameScreen } from '../../screens/GameScreen.ts';
 import { GViewTop } from '../../screens/GViewTop.ts';
 import { addResBox } from '../../screens/resources/addResBox.ts';
+import { buy, checkPrice } from '../../screens/resources/prices.ts';
 import { VeskScript } from '../../scripts/VeskScript.ts';
 import type { CptLevelUp } from '../house/CptLevelUp.ts';
 import type { CptRecipe } from '../house/CptRecipe.ts';
-import { buy, checkPrice } from '../house/prices.ts';
 import { showEffect } from '../house/showEffect.ts';
 
 const { ItemId } = GD;

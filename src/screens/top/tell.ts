@@ -1,6 +1,6 @@
 import { DictManager } from '../../base/data/DictManager.ts';
 import type { ViewConfirm } from '../confirm/ViewConfirm.ts';
-import { ask } from '../top/systemDialogs.ts';
+import { ask } from './systemDialogs.ts';
 
 /** Shows a text under the title of that key, in a dialog whose one button only closes it. */
 export function tell(title: string, text: string, style?: (view: ViewConfirm) => void): void {

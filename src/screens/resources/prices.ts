@@ -1,6 +1,6 @@
 import type { Reward } from '../../base/tables/columns.ts';
 import { GRecord } from '../../record/GRecord.ts';
-import { GViewTop } from '../../screens/GViewTop.ts';
+import { GViewTop } from '../GViewTop.ts';
 
 export type Price = readonly Readonly<Reward>[];
 
