@@ -28,6 +28,7 @@ import {
   ToggleGroup,
   WebView,
 } from '../engine/index.ts';
+import { Fill } from '../screens/kit/Fill.tsx';
 
 declare global {
   interface Window {
@@ -131,7 +132,7 @@ const Field = () => (
 const tree = () => (
   <node name="demo">
     <Demo web={at('web', WebView)} field={at('field', EditBox)} />
-    <Align left={0} right={0} top={0} bottom={0} />
+    <Fill />
     <Joystick />
     <node name="panel" width={688} height={760}>
       <Align top={110} middleX={0} safe />

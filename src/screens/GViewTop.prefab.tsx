@@ -1,5 +1,6 @@
 import { Align, at, BlockInput, Label, Layout, Mask, type NodeProps, prefab, Shape, Sprite } from '../engine/index.ts';
 import { GViewTop } from './GViewTop.ts';
+import { Fill } from './kit/Fill.tsx';
 import { GAP, MARGIN, WELL } from './kit/style.ts';
 import { CptFont } from './language/CptFont.ts';
 import { LATIN_FONTS } from './language/loadFonts.ts';
@@ -7,7 +8,7 @@ import { LATIN_FONTS } from './language/loadFonts.ts';
 /** A full-screen layer. With the default anchor, its coordinates are world coordinates. */
 const Layer = ({ children, ...place }: NodeProps) => (
   <node anchorX={0} anchorY={0} {...place}>
-    <Align left={0} right={0} top={0} bottom={0} />
+    <Fill />
     {children}
   </node>
 );

@@ -12,13 +12,12 @@ import {
   Shape,
   Sprite,
 } from '../engine/index.ts';
+import { Fill } from '../screens/kit/Fill.tsx';
 import { GAP, INK, PANEL_WIDTH, TYPE, WELL, WHITE } from '../screens/kit/style.ts';
 import { Scenery } from './Scenery.ts';
 import { StartLabel, type StartTextKey } from './startText.ts';
 
 const FIREFLIES = 14;
-
-export const Fill = () => <Align left={0} right={0} top={0} bottom={0} />;
 
 /** A sliced picture of the bundle "load". */
 export const Frame = ({ of }: { of: string }) => <Sprite frame={`load:texture/ui/${of}`} type="sliced" />;

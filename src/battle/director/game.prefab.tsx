@@ -1,4 +1,5 @@
 import { Align, at, Camera, type NodeProps, prefab, Sprite } from '../../engine/index.ts';
+import { Fill } from '../../screens/kit/Fill.tsx';
 import { EffectManager } from '../effects/EffectManager.ts';
 import { HitNumManager } from '../effects/HitNumManager.ts';
 import { Joystick } from '../hud/Joystick.tsx';
@@ -6,7 +7,7 @@ import { GameManager } from './GameManager.ts';
 
 const FullSize = ({ children, ...place }: NodeProps) => (
   <node {...place}>
-    <Align left={0} right={0} top={0} bottom={0} />
+    <Fill />
     {children}
   </node>
 );

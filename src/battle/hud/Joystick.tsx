@@ -1,10 +1,11 @@
-import { Align, at, InputFallback, Sprite } from '../../engine/index.ts';
+import { at, InputFallback, Sprite } from '../../engine/index.ts';
+import { Fill } from '../../screens/kit/Fill.tsx';
 import { MovePad } from './MovePad.ts';
 
 /** The floating joystick; it takes the touches that nothing else wants, anywhere on its parent. */
 export const Joystick = () => (
   <node name="joystick">
-    <Align left={0} right={0} top={0} bottom={0} />
+    <Fill />
     <InputFallback />
     <MovePad virtualPad={at('pad')} ctrlNode={at('knob')} arrow={at('arrow')} />
     <node name="pad">

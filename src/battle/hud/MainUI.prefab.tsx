@@ -1,14 +1,12 @@
 import { GD } from '../../base/define/GD.ts';
 import { Align, at, BlockInput, handler, Label, Layout, NumberLabel, prefab, Sprite } from '../../engine/index.ts';
 import { CptUid } from '../../screens/display/CptUid.ts';
-import { Count, GAP, Icon, MARGIN, OnMap, RoundButton, SafeArea, Small } from '../../screens/kit/index.ts';
+import { Count, Fill, GAP, Icon, MARGIN, OnMap, RoundButton, SafeArea, Small } from '../../screens/kit/index.ts';
 import { FlagLayers } from '../flags/FlagLayers.tsx';
 import { Functions, Magics, MazeCamp, Offers, Slot, TeamButtons, TravelButtons } from './buttonGroups.tsx';
 import { ChBossUI } from './ChBossUI.ts';
 import { MainUI } from './MainUI.ts';
 import { BossHealthBar, BossRun, CampPanel, GuardRun, StageTimer } from './runDisplays.tsx';
-
-const Fill = () => <Align left={0} right={0} top={0} bottom={0} />;
 
 /** Left of the button "More", in the row of the resource bars. */
 const ChestIndicator = () => (

@@ -12,7 +12,7 @@ import {
   Shape,
   Sprite,
 } from '../../engine/index.ts';
-import { Count, FitWidth, Icon, OnMap, RedDot, RoundButton, WELL, WHITE } from '../../screens/kit/index.ts';
+import { Count, Fill, FitWidth, Icon, OnMap, RedDot, RoundButton, WELL, WHITE } from '../../screens/kit/index.ts';
 import { CptShow } from '../../screens/switches/CptShow.ts';
 import { CptFunc } from '../../screens/unlock/CptFunc.ts';
 import { BtnGroup } from './BtnGroup.ts';
@@ -63,7 +63,7 @@ export const Slot = ({ of, width = PITCH, ...gate }: GateProps & { of: string })
 
 export const Offers = () => (
   <node name="left_top" anchorX={0} anchorY={1}>
-    <Align left={0} right={0} top={0} bottom={0} />
+    <Fill />
     <OfferRack />
     <Slot name="btn_ns_activity" of="BtnNewServerActivity" func={FuncId.NewServer} />
     <Slot name="btn_shop" of="BtnShop" func={FuncId.Shop} />

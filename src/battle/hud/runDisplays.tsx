@@ -15,6 +15,7 @@ import {
   Action,
   Bar,
   Count,
+  Fill,
   GAP,
   Heading,
   Icon,
@@ -130,7 +131,7 @@ export const GuardRun = () => (
 /** It takes all touches: the leader stays by the fire. */
 export const CampPanel = () => (
   <node name="camp_panel" active={false}>
-    <Align left={0} right={0} top={0} bottom={0} />
+    <Fill />
     <BlockInput />
     <SafeArea name="camp_area">
       <node name="camp_clock" width={372} height={124}>

@@ -1,5 +1,5 @@
-import { Align, at, BlockInput, Label, Mask, prefab, Shape } from '../../engine/index.ts';
-import { BRIGHT, CONTENT_WIDTH, Heading, QUIET, Text, WELL } from '../../screens/kit/index.ts';
+import { at, BlockInput, Label, Mask, prefab, Shape } from '../../engine/index.ts';
+import { BRIGHT, CONTENT_WIDTH, Fill, Heading, QUIET, Text, WELL } from '../../screens/kit/index.ts';
 import { IRIS, ViewChangeMap } from './ViewChangeMap.ts';
 
 /** The hole of the iris; at its wide scale it clears the corners of a tall phone. */
@@ -11,7 +11,7 @@ const TEAM_Y = -80;
 
 export default prefab('game', 'prefab/ui/view/ViewChangeMap', () => (
   <node name="ViewChangeMap">
-    <Align left={0} right={0} top={0} bottom={0} />
+    <Fill />
     <BlockInput />
     <ViewChangeMap
       ndMask={at('mask')}
@@ -32,7 +32,7 @@ export default prefab('game', 'prefab/ui/view/ViewChangeMap', () => (
       </node>
     </node>
     <node name="black" active={false}>
-      <Align left={0} right={0} top={0} bottom={0} />
+      <Fill />
       <Shape color={WELL} />
       <node name="tip">
         <node name="figure" y={40} scale={1.5} />

@@ -9,6 +9,7 @@ import {
   Grid,
   Heading,
   Panel,
+  Picture,
   QUIET,
   SafeArea,
   Section,
@@ -16,7 +17,6 @@ import {
   Title,
   Well,
 } from '../../screens/kit/index.ts';
-import { Picture } from '../gear/layout.tsx';
 import { ViewAutoDecompose } from './ViewAutoDecompose.ts';
 
 const RARITIES = [GD.Rare.White, GD.Rare.Blue, GD.Rare.Purple, GD.Rare.Orange];

@@ -6,6 +6,7 @@ import {
   Heading,
   Icon,
   Panel,
+  Picture,
   QUIET,
   Row,
   TabBar,
@@ -15,7 +16,7 @@ import {
   TOUCH,
   Well,
 } from '../../screens/kit/index.ts';
-import { BoxGridArea, Indoors, Picture, SceneAbove } from '../gear/layout.tsx';
+import { BoxGridArea, Indoors, SceneAbove } from '../gear/layout.tsx';
 import { Onlooker } from '../gear/Onlooker.ts';
 import { BAG_PAGES, ViewBag } from './ViewBag.ts';
 

@@ -1,6 +1,5 @@
 import { at, Button, handler, prefab } from '../../engine/index.ts';
-import { CONTENT_WIDTH, QUIET, Small, TOUCH } from '../../screens/kit/index.ts';
-import { Picture } from '../gear/layout.tsx';
+import { CONTENT_WIDTH, Picture, QUIET, Small, TOUCH } from '../../screens/kit/index.ts';
 import { PropertyRow, propertyLineFields } from '../gear/PropertyLine.tsx';
 import { CptEnhanceProp } from './CptEnhanceProp.ts';
 

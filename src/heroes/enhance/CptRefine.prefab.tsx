@@ -1,6 +1,5 @@
 import { at, handler, prefab, Toggle } from '../../engine/index.ts';
-import { CONTENT_WIDTH, TOUCH } from '../../screens/kit/index.ts';
-import { Picture } from '../gear/layout.tsx';
+import { CONTENT_WIDTH, Picture, TOUCH } from '../../screens/kit/index.ts';
 import { PropertyRow, propertyLineFields } from '../gear/PropertyLine.tsx';
 import { CptRefine } from './CptRefine.ts';
 

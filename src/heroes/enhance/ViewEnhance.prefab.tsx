@@ -16,6 +16,7 @@ import {
   JellyButton,
   type JellyColour,
   Panel,
+  Picture,
   part,
   QUIET,
   RoundButton,
@@ -31,7 +32,7 @@ import {
 } from '../../screens/kit/index.ts';
 import { CptCost } from '../../screens/resources/CptCost.ts';
 import { GearSummary } from '../gear/GearSummary.ts';
-import { Figure, Indoors, Picture, SceneAbove } from '../gear/layout.tsx';
+import { Figure, Indoors, SceneAbove } from '../gear/layout.tsx';
 import { Onlooker } from '../gear/Onlooker.ts';
 import { ShownPiece } from '../gear/ShownPiece.tsx';
 import enhanceProp from './CptEnhanceProp.prefab.tsx';

@@ -8,11 +8,12 @@ import {
   Glow,
   Heading,
   Panel,
+  Picture,
   part,
   Rays,
   Row,
 } from '../../screens/kit/index.ts';
-import { Picture, SceneAbove } from '../gear/layout.tsx';
+import { SceneAbove } from '../gear/layout.tsx';
 import candidate from './CptRefine.prefab.tsx';
 import { CptRefine } from './CptRefine.ts';
 import { ViewRefine } from './ViewRefine.ts';

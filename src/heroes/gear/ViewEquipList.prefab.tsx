@@ -13,6 +13,7 @@ import {
   INK,
   JellyButton,
   Panel,
+  Picture,
   part,
   QUIET,
   RoundButton,
@@ -28,7 +29,7 @@ import equipProp from './CptEquipProp.prefab.tsx';
 import { CptEquipProp } from './CptEquipProp.ts';
 import { GearDetail } from './GearDetail.ts';
 import { GearSummary } from './GearSummary.ts';
-import { BoxGridArea, Figure, Picture } from './layout.tsx';
+import { BoxGridArea, Figure } from './layout.tsx';
 import { ShownPiece } from './ShownPiece.tsx';
 import { ViewEquipList } from './ViewEquipList.ts';
 

@@ -1,6 +1,5 @@
 import { at, handler, Label, prefab } from '../../engine/index.ts';
-import { BRIGHT, FullScreen, GAP, Heading, Panel, SafeArea, Text, Well } from '../../screens/kit/index.ts';
-import { Picture } from './layout.tsx';
+import { BRIGHT, FullScreen, GAP, Heading, Panel, Picture, SafeArea, Text, Well } from '../../screens/kit/index.ts';
 import { ViewSSEquipTip } from './ViewSSEquipTip.ts';
 
 const ROWS = [0, 1, 2, 3];

@@ -38,12 +38,6 @@ export const Indoors = ({ wall }: { wall: 'bricks' | 'planks' }) => (
   </node>
 );
 
-export const Picture = ({ of, ...place }: NodeProps & { of: string }) => (
-  <node {...place}>
-    <Sprite frame={`texture/ui/${of}`} />
-  </node>
-);
-
 interface FigureProps extends NodeProps {
   /** The key of the caption. */
   caption: string;

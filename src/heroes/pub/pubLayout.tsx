@@ -23,6 +23,7 @@ import {
   ButtonText,
   CONTENT_WIDTH,
   colour,
+  Fill,
   GAP,
   Heading,
   Icon,
@@ -74,10 +75,10 @@ const OnGround = ({ children, ...place }: NodeProps) => (
 
 const Room = ({ wall, children }: { wall: string; children?: Child }) => (
   <node name="room">
-    <Align left={0} right={0} top={0} bottom={0} />
+    <Fill />
     <PubStage row={at('offers')} lamp={at('lamp')} light={at('light')} dusk={at('dusk')} curtain={at('curtain')} />
     <node name="wall">
-      <Align left={0} right={0} top={0} bottom={0} />
+      <Fill />
       <Sprite frame={`texture/ui/room/${wall}`} type="tiled" />
     </node>
     <OnGround>

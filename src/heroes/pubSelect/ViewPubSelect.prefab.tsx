@@ -5,7 +5,6 @@ import {
   handler,
   Label,
   Mask,
-  type NodeProps,
   prefab,
   Shape,
   Sprite,
@@ -19,6 +18,7 @@ import {
   GAP,
   OnMap,
   Panel,
+  Picture,
   Row,
   SafeArea,
 } from '../../screens/kit/index.ts';
@@ -29,12 +29,6 @@ const HEIGHT = 236;
 const FEATURED_HEIGHT = 452;
 /** Resource boxes are laid out at their full size and drawn smaller. */
 const BOX_GAP = -22;
-
-const Picture = ({ frame, ...place }: NodeProps & { frame: string }) => (
-  <node {...place}>
-    <Sprite frame={`texture/ui/${frame}`} />
-  </node>
-);
 
 /** A look into a room of the pub; `furniture` is cut at its edges. */
 const RoomCard = ({ wall, furniture, children }: { wall: string; furniture: Child; children?: Child }) => (
@@ -91,7 +85,7 @@ export default prefab('game', 'prefab/ui/view/ViewPubSelect', () => (
           </node>
           <Enter pool="up" bottom={-FEATURED_HEIGHT / 2} tap={handler(ViewPubSelect, 'onUpBtnClicked')} />
         </HeroStage>
-        <RoomCard wall="bricks" furniture={<Picture frame="room/anvil" x={44} y={-90} scale={0.9} />}>
+        <RoomCard wall="bricks" furniture={<Picture of="room/anvil" x={44} y={-90} scale={0.9} />}>
           <Caption pool="weapon" top={HEIGHT / 2} />
           <Row name="weapons" anchorX={0} gap={BOX_GAP} height={90} x={LEFT - 15} y={-54} />
           <Enter pool="weapon" bottom={-HEIGHT / 2} tap={handler(ViewPubSelect, 'onWeaponBtnClicked')} />
@@ -100,10 +94,10 @@ export default prefab('game', 'prefab/ui/view/ViewPubSelect', () => (
           wall="planks"
           furniture={
             <>
-              <Picture frame="room/shelf" x={200} y={62} scale={0.75} />
-              <Picture frame="taproom/barrel" x={-250} y={-96} scale={0.75} />
-              <Picture frame="room/cheer_pip" x={-130} y={-102} scale={0.85} />
-              <Picture frame="room/cheer_sprout" x={0} y={-102} scale={0.85} />
+              <Picture of="room/shelf" x={200} y={62} scale={0.75} />
+              <Picture of="taproom/barrel" x={-250} y={-96} scale={0.75} />
+              <Picture of="room/cheer_pip" x={-130} y={-102} scale={0.85} />
+              <Picture of="room/cheer_sprout" x={0} y={-102} scale={0.85} />
             </>
           }
         >

@@ -1,13 +1,13 @@
 import { Align, at, handler, prefab, Sprite } from '../../engine/index.ts';
 import { COUNTER, Greeting, Shelves, weeklyShopFields } from '../../screens/exchange/weeklyShopLayout.tsx';
-import { FullScreen, Panel, SafeArea } from '../../screens/kit/index.ts';
+import { Fill, FullScreen, Panel, SafeArea } from '../../screens/kit/index.ts';
 import { ViewPubShop } from './ViewPubShop.ts';
 
 export default prefab('game', 'prefab/ui/view/ViewPubShop', () => (
   <FullScreen behind="nothing">
     <ViewPubShop {...weeklyShopFields()} keeperPlace={at('keeper')} />
     <node name="wall">
-      <Align left={0} right={0} top={0} bottom={0} />
+      <Fill />
       <Sprite frame="texture/ui/room/planks" type="tiled" />
     </node>
     <node height={128}>

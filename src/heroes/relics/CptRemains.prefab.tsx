@@ -1,6 +1,18 @@
 import { at, Button, handler, Label, prefab, Sprite } from '../../engine/index.ts';
-import { BRIGHT, Card, Glow, Heading, Icon, OnMap, part, QUIET, RedDot, Small, Well } from '../../screens/kit/index.ts';
-import { Picture } from '../gear/layout.tsx';
+import {
+  BRIGHT,
+  Card,
+  Glow,
+  Heading,
+  Icon,
+  OnMap,
+  Picture,
+  part,
+  QUIET,
+  RedDot,
+  Small,
+  Well,
+} from '../../screens/kit/index.ts';
 import { CptRemains } from './CptRemains.ts';
 
 const card = prefab('game', 'prefab/ui/part/CptRemains', () => (

@@ -10,6 +10,7 @@ import {
   Heading,
   Icon,
   Panel,
+  Picture,
   QUIET,
   Rays,
   Row,
@@ -20,7 +21,7 @@ import {
 } from '../../screens/kit/index.ts';
 import { CptCost } from '../../screens/resources/CptCost.ts';
 import { GearSlot, Slot } from '../gear/GearSlot.tsx';
-import { Picture, SceneAbove } from '../gear/layout.tsx';
+import { SceneAbove } from '../gear/layout.tsx';
 import { ViewRemains } from './ViewRemains.ts';
 
 const PLACES = [

@@ -1,14 +1,14 @@
 import { INTERFACE } from '../../../content/art/palette.ts';
 import { Align, at, handler, Mask, prefab, ScrollView, Shape, Sprite } from '../../engine/index.ts';
 import { Backdrop } from '../../screens/kit/Backdrop.ts';
-import { Action, CloseButton, colour, FRAME, FullScreen, MARGIN, TabBar, Tabs } from '../../screens/kit/index.ts';
+import { Action, CloseButton, colour, Fill, FRAME, FullScreen, MARGIN, TabBar, Tabs } from '../../screens/kit/index.ts';
 import { AdvancedPage } from './advancedPage.tsx';
 import { bottomTalent } from './CptBomTal.prefab.tsx';
 import { levelSign } from './CptTalLv.prefab.tsx';
 import { topTalent } from './CptTopTal.prefab.tsx';
 import { TalentInfo } from './TalentInfo.ts';
 import { TrackLines } from './TrackLines.ts';
-import { Bubble, bubbleFields, FAR, Picture } from './talentParts.tsx';
+import { Bubble, bubbleFields, FAR, TalentPicture } from './talentParts.tsx';
 import { HEADROOM, ViewTalent } from './ViewTalent.ts';
 
 /** The bands above and below the pages. */
@@ -60,7 +60,7 @@ const TracksPage = () => (
       <Rising of="track_lit" x={TOP_X} width={340} />
       <Rising of="vine" x={BOTTOM_X} width={120} top={0} />
       <Rising of="vine_lit" x={BOTTOM_X} width={120} />
-      <Picture of="hill" />
+      <TalentPicture of="hill" />
       <node name="top_line_bg" x={TOP_X}>
         <node name="connector">
           <Sprite frame="texture/ui/talents/row_lit" type="filled" />
@@ -100,7 +100,7 @@ export default prefab('game', 'prefab/ui/view/ViewTalent', () => (
       advancedLock={at('lock')}
     />
     <node>
-      <Align left={0} right={0} top={0} bottom={0} />
+      <Fill />
       <Shape color={colour(INTERFACE.panel)} />
     </node>
     <node>

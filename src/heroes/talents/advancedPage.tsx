@@ -18,7 +18,7 @@ import { CptAdvInfo } from './CptAdvInfo.ts';
 import { CptAdvTal } from './CptAdvTal.ts';
 import { CptAdvTalSv } from './CptAdvTalSv.ts';
 import { dreamTree, TREE_HEIGHT, type TreeNode, WORLDS } from './dreamTree.ts';
-import { Badge, Bubble, badgeFields, bubbleFields, FAR, Picture } from './talentParts.tsx';
+import { Badge, Bubble, badgeFields, bubbleFields, FAR, TalentPicture } from './talentParts.tsx';
 
 const PAGE = 'advanced';
 /** The gate of world 1, which bears its name; the others follow. */
@@ -52,7 +52,9 @@ const Limb = ({ from, to }: { from: TreeNode; to: TreeNode }) => {
         <Shape color={colour(JELLY.honey[0])} />
         <Animation clips={{ draw }} />
       </node>
-      {isTrunk(to) && <Picture of="leaves" x={length * 0.47} y={to.id % 2 ? 32 : -32} angle={to.id % 2 ? 0 : 180} />}
+      {isTrunk(to) && (
+        <TalentPicture of="leaves" x={length * 0.47} y={to.id % 2 ? 32 : -32} angle={to.id % 2 ? 0 : 180} />
+      )}
     </node>
   );
 };
@@ -91,7 +93,7 @@ export const AdvancedPage = ({ children }: NodeProps) => {
           <Sprite frame="texture/ui/talents/night" type="tiled" />
           <Backdrop silent handlers={[handler(CptAdvTalSv, 'onClicked', '', PAGE)]} />
         </node>
-        <Picture of="hill" />
+        <TalentPicture of="hill" />
         {talents.flatMap((talent) => (talent.before ? <Limb from={talent.before} to={talent} /> : []))}
         {talents.map((talent) => (
           <TreeTalent talent={talent} />

@@ -9,23 +9,31 @@ import {
   type ComponentHandler,
   Label,
   Layout,
-  type NodeProps,
   RichText,
   Shape,
   Sprite,
 } from '../../engine/index.ts';
 import { bobbing } from '../../screens/heroes/motions.ts';
-import { Action, BRIGHT, FRAME, GAP, Heading, Icon, INK, QUIET, Text, WELL } from '../../screens/kit/index.ts';
+import {
+  Action,
+  BRIGHT,
+  FRAME,
+  GAP,
+  Heading,
+  Icon,
+  INK,
+  Picture,
+  type PictureProps,
+  QUIET,
+  Text,
+  WELL,
+} from '../../screens/kit/index.ts';
 import { CptCost } from '../../screens/resources/CptCost.ts';
 
 /** Wider than any window. */
 export const FAR = 2880;
 
-export const Picture = ({ of, ...place }: NodeProps & { of: string }) => (
-  <node {...place}>
-    <Sprite frame={`texture/ui/talents/${of}`} />
-  </node>
-);
+export const TalentPicture = ({ of, ...rest }: PictureProps) => <Picture of={`talents/${of}`} {...rest} />;
 
 /** The fields of a `TalentBadge`, bound to the nodes of the `Badge` at a path that ends in a slash, or at the root. */
 export const badgeFields = (effect: 'EftTalUp0' | 'EftTalUp1', path = '') => ({
@@ -45,10 +53,10 @@ interface BadgeProps {
 
 export const Badge = ({ picture, size, children }: BadgeProps) => (
   <>
-    <Picture of={picture} />
+    <TalentPicture of={picture} />
     <Icon name="icon" size={size * 0.58} />
     <node name="shade" width={size - 4} height={size - 4} opacity={150}>
-      {picture === 'rose' ? <Picture of="rose_shade" /> : <Shape color={INK} round />}
+      {picture === 'rose' ? <TalentPicture of="rose_shade" /> : <Shape color={INK} round />}
     </node>
     {children}
     <node name="on" x={size * 0.38} y={size * 0.36} active={false}>

@@ -1,8 +1,8 @@
 import { Animation, at, handler, Label, prefab, Sprite } from '../../engine/index.ts';
 import { bobbing } from '../../screens/heroes/motions.ts';
-import { Action, FullScreen, GAP, Panel, QUIET, Row, Text } from '../../screens/kit/index.ts';
+import { Action, FullScreen, GAP, Panel, Picture, QUIET, Row, Text } from '../../screens/kit/index.ts';
 import { GearSlot, Slot } from '../gear/GearSlot.tsx';
-import { EVERYWHERE, Figure, Picture, SceneAbove } from '../gear/layout.tsx';
+import { EVERYWHERE, Figure, SceneAbove } from '../gear/layout.tsx';
 import { Onlooker } from '../gear/Onlooker.ts';
 import { ViewTree } from './ViewTree.ts';
 

@@ -1,7 +1,7 @@
 // What the screens of the Deep are built of.
 import { DEEP } from '../../../content/art/palette.ts';
-import { Align, Animation, at, type Clip, Label, type NodeProps, Shape, Sprite } from '../../engine/index.ts';
-import { CONTENT_WIDTH, colour, GAP, GOOD, Heading, Icon, Row, Small, Well } from '../../screens/kit/index.ts';
+import { Animation, at, type Clip, Label, type NodeProps, Shape, Sprite } from '../../engine/index.ts';
+import { CONTENT_WIDTH, colour, Fill, GAP, GOOD, Heading, Icon, Row, Small, Well } from '../../screens/kit/index.ts';
 import { AbilityTotals } from './AbilityTotals.ts';
 
 const FOLDER = 'texture/ui/challenge/abyss/';
@@ -40,7 +40,7 @@ const BUBBLES = [-250, 170, -120, 250, -190, 90];
 /** The well that fills the screen. Its node "walls" may slide by up to 480. */
 export const Shaft = () => (
   <node name="shaft">
-    <Align left={0} right={0} top={0} bottom={0} />
+    <Fill />
     <Shape color={colour(DEEP.rock)} />
     <node name="walls">
       <Picture of="wall" width={SHAFT_WIDTH} height={SHAFT_HEIGHT} />

@@ -1,5 +1,5 @@
 import { Align, type NodeProps, Shape, Sprite } from '../../engine/index.ts';
-import { SafeArea } from '../../screens/kit/index.ts';
+import { Fill, SafeArea } from '../../screens/kit/index.ts';
 
 /** Colours of the sky or wall and of the ground, and the height of the picture that repeats along the horizon. */
 const PLACES = {
@@ -24,7 +24,7 @@ export const ChallengePlace = ({ of, feet, children }: PlaceProps) => {
   const { sky, ground, horizon } = PLACES[of];
   return (
     <node name="place">
-      <Align left={0} right={0} top={0} bottom={0} />
+      <Fill />
       <Shape color={sky} />
       <SafeArea name="scenery">
         <node name="stage">

@@ -2,7 +2,6 @@ import { GROUND } from '../../../content/art/ground/themes.ts';
 import { GD } from '../../base/define/GD.ts';
 import { Slot } from '../../battle/hud/buttonGroups.tsx';
 import {
-  Align,
   Animation,
   at,
   type Clip,
@@ -22,6 +21,7 @@ import {
   BRIGHT,
   CONTENT_WIDTH,
   colour,
+  Fill,
   FullScreen,
   Heading,
   Icon,
@@ -86,7 +86,7 @@ const Chart = () => (
         islands={at('islands')}
       />
       <node>
-        <Align left={0} right={0} top={0} bottom={0} />
+        <Fill />
         <Sprite frame="texture/ui/map/waves" type="tiled" />
       </node>
       <node opacity={150}>

@@ -1,5 +1,5 @@
-import { Align, at, type NodeProps, Shape } from '../../engine/index.ts';
-import { WELL } from '../../screens/kit/index.ts';
+import { at, type NodeProps, Shape } from '../../engine/index.ts';
+import { Fill, WELL } from '../../screens/kit/index.ts';
 
 /** The fields of a `SettlementScreen`. */
 export const settlementFields = () => ({
@@ -13,9 +13,9 @@ export const settlementFields = () => ({
 
 export const Background = ({ children }: NodeProps) => (
   <node name="background" active={false}>
-    <Align left={0} right={0} top={0} bottom={0} />
+    <Fill />
     <node opacity={230}>
-      <Align left={0} right={0} top={0} bottom={0} />
+      <Fill />
       <Shape color={WELL} />
     </node>
     {children}

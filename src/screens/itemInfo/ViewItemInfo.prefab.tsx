@@ -1,5 +1,5 @@
-import { Align, at, Layout, prefab, RichText, Shape, Sprite } from '../../engine/index.ts';
-import { BRIGHT, GAP, Heading, Text, WHITE } from '../kit/index.ts';
+import { at, Layout, prefab, RichText, Shape, Sprite } from '../../engine/index.ts';
+import { BRIGHT, Fill, GAP, Heading, Text, WHITE } from '../kit/index.ts';
 import { BubbleArrow } from './BubbleArrow.tsx';
 import { TouchSpark } from './TouchSpark.ts';
 import { ViewItemInfo } from './ViewItemInfo.ts';
@@ -11,7 +11,7 @@ const DROPS = 6;
 /** Its coordinates are world coordinates. */
 export default prefab('game', 'prefab/ui/view/ViewItemInfo', () => (
   <node anchorX={0} anchorY={0}>
-    <Align left={0} right={0} top={0} bottom={0} />
+    <Fill />
     <ViewItemInfo
       m_ndPanel={at('panel')}
       m_ndContent={at('content')}

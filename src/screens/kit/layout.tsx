@@ -12,6 +12,7 @@ import {
   Sprite,
 } from '../../engine/index.ts';
 import { Backdrop } from './Backdrop.ts';
+import { Fill } from './Fill.tsx';
 import { FillRow } from './FillRow.ts';
 import { FitAcross } from './FitAcross.ts';
 import { GAP, MARGIN, WELL } from './style.ts';
@@ -55,8 +56,6 @@ export const Grid = ({ gap = GAP.usual, columns, children, ...place }: StackProp
     {children}
   </node>
 );
-
-const Fill = () => <Align left={0} right={0} top={0} bottom={0} />;
 
 interface FullScreenProps extends NodeProps {
   /** What lies behind the screen: the darkened game, or a wall that hides it. */

@@ -20,6 +20,7 @@ import {
   CentredGrid,
   Confetti,
   colour,
+  Fill,
   FullScreen,
   Heading,
   Rays,
@@ -75,7 +76,7 @@ export default prefab('game', 'prefab/ui/view/ViewGetRes', () => (
       ndStage={at('stage')}
     />
     <node name="night" opacity={190}>
-      <Align left={0} right={0} top={0} bottom={0} />
+      <Fill />
       <Shape color={WELL} />
     </node>
     <node name="middle">

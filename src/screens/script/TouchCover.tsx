@@ -1,5 +1,5 @@
 import { Align, BlockInput, Mask, type NodeProps, Shape, Sprite } from '../../engine/index.ts';
-import { Finger, WELL } from '../kit/index.ts';
+import { Fill, Finger, WELL } from '../kit/index.ts';
 
 /** Large enough to cover any screen from any position. */
 const EVERYWHERE = 10_000;
@@ -8,7 +8,7 @@ const RING = -12;
 /** A dark cover with a hole, in screen coordinates. */
 export const TouchCover = ({ children }: NodeProps) => (
   <node anchorX={0} anchorY={0}>
-    <Align left={0} right={0} top={0} bottom={0} />
+    <Fill />
     {children}
     <node name="touch_area">
       <node name="mask">

@@ -14,7 +14,7 @@ import {
   Shape,
   Sprite,
 } from '../../engine/index.ts';
-import { FRAME, Heading, Icon, INK, Text, WELL } from '../kit/index.ts';
+import { Fill, FRAME, Heading, Icon, INK, Text, WELL } from '../kit/index.ts';
 import { ViewDialog } from './ViewDialog.ts';
 
 const WIDTH = 500;
@@ -45,7 +45,7 @@ const ARROW = [
 /** Lines are placed on a stage at the bottom of the screen, like the panels that they talk about. */
 export default prefab('game', 'prefab/ui/view/ViewDialog', () => (
   <node>
-    <Align left={0} right={0} top={0} bottom={0} />
+    <Fill />
     <ViewDialog
       m_ndPanel={at('panel')}
       m_ndMod={at('mod')}
@@ -56,7 +56,7 @@ export default prefab('game', 'prefab/ui/view/ViewDialog', () => (
       ndMore={at('more')}
     />
     <node name="click">
-      <Align left={0} right={0} top={0} bottom={0} />
+      <Fill />
       <Button handlers={[handler(ViewDialog, 'onClick')]} />
     </node>
     <node name="stage" height={DESIGN_SIZE.height}>

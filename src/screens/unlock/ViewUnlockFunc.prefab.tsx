@@ -1,7 +1,8 @@
-import { Align, at, handler, Label, prefab, RichText, Shape, Sprite } from '../../engine/index.ts';
+import { at, handler, Label, prefab, RichText, Shape, Sprite } from '../../engine/index.ts';
 import {
   BRIGHT,
   Confetti,
+  Fill,
   FullScreen,
   Heading,
   QUIET,
@@ -28,9 +29,9 @@ export default prefab('game', 'prefab/ui/view/ViewUnlockFunc', () => (
       textLabel={at('rt_text', RichText)}
     />
     <node name="panel">
-      <Align left={0} right={0} top={0} bottom={0} />
+      <Fill />
       <node name="night" opacity={248}>
-        <Align left={0} right={0} top={0} bottom={0} />
+        <Fill />
         <Shape color={WELL} />
       </node>
       <Rays y={STAGE_Y} />

@@ -14,6 +14,7 @@ import {
   GAP,
   JellyButton,
   Panel,
+  Picture,
   QUIET,
   RedDot,
   RoundButton,
@@ -27,7 +28,7 @@ import {
 } from '../../screens/kit/index.ts';
 import { Goods } from '../../screens/offers/OfferRow.tsx';
 import { Keeper } from '../../town/house/Keeper.ts';
-import { Prop, Room } from '../../town/house/Room.tsx';
+import { Room } from '../../town/house/Room.tsx';
 import { BingoPage } from './BingoPage.tsx';
 import { CptActGift } from './CptActGift.ts';
 import { CptGameBingo } from './CptGameBingo.ts';
@@ -59,9 +60,9 @@ const FIREWORKS = [
 const Night = () => (
   <Room wall="festival/night" floor="board/dusk_grass" depth={10}>
     {FIREWORKS.map(({ x, y, jelly }, index) => (
-      <Prop of="festival/firework" x={x} y={y} tint={colour(jelly[0])} opacity={0} motion={bursting(0.5 * index)} />
+      <Picture of="festival/firework" x={x} y={y} tint={colour(jelly[0])} opacity={0} motion={bursting(0.5 * index)} />
     ))}
-    <Prop of="festival/lanterns" y={170} />
+    <Picture of="festival/lanterns" y={170} />
   </Room>
 );
 
@@ -74,7 +75,7 @@ const GiftPage = (place: NodeProps) => (
       dot={at('gift_red')}
     />
     <HeroStage height={410} y={198}>
-      <Prop of="festival/stall" x={40} y={-150} scale={1.05} />
+      <Picture of="festival/stall" x={40} y={-150} scale={1.05} />
       <node x={-208} y={-166} scale={1.2}>
         <Keeper hero={GLOOBS.fuse.id} />
       </node>

@@ -12,6 +12,7 @@ import {
   GAP,
   Heading,
   Panel,
+  Picture,
   QUIET,
   RoundButton,
   SafeArea,
@@ -25,7 +26,7 @@ import {
 import { CptVeskLabel } from '../../screens/language/CptVeskLabel.ts';
 import { listOf } from '../../screens/lists/List.tsx';
 import { Keeper } from '../../town/house/Keeper.ts';
-import { Outdoors, Prop } from '../../town/house/Room.tsx';
+import { Outdoors } from '../../town/house/Room.tsx';
 import { milestoneRow } from './CptInviteReward.prefab.tsx';
 import { ViewInvite } from './ViewInvite.ts';
 
@@ -37,16 +38,16 @@ const TEXT = { x: -186, align: 'left', wrap: 320 } as const;
 
 const TeaParty = () => (
   <Outdoors depth={96}>
-    <Prop of="house/tree" x={-320} y={-10} scale={1.1} />
-    <Prop of="house/bush" x={316} y={-16} />
-    <Prop of="welcome/tea_table" y={-34} />
+    <Picture of="house/tree" x={-320} y={-10} scale={1.1} />
+    <Picture of="house/bush" x={316} y={-16} />
+    <Picture of="welcome/tea_table" y={-34} />
     <node x={-176} y={-44} scale={1.05}>
       <Keeper hero={GLOOBS.tilly.id} />
     </node>
     <node x={176} y={-44} scaleX={-1.05} scaleY={1.05}>
       <Keeper hero={GLOOBS.tansy.id} />
     </node>
-    <Prop of="welcome/envelope" x={250} y={140} angle={-10} scale={0.7} motion={bobbing(12, 2.4)} />
+    <Picture of="welcome/envelope" x={250} y={140} angle={-10} scale={0.7} motion={bobbing(12, 2.4)} />
   </Outdoors>
 );
 
@@ -123,7 +124,7 @@ export default prefab('game', 'prefab/ui/view/ViewInvite', () => (
         <node {...BODY}>
           <Column name="waiting" gap={GAP.far} width={CONTENT_WIDTH}>
             <node width={240} height={180}>
-              <Prop of="welcome/envelope" angle={6} scale={1.5} motion={bobbing(12, 2.4)} />
+              <Picture of="welcome/envelope" angle={6} scale={1.5} motion={bobbing(12, 2.4)} />
             </node>
             <Heading name="lb_waiting" maxWidth={CONTENT_WIDTH} />
             <Action name="btn_retry" text="start_retry" tap={handler(ViewInvite, 'onClickRetry')} />

@@ -1,6 +1,5 @@
 import { handler, prefab } from '../../engine/index.ts';
-import { Action, FullScreen, GAP, Panel, SafeArea, Text } from '../../screens/kit/index.ts';
-import { Prop } from '../../town/house/Room.tsx';
+import { Action, FullScreen, GAP, Panel, Picture, SafeArea, Text } from '../../screens/kit/index.ts';
 import { ViewInviteTip } from './ViewInviteTip.ts';
 
 const close = handler(ViewInviteTip, 'onClickBack');
@@ -10,7 +9,7 @@ export default prefab('game', 'prefab/ui/view/ViewInviteTip', () => (
     <ViewInviteTip />
     <SafeArea>
       <Panel title="invite_title" position="middle" gap={GAP.far}>
-        <Prop of="welcome/envelope" angle={6} />
+        <Picture of="welcome/envelope" angle={6} />
         <Text text="invite_rules" align="left" x={-290} wrap={580} />
         <Action name="btn_close" text="btn_i_know" tap={close} />
       </Panel>

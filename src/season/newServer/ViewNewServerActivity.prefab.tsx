@@ -7,6 +7,7 @@ import {
   FullScreen,
   INK,
   Panel,
+  Picture,
   RedDot,
   SafeArea,
   Text,
@@ -14,7 +15,7 @@ import {
 import { CptCountdown } from '../../screens/offers/CptCountdown.ts';
 import { Countdown } from '../../screens/offers/widgets.tsx';
 import { Keeper } from '../../town/house/Keeper.ts';
-import { Outdoors, Prop } from '../../town/house/Room.tsx';
+import { Outdoors } from '../../town/house/Room.tsx';
 import { ViewNewServerActivity } from './ViewNewServerActivity.ts';
 
 const ENTRIES = [
@@ -33,7 +34,7 @@ const Entry = ({ page }: { page: number }) => {
     <node name={`btn_${name}`} width={CONTENT_WIDTH} height={hasTime ? 184 : 156}>
       <Sprite frame={`texture/ui/main/shop/shop_box_${box}`} type="sliced" />
       <Button handlers={[handler(ViewNewServerActivity, 'onClick', String(page))]} />
-      <Prop of={`welcome/entry_${name}`} x={-220} y={2} scale={hasTime ? 1.05 : 0.9} />
+      <Picture of={`welcome/entry_${name}`} x={-220} y={2} scale={hasTime ? 1.05 : 0.9} />
       <ButtonText text={title} {...TEXT} y={top} />
       <Text text={hint} {...TEXT} y={top - 42} />
       {hasTime && <Countdown name={`lb_${name}_time`} anchorX={0} x={TEXT.x} y={-36} />}
@@ -50,9 +51,9 @@ export default prefab('game', 'prefab/ui/view/ViewNewServerActivity', () => (
       countdowns={[at('lb_bounty_time', CptCountdown), at('lb_sign_in_time', CptCountdown)]}
     />
     <Outdoors depth={110}>
-      <Prop of="house/tree" x={-318} y={-14} scale={1.2} />
-      <Prop of="house/bush" x={326} y={-10} />
-      <Prop of="welcome/arch" y={-44} scale={0.76} />
+      <Picture of="house/tree" x={-318} y={-14} scale={1.2} />
+      <Picture of="house/bush" x={326} y={-10} />
+      <Picture of="welcome/arch" y={-44} scale={0.76} />
       <node x={-8} y={-54} scale={1.15}>
         <Keeper hero={GLOOBS.pip.id} />
       </node>

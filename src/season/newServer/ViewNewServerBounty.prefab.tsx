@@ -19,6 +19,7 @@ import {
   Heading,
   INK,
   Panel,
+  Picture,
   RedDot,
   SafeArea,
   ScrollArea,
@@ -27,7 +28,7 @@ import {
 } from '../../screens/kit/index.ts';
 import { listOf } from '../../screens/lists/List.tsx';
 import { Keeper } from '../../town/house/Keeper.ts';
-import { Outdoors, Prop } from '../../town/house/Room.tsx';
+import { Outdoors } from '../../town/house/Room.tsx';
 import { bountyRow, PointsIcon } from './CptNewServerBounty.prefab.tsx';
 import { bountyChest } from './CptNewServerBountyReward.prefab.tsx';
 import { CptNewServerDay } from './CptNewServerDay.ts';
@@ -84,10 +85,10 @@ export default prefab('game', 'prefab/ui/view/ViewNewServerBounty', () => (
       list={bounties.ref}
     />
     <Outdoors depth={110}>
-      <Prop of="house/pine" x={316} y={-6} scale={1.3} />
-      <Prop of="welcome/tent" x={222} y={-30} />
-      <Prop of="house/stones" x={-316} y={-28} />
-      <Prop of="welcome/map_stand" y={-46} scale={0.8} />
+      <Picture of="house/pine" x={316} y={-6} scale={1.3} />
+      <Picture of="welcome/tent" x={222} y={-30} />
+      <Picture of="house/stones" x={-316} y={-28} />
+      <Picture of="welcome/map_stand" y={-46} scale={0.8} />
       <node x={-196} y={-74} scale={1.15}>
         <Keeper hero={GLOOBS.captain_cork.id} />
       </node>

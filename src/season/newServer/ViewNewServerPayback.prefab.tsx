@@ -1,11 +1,21 @@
 import { GLOOBS } from '../../../content/art/rigs.ts';
 import { at, handler, Label, prefab, RichText } from '../../engine/index.ts';
-import { CONTENT_WIDTH, FullScreen, Heading, Panel, Row, SafeArea, Space, Text } from '../../screens/kit/index.ts';
+import {
+  CONTENT_WIDTH,
+  FullScreen,
+  Heading,
+  Panel,
+  Picture,
+  Row,
+  SafeArea,
+  Space,
+  Text,
+} from '../../screens/kit/index.ts';
 import { listOf } from '../../screens/lists/List.tsx';
 import { CptCountdown } from '../../screens/offers/CptCountdown.ts';
 import { Countdown } from '../../screens/offers/widgets.tsx';
 import { Keeper } from '../../town/house/Keeper.ts';
-import { Prop, Room } from '../../town/house/Room.tsx';
+import { Room } from '../../town/house/Room.tsx';
 import { paybackRow } from './CptNewServerPayback.prefab.tsx';
 import { ViewNewServerPayback } from './ViewNewServerPayback.ts';
 
@@ -20,9 +30,9 @@ export default prefab('game', 'prefab/ui/view/ViewNewServerPayback', () => (
       list={days.ref}
     />
     <Room wall="room/planks" floor="room/floor" depth={120}>
-      <Prop of="welcome/lamp_garland" y={290} />
-      <Prop of="house/goods_coins" x={-240} y={-56} />
-      <Prop of="welcome/piggy_bank" x={-20} y={-56} scale={1.15} />
+      <Picture of="welcome/lamp_garland" y={290} />
+      <Picture of="house/goods_coins" x={-240} y={-56} />
+      <Picture of="welcome/piggy_bank" x={-20} y={-56} scale={1.15} />
       <node x={214} y={-66} scaleX={-1.2} scaleY={1.2}>
         <Keeper hero={GLOOBS.nan_ember.id} />
       </node>

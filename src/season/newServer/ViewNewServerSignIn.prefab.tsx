@@ -10,9 +10,21 @@ import {
   prefab,
   Sprite,
 } from '../../engine/index.ts';
-import { BRIGHT, FullScreen, Grid, Heading, INK, Panel, Row, SafeArea, Small, Text } from '../../screens/kit/index.ts';
+import {
+  BRIGHT,
+  FullScreen,
+  Grid,
+  Heading,
+  INK,
+  Panel,
+  Picture,
+  Row,
+  SafeArea,
+  Small,
+  Text,
+} from '../../screens/kit/index.ts';
 import { Keeper } from '../../town/house/Keeper.ts';
-import { Outdoors, Prop } from '../../town/house/Room.tsx';
+import { Outdoors } from '../../town/house/Room.tsx';
 import { CptRewardSlot } from '../tracks/CptRewardSlot.ts';
 import { RewardSlot } from '../tracks/RewardSlot.tsx';
 import { CptNewServerSignIn } from './CptNewServerSignIn.ts';
@@ -66,10 +78,10 @@ export default prefab('game', 'prefab/ui/view/ViewNewServerSignIn', () => (
       cells={DAYS.map((day) => at(`day${day}`, CptNewServerSignIn))}
       status={at('lb_status', Label)}
     />
-    <Outdoors depth={110} far={<Prop of="house/sun" x={236} y={130} scale={1.3} />}>
-      <Prop of="house/fence" x={-300} y={-12} />
-      <Prop of="house/bush" x={290} y={-36} />
-      <Prop of="welcome/calendar_post" x={10} y={-50} scale={0.86} />
+    <Outdoors depth={110} far={<Picture of="house/sun" x={236} y={130} scale={1.3} />}>
+      <Picture of="house/fence" x={-300} y={-12} />
+      <Picture of="house/bush" x={290} y={-36} />
+      <Picture of="welcome/calendar_post" x={10} y={-50} scale={0.86} />
       <node x={-190} y={-72} scale={1.2}>
         <Keeper hero={GLOOBS.dewey.id} />
       </node>

@@ -1,5 +1,15 @@
 import { Align, at, handler, Layout, prefab, Sprite } from '../../engine/index.ts';
-import { BRIGHT, CONTENT_WIDTH, FullScreen, GAP, Glow, QUIET, ScrollArea, Text } from '../../screens/kit/index.ts';
+import {
+  BRIGHT,
+  CONTENT_WIDTH,
+  Fill,
+  FullScreen,
+  GAP,
+  Glow,
+  QUIET,
+  ScrollArea,
+  Text,
+} from '../../screens/kit/index.ts';
 import { TALL_PANEL_HEIGHT, TallPanel } from '../../screens/offers/Hub.tsx';
 import { limitGiftCard } from './CptLimitGift.prefab.tsx';
 import { ViewVIPShop } from './ViewVIPShop.ts';
@@ -10,7 +20,7 @@ const LIST_HEIGHT = TALL_PANEL_HEIGHT - LIST.top - LIST.bottom;
 const Curtains = () => (
   <>
     <node>
-      <Align left={0} right={0} top={0} bottom={0} />
+      <Fill />
       <Sprite frame="texture/ui/offer/velvet" type="tiled" />
     </node>
     <node height={152}>

@@ -13,8 +13,9 @@ import {
   Sprite,
 } from '../../engine/index.ts';
 import uiRoot from '../../screens/GViewTop.prefab.tsx';
+import { Fill } from '../../screens/kit/Fill.tsx';
 import { BRIGHT, CONTENT_WIDTH, GAP, INK, MARGIN, QUIET } from '../../screens/kit/style.ts';
-import { Backdrop, Caption, Dialog, Fill, Frame, Overlay, Stack, StartButton } from '../parts.tsx';
+import { Backdrop, Caption, Dialog, Frame, Overlay, Stack, StartButton } from '../parts.tsx';
 import { Loading } from './Loading.ts';
 import { ServerAreaPanel } from './ServerAreaPanel.ts';
 

@@ -7,6 +7,7 @@ import {
   GAP,
   Heading,
   Panel,
+  Picture,
   QUIET,
   SafeArea,
   Small,
@@ -16,7 +17,7 @@ import {
 } from '../../screens/kit/index.ts';
 import { listOf } from '../../screens/lists/List.tsx';
 import { Keeper } from '../../town/house/Keeper.ts';
-import { Outdoors, Prop } from '../../town/house/Room.tsx';
+import { Outdoors } from '../../town/house/Room.tsx';
 import { Medal, taskRow } from './CptTask.prefab.tsx';
 import { activityChest } from './CptTaskReward.prefab.tsx';
 import { ViewTask } from './ViewTask.ts';
@@ -26,12 +27,12 @@ const tasks = listOf(taskRow);
 const BAR = { left: -222, width: 474 };
 
 const Square = () => (
-  <Outdoors depth={110} far={<Prop name="daily" of="house/sun" x={270} y={190} />}>
-    <Prop name="weekly" of="board/bunting" y={215} />
-    <Prop of="house/tree" x={-312} y={-14} scale={1.2} />
-    <Prop of="house/fence" x={306} y={-12} />
-    <Prop of="board/task_board" x={10} y={-46} scale={0.88} />
-    <Prop of="board/letter_box" x={214} y={-56} />
+  <Outdoors depth={110} far={<Picture name="daily" of="house/sun" x={270} y={190} />}>
+    <Picture name="weekly" of="board/bunting" y={215} />
+    <Picture of="house/tree" x={-312} y={-14} scale={1.2} />
+    <Picture of="house/fence" x={306} y={-12} />
+    <Picture of="board/task_board" x={10} y={-46} scale={0.88} />
+    <Picture of="board/letter_box" x={214} y={-56} />
     <node x={-200} y={-74} scale={1.15}>
       <Keeper hero={GLOOBS.tilly.id} />
     </node>

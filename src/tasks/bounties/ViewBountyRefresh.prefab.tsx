@@ -1,9 +1,19 @@
 import { at, handler, Label, prefab } from '../../engine/index.ts';
 import { AdMark } from '../../screens/ads/AdMark.tsx';
 import { HeroStage } from '../../screens/heroes/HeroStage.tsx';
-import { Action, FullScreen, JellyButton, Panel, QUIET, Row, SafeArea, Small, Text } from '../../screens/kit/index.ts';
+import {
+  Action,
+  FullScreen,
+  JellyButton,
+  Panel,
+  Picture,
+  QUIET,
+  Row,
+  SafeArea,
+  Small,
+  Text,
+} from '../../screens/kit/index.ts';
 import { CptCost } from '../../screens/resources/CptCost.ts';
-import { Prop } from '../../town/house/Room.tsx';
 import { ViewBountyRefresh } from './ViewBountyRefresh.ts';
 
 const tap = (method: 'onClickBack' | 'onClickAd' | 'onClickRefresh') => handler(ViewBountyRefresh, method);
@@ -14,7 +24,7 @@ export default prefab('game', 'prefab/ui/view/ViewBountyRefresh', () => (
     <SafeArea>
       <Panel title="title_bounty_refresh" position="middle" close={tap('onClickBack')}>
         <HeroStage height={280}>
-          <Prop of="board/notice_tree" y={-110} scale={0.8} />
+          <Picture of="board/notice_tree" y={-110} scale={0.8} />
         </HeroStage>
         <Text text="lb_bounty_refresh" wrap={570} />
         <Row>

@@ -9,12 +9,13 @@ import {
   GAP,
   Heading,
   Panel,
+  Picture,
   QUIET,
   SafeArea,
   Text,
 } from '../../screens/kit/index.ts';
 import { Keeper } from '../../town/house/Keeper.ts';
-import { Glow, Prop, Room, rising } from '../../town/house/Room.tsx';
+import { Glow, Room, rising } from '../../town/house/Room.tsx';
 import { bountySlot } from './CptBountyTask.prefab.tsx';
 import { ViewBountyTask } from './ViewBountyTask.ts';
 
@@ -27,19 +28,19 @@ const Glade = () => (
     depth={120}
     far={
       <>
-        <Prop of="board/moon" x={-236} y={136} />
-        <Prop of="board/dusk_hills" y={50} />
+        <Picture of="board/moon" x={-236} y={136} />
+        <Picture of="board/dusk_hills" y={50} />
       </>
     }
   >
-    <Prop of="board/notice_tree" y={-56} />
+    <Picture of="board/notice_tree" y={-56} />
     <Glow x={236} y={88} scale={2.6} tint={BRIGHT} />
-    <Prop of="board/lamp_post" x={280} y={-50} />
+    <Picture of="board/lamp_post" x={280} y={-50} />
     <node x={-196} y={-78} scale={1.15}>
       <Keeper hero={GLOOBS.wick.id} />
     </node>
     {[-300, -130, 150, 210, 320].map((x, index) => (
-      <Prop of="board/firefly" x={x} y={20 * (index % 3)} opacity={0} motion={rising(-x / 8, 110, 6, 0.7 * index)} />
+      <Picture of="board/firefly" x={x} y={20 * (index % 3)} opacity={0} motion={rising(-x / 8, 110, 6, 0.7 * index)} />
     ))}
   </Room>
 );

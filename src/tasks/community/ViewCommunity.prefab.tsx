@@ -7,6 +7,7 @@ import {
   FullScreen,
   Icon,
   Panel,
+  Picture,
   Row,
   SafeArea,
   TabBar,
@@ -16,7 +17,7 @@ import {
   Well,
 } from '../../screens/kit/index.ts';
 import { Keeper } from '../../town/house/Keeper.ts';
-import { Outdoors, Prop } from '../../town/house/Room.tsx';
+import { Outdoors } from '../../town/house/Room.tsx';
 import { Page, ViewCommunity } from './ViewCommunity.ts';
 
 const CROWD = [
@@ -45,9 +46,9 @@ export default prefab('game', 'prefab/ui/view/ViewCommunity', () => (
       m_lbQQ={at('lb_number', Label)}
     />
     <Outdoors depth={200}>
-      <Prop of="board/bunting" y={330} />
-      <Prop of="house/tree" x={-300} y={-10} />
-      <Prop of="house/pine" x={310} y={-6} />
+      <Picture of="board/bunting" y={330} />
+      <Picture of="house/tree" x={-300} y={-10} />
+      <Picture of="house/pine" x={310} y={-6} />
       {CROWD.map(({ hero, facing, ...place }) => (
         <node {...place} scaleX={1.25 * facing} scaleY={1.25}>
           <Keeper hero={hero} />

@@ -1,5 +1,5 @@
 import { Align, at, handler, Label, prefab, Shape } from '../../engine/index.ts';
-import { Column, FullScreen, GAP, Grid, OnMap, part, SafeArea } from '../../screens/kit/index.ts';
+import { Column, Fill, FullScreen, GAP, Grid, OnMap, part, SafeArea } from '../../screens/kit/index.ts';
 import clipButton from './CptClipButton.prefab.tsx';
 import { CptClipButton } from './CptClipButton.ts';
 import { ToolButton, ZoomLabel } from './ToolButton.tsx';
@@ -20,7 +20,7 @@ export default prefab('game', 'prefab/ui/view/ViewMonstersTest', () => (
       clipButton={part(CptClipButton, clipButton)}
     />
     <node name="background">
-      <Align left={0} right={0} top={0} bottom={0} />
+      <Fill />
       <Shape color={keyColour(0)} />
     </node>
     <node name="monster" y={-40} />

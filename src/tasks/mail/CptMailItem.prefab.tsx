@@ -1,6 +1,16 @@
 import { at, Button, handler, Label, prefab } from '../../engine/index.ts';
-import { BRIGHT, Card, CONTENT_WIDTH, Heading, Icon, part, QUIET, RedDot, Small } from '../../screens/kit/index.ts';
-import { Prop } from '../../town/house/Room.tsx';
+import {
+  BRIGHT,
+  Card,
+  CONTENT_WIDTH,
+  Heading,
+  Icon,
+  Picture,
+  part,
+  QUIET,
+  RedDot,
+  Small,
+} from '../../screens/kit/index.ts';
 import { CptMailItem } from './CptMailItem.ts';
 
 const LEFT = -CONTENT_WIDTH / 2;
@@ -17,10 +27,10 @@ const row = prefab('game', 'prefab/ui/part/CptMailItem', () => (
     />
     <Button handlers={[handler(CptMailItem, 'onClick')]} />
     <Card height={116} />
-    <Prop name="sealed" of="social/letter" x={LEFT + 66}>
+    <Picture name="sealed" of="social/letter" x={LEFT + 66}>
       <RedDot active x={38} y={26} />
-    </Prop>
-    <Prop name="opened" of="social/letter_open" x={LEFT + 66} />
+    </Picture>
+    <Picture name="opened" of="social/letter_open" x={LEFT + 66} />
     <Icon name="gift" of="benefits" size={52} x={-LEFT - 46} y={18} />
     <Heading name="lb_subject" align="left" x={LEFT + 132} y={20} maxWidth={404} />
     <Small name="lb_date" color={QUIET} align="left" x={LEFT + 132} y={-26} maxWidth={270} />

@@ -1,10 +1,10 @@
 import { GLOOBS } from '../../../content/art/rigs.ts';
 import { at, handler, prefab } from '../../engine/index.ts';
 import { bobbing } from '../../screens/heroes/motions.ts';
-import { CONTENT_WIDTH, FullScreen, Panel, QUIET, SafeArea, Text, Well } from '../../screens/kit/index.ts';
+import { CONTENT_WIDTH, FullScreen, Panel, Picture, QUIET, SafeArea, Text, Well } from '../../screens/kit/index.ts';
 import { listOf } from '../../screens/lists/List.tsx';
 import { Keeper } from '../../town/house/Keeper.ts';
-import { Outdoors, Prop } from '../../town/house/Room.tsx';
+import { Outdoors } from '../../town/house/Room.tsx';
 import { mailRow } from './CptMailItem.prefab.tsx';
 import { ViewMail } from './ViewMail.ts';
 
@@ -16,15 +16,15 @@ export default prefab('game', 'prefab/ui/view/ViewMail', () => (
   <FullScreen behind="wall">
     <ViewMail list={mails.ref} noMail={at('no_mail')} />
     <Outdoors depth={130}>
-      <Prop of="house/pine" x={-300} y={-10} />
-      <Prop of="house/fence" x={250} y={-6} />
-      <Prop of="board/letter_box" x={130} y={-70} scale={1.5} />
-      <Prop of="house/bush" x={290} y={-70} />
+      <Picture of="house/pine" x={-300} y={-10} />
+      <Picture of="house/fence" x={250} y={-6} />
+      <Picture of="board/letter_box" x={130} y={-70} scale={1.5} />
+      <Picture of="house/bush" x={290} y={-70} />
       <node x={-140} y={-72} scale={1.5}>
         <Keeper hero={GLOOBS.tilly.id} workSeconds={4} />
       </node>
       <node x={10} y={170} angle={14} scale={0.7}>
-        <Prop of="social/letter" motion={bobbing(16, 2.4)} />
+        <Picture of="social/letter" motion={bobbing(16, 2.4)} />
       </node>
     </Outdoors>
     <SafeArea>
@@ -32,7 +32,7 @@ export default prefab('game', 'prefab/ui/view/ViewMail', () => (
         <Well height={HEIGHT}>
           <mails.Area width={CONTENT_WIDTH} height={HEIGHT} />
           <node name="no_mail">
-            <Prop of="social/letter_open" y={70} scale={1.5} />
+            <Picture of="social/letter_open" y={70} scale={1.5} />
             <Text text="lb_no_mail" color={QUIET} y={-50} maxWidth={560} />
           </node>
         </Well>

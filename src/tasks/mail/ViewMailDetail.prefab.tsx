@@ -8,13 +8,13 @@ import {
   GAP,
   Heading,
   Panel,
+  Picture,
   SafeArea,
   ScrollArea,
   ScrollCard,
   Section,
   Text,
 } from '../../screens/kit/index.ts';
-import { Prop } from '../../town/house/Room.tsx';
 import { ViewMailDetail } from './ViewMailDetail.ts';
 
 const LEFT = -CONTENT_WIDTH / 2;
@@ -34,7 +34,7 @@ export default prefab('game', 'prefab/ui/view/ViewMailDetail', () => (
     <SafeArea>
       <Panel title="title_mail" position="middle" close={handler(ViewMailDetail, 'onClickBack')}>
         <node width={CONTENT_WIDTH} height={64}>
-          <Prop of="social/letter" x={LEFT + 42} scale={0.8} angle={8} />
+          <Picture of="social/letter" x={LEFT + 42} scale={0.8} angle={8} />
           <Heading name="lb_subject" color={BRIGHT} align="left" x={LEFT + 96} maxWidth={520} />
         </node>
         <ScrollCard name="letter" content="page" height={500}>

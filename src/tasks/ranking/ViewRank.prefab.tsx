@@ -1,6 +1,6 @@
 import { at, handler, prefab } from '../../engine/index.ts';
-import { FullScreen, GAP, Panel, SafeArea, TabBar, Tabs } from '../../screens/kit/index.ts';
-import { Outdoors, Prop } from '../../town/house/Room.tsx';
+import { FullScreen, GAP, Panel, Picture, SafeArea, TabBar, Tabs } from '../../screens/kit/index.ts';
+import { Outdoors } from '../../town/house/Room.tsx';
 import { PAGE } from './RankPageLayout.tsx';
 import { ViewRank } from './ViewRank.ts';
 
@@ -8,7 +8,7 @@ export default prefab('game', 'prefab/ui/view/ViewRank', () => (
   <FullScreen behind="wall">
     <ViewRank tabs={at('tabs', TabBar)} content={at('page')} />
     <Outdoors depth={10}>
-      <Prop of="board/bunting" y={300} />
+      <Picture of="board/bunting" y={300} />
     </Outdoors>
     <SafeArea>
       <Panel title="title_rankings" gap={GAP.near} close={handler(ViewRank, 'onClickBack')}>

@@ -14,6 +14,7 @@ import {
   INK,
   NextButton,
   Panel,
+  Picture,
   QUIET,
   SafeArea,
   Small,
@@ -22,7 +23,7 @@ import {
   Well,
 } from '../../screens/kit/index.ts';
 import { Keeper } from '../../town/house/Keeper.ts';
-import { Outdoors, Prop } from '../../town/house/Room.tsx';
+import { Outdoors } from '../../town/house/Room.tsx';
 import { OwnAvatar, OwnNameText } from '../profile/widgets.tsx';
 import { CptSetting, SettingType } from './CptSetting.ts';
 import { ViewSetting } from './ViewSetting.ts';
@@ -91,9 +92,9 @@ export default prefab('game', 'prefab/ui/view/ViewSetting', () => (
       privacyButton={at('btn_privacy')}
     />
     <Outdoors depth={90}>
-      <Prop of="house/tree" x={270} y={-20} />
-      <Prop of="house/fence" x={-270} y={-10} />
-      <Prop of="house/bush" x={180} y={-34} />
+      <Picture of="house/tree" x={270} y={-20} />
+      <Picture of="house/fence" x={-270} y={-10} />
+      <Picture of="house/bush" x={180} y={-34} />
       <node x={-200} y={-62} scale={1.15}>
         <Keeper hero={GLOOBS.tinker.id} workSeconds={5} />
       </node>

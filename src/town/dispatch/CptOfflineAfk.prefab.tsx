@@ -1,8 +1,7 @@
 import { Animation, at, Button, handler, Label, prefab, Sprite } from '../../engine/index.ts';
 import { bobbing } from '../../screens/heroes/motions.ts';
-import { Cost, FitWidth, Icon, OnMap, part, RedDot } from '../../screens/kit/index.ts';
+import { Cost, FitWidth, Icon, OnMap, Picture, part, RedDot } from '../../screens/kit/index.ts';
 import { CptCost } from '../../screens/resources/CptCost.ts';
-import { Prop } from '../house/Room.tsx';
 import { CptOfflineAfk } from './CptOfflineAfk.ts';
 
 export const SLOT_WIDTH = 136;
@@ -24,19 +23,19 @@ const slot = prefab('game', 'prefab/ui/part/CptOfflineAfk', () => (
       basket={at('basket')}
     />
     <Button handlers={[handler(CptOfflineAfk, 'onBtnClicked')]} silent />
-    <Prop name="cloud" of="house/cloud_pad" y={GROUND + 16} />
+    <Picture name="cloud" of="house/cloud_pad" y={GROUND + 16} />
     <node y={GROUND}>
       <Animation clips={{ float: bobbing(7, 3) }} auto="float" />
-      <Prop name="envelope" of="house/balloon_0" />
+      <Picture name="envelope" of="house/balloon_0" />
       <node name="hero" y={34} scale={0.64} />
-      <Prop name="basket" of="house/basket" />
+      <Picture name="basket" of="house/basket" />
     </node>
     <node name="chest" y={GROUND + 160}>
       <Animation clips={{ hop: bobbing(12, 0.9) }} auto="hop" />
       <Icon of="chest" size={100} />
       <RedDot x={42} y={36} active />
     </node>
-    <Prop name="add" of="house/plus" y={GROUND + 66} />
+    <Picture name="add" of="house/plus" y={GROUND + 66} />
     <OnMap name="lb_wait" text="building_ashram_wait" {...CAPTION} />
     <OnMap name="lb_time" {...CAPTION} />
     <OnMap name="lb_add" {...CAPTION} />

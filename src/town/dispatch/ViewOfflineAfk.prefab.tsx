@@ -9,6 +9,7 @@ import {
   GAP,
   Icon,
   Panel,
+  Picture,
   QUIET,
   RoundButton,
   Row,
@@ -16,7 +17,7 @@ import {
   Text,
 } from '../../screens/kit/index.ts';
 import { listOf } from '../../screens/lists/List.tsx';
-import { Outdoors, Prop } from '../house/Room.tsx';
+import { Outdoors } from '../house/Room.tsx';
 import { dispatchSlot, SLOT_WIDTH } from './CptOfflineAfk.prefab.tsx';
 import { ViewOfflineAfk } from './ViewOfflineAfk.ts';
 
@@ -32,7 +33,7 @@ const placeOf = (index: number) => {
 };
 
 const Dock = () => (
-  <Outdoors floor="house/pier" depth={64} far={<Prop of="house/sun" x={-250} y={500} />}>
+  <Outdoors floor="house/pier" depth={64} far={<Picture of="house/sun" x={-250} y={500} />}>
     <node name="places">
       {Array.from({ length: OFFLINE_AFK_NUM_MAX }, (_, index) => (
         <node {...placeOf(index)} />

@@ -13,6 +13,7 @@ import {
   Icon,
   NextButton,
   Panel,
+  Picture,
   ResourceBox,
   SafeArea,
   TabBar,
@@ -24,7 +25,7 @@ import { listOf } from '../../screens/lists/List.tsx';
 import { CptLevelUp } from '../house/CptLevelUp.ts';
 import { CptRecipe } from '../house/CptRecipe.ts';
 import { Keeper } from '../house/Keeper.ts';
-import { Glow, Prop, Room, rising } from '../house/Room.tsx';
+import { Glow, Room, rising } from '../house/Room.tsx';
 import { LevelUp, RECIPE_HEIGHT, Recipe } from '../house/widgets.tsx';
 import { relicRecipe } from './CptRelicRecipe.prefab.tsx';
 import { ViewForge } from './ViewForge.ts';
@@ -48,17 +49,17 @@ const Smithy = () => (
       <node y={360} width={176} height={900} anchorY={0}>
         <Sprite frame="texture/ui/house/chimney" type="tiled" />
       </node>
-      <Prop of="room/hearth" />
+      <Picture of="room/hearth" />
     </node>
-    <Prop of="house/tool_rack" x={250} y={190} />
-    <Prop of="house/coal_bucket" x={300} y={-14} scale={0.9} />
+    <Picture of="house/tool_rack" x={250} y={190} />
+    <Picture of="house/coal_bucket" x={300} y={-14} scale={0.9} />
     <node x={40} y={-36} scale={1.15}>
       <Keeper hero={GLOOBS.tinker.id} workSeconds={SWING_SECONDS} />
     </node>
     <node name="anvil" x={170} y={-36}>
-      <Prop of="room/anvil" scale={1.6} />
+      <Picture of="room/anvil" scale={1.6} />
       {[-50, -15, 25, 60].map((way, index) => (
-        <Prop of="house/spark" y={70} opacity={0} motion={rising(way, 70 + 30 * (index % 2), SWING_SECONDS, 0.2)} />
+        <Picture of="house/spark" y={70} opacity={0} motion={rising(way, 70 + 30 * (index % 2), SWING_SECONDS, 0.2)} />
       ))}
     </node>
   </Room>

@@ -1,4 +1,5 @@
 import { Align, Animation, at, type Child, type Clip, type NodeProps, Sprite } from '../../engine/index.ts';
+import { Fill, Picture } from '../../screens/kit/index.ts';
 import { AbovePanel } from './AbovePanel.ts';
 
 /** How far a room reaches past the edges of the safe area, so that it also lies under notches. */
@@ -6,24 +7,8 @@ const BLEED = -200;
 /** How far the floor goes on behind the panel. */
 const UNDER_PANEL = 70;
 
-interface PropProps extends NodeProps {
-  /** Its picture below "texture/ui/". */
-  of: string;
-  /** A looping animation. */
-  motion?: Clip;
-}
-
-/** A piece of scenery. */
-export const Prop = ({ of, motion, children, ...place }: PropProps) => (
-  <node {...place}>
-    <Sprite frame={`texture/ui/${of}`} />
-    {motion && <Animation clips={{ motion }} auto="motion" />}
-    {children}
-  </node>
-);
-
 /** A picture that repeats across the whole room. */
-export const Band = ({ of, ...place }: PropProps) => (
+export const Band = ({ of, ...place }: NodeProps & { of: string }) => (
   <node {...place}>
     <Align left={0} right={0} />
     <Sprite frame={`texture/ui/${of}`} type="tiled" />
@@ -47,7 +32,7 @@ export const Room = ({ wall, floor, depth, far, children }: RoomProps) => (
     <Align left={BLEED} right={BLEED} top={BLEED} bottom={0} safe />
     <AbovePanel panel={at('panel')} distance={depth} />
     <node>
-      <Align left={0} right={0} top={0} bottom={0} />
+      <Fill />
       <Sprite frame={`texture/ui/${wall}`} type="tiled" />
     </node>
     {far}
@@ -92,7 +77,7 @@ export const Outdoors = ({
       <>
         {far}
         {CLOUDS.map((place, index) => (
-          <Prop of="house/cloud" opacity={170} motion={drifting(index % 2 ? -50 : 50, 14 + 3 * index)} {...place} />
+          <Picture of="house/cloud" opacity={170} motion={drifting(index % 2 ? -50 : 50, 14 + 3 * index)} {...place} />
         ))}
         <Band of="house/hills" height={170} y={60} />
       </>

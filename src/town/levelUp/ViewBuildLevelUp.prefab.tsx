@@ -10,6 +10,7 @@ import {
   GAP,
   Heading,
   Panel,
+  Picture,
   SafeArea,
   Text,
   Well,
@@ -17,7 +18,7 @@ import {
 import { CptCost } from '../../screens/resources/CptCost.ts';
 import { CptGrowth } from '../house/CptGrowth.ts';
 import { Keeper } from '../house/Keeper.ts';
-import { Outdoors, Prop } from '../house/Room.tsx';
+import { Outdoors } from '../house/Room.tsx';
 import { Growth } from '../house/widgets.tsx';
 import { ViewBuildLevelUp } from './ViewBuildLevelUp.ts';
 
@@ -25,10 +26,10 @@ const VALUES = ['prop0', 'prop1', 'prop2', 'prop3'];
 
 const Yard = () => (
   <Outdoors depth={210}>
-    <Prop of="house/pine" x={-310} y={-20} scale={1.2} />
-    <Prop of="house/tree" x={296} y={-30} scale={1.3} />
-    <Prop of="house/fence" x={-216} y={-30} />
-    <Prop of="house/fence" x={206} y={-30} />
+    <Picture of="house/pine" x={-310} y={-20} scale={1.2} />
+    <Picture of="house/tree" x={296} y={-30} scale={1.3} />
+    <Picture of="house/fence" x={-216} y={-30} />
+    <Picture of="house/fence" x={206} y={-30} />
     <node name="building" y={-100} scale={1.4}>
       <Sprite />
     </node>

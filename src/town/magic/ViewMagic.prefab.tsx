@@ -1,11 +1,11 @@
 import { JELLY } from '../../../content/art/palette.ts';
 import { GLOOBS } from '../../../content/art/rigs.ts';
 import { at, handler, Label, prefab } from '../../engine/index.ts';
-import { Column, colour, FullScreen, GAP, Panel, QUIET, SafeArea, Small } from '../../screens/kit/index.ts';
+import { Column, colour, FullScreen, GAP, Panel, Picture, QUIET, SafeArea, Small } from '../../screens/kit/index.ts';
 import { CptLevelUp } from '../house/CptLevelUp.ts';
 import { CptRecipe } from '../house/CptRecipe.ts';
 import { Keeper } from '../house/Keeper.ts';
-import { Glow, Prop, Room, rising } from '../house/Room.tsx';
+import { Glow, Room, rising } from '../house/Room.tsx';
 import { LevelUp, Recipe } from '../house/widgets.tsx';
 import { ViewMagic } from './ViewMagic.ts';
 
@@ -13,16 +13,16 @@ const SLOTS = [0, 1, 2];
 
 const Laboratory = () => (
   <Room wall="house/magic_wall" floor="room/floor" depth={150}>
-    <Prop of="house/moon_window" x={226} y={196} />
-    <Prop of="house/potions_0" x={-236} y={196} />
-    <Prop of="house/potions_1" x={-216} y={90} />
-    <Prop of="house/rug" y={-56} />
-    <Prop of="house/books" x={262} y={-20} />
+    <Picture of="house/moon_window" x={226} y={196} />
+    <Picture of="house/potions_0" x={-236} y={196} />
+    <Picture of="house/potions_1" x={-216} y={90} />
+    <Picture of="house/rug" y={-56} />
+    <Picture of="house/books" x={262} y={-20} />
     <Glow x={40} y={92} scale={3.6} tint={colour(JELLY.teal[0])} />
-    <Prop of="house/cauldron" x={40} y={-58} />
+    <Picture of="house/cauldron" x={40} y={-58} />
     <node name="cauldron" x={40} y={72}>
       {[-44, 30, -12, 50, 8].map((x, index) => (
-        <Prop
+        <Picture
           of="house/bubble"
           x={x}
           opacity={0}

@@ -1,8 +1,20 @@
 import { Animation, at, Button, handler, Label, prefab } from '../../engine/index.ts';
 import { bobbing } from '../../screens/heroes/motions.ts';
-import { Cost, GAP, Heading, Icon, OnMap, part, QUIET, RedDot, Row, Small, Well } from '../../screens/kit/index.ts';
+import {
+  Cost,
+  GAP,
+  Heading,
+  Icon,
+  OnMap,
+  Picture,
+  part,
+  QUIET,
+  RedDot,
+  Row,
+  Small,
+  Well,
+} from '../../screens/kit/index.ts';
 import { CptCost } from '../../screens/resources/CptCost.ts';
-import { Prop } from '../house/Room.tsx';
 import { CptAshram } from './CptAshram.ts';
 
 const slot = prefab('game', 'prefab/ui/part/CptAshram', () => (
@@ -19,10 +31,10 @@ const slot = prefab('game', 'prefab/ui/part/CptAshram', () => (
       freeText={at('lb_free')}
     />
     <Button handlers={[handler(CptAshram, 'onClick')]} />
-    <Prop of="house/lily_pad" motion={bobbing(4, 3.4)}>
+    <Picture of="house/lily_pad" motion={bobbing(4, 3.4)}>
       <node name="model" y={4} />
-      <Prop name="add" of="house/plus" y={28} />
-    </Prop>
+      <Picture name="add" of="house/plus" y={28} />
+    </Picture>
     <node name="can_get" x={-84} y={70}>
       <Animation clips={{ hop: bobbing(10, 0.9) }} auto="hop" />
       <Icon of="piece" size={60} />

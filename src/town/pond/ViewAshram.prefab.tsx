@@ -1,9 +1,9 @@
 import { at, handler, prefab } from '../../engine/index.ts';
 import { heroBox } from '../../screens/heroes/CptHeroBox.prefab.tsx';
 import { bobbing } from '../../screens/heroes/motions.ts';
-import { Action, CONTENT_WIDTH, FullScreen, GAP, Panel, SafeArea, Text } from '../../screens/kit/index.ts';
+import { Action, CONTENT_WIDTH, FullScreen, GAP, Panel, Picture, SafeArea, Text } from '../../screens/kit/index.ts';
 import { listOf } from '../../screens/lists/List.tsx';
-import { Outdoors, Prop } from '../house/Room.tsx';
+import { Outdoors } from '../house/Room.tsx';
 import { pondSlot } from './CptAshram.prefab.tsx';
 import { ViewAshram } from './ViewAshram.ts';
 
@@ -18,15 +18,15 @@ const PLACES = [
 
 const Pond = () => (
   <Outdoors depth={520}>
-    <Prop of="house/tree" x={-300} y={-30} scale={1.1} />
-    <Prop of="house/pine" x={20} y={-12} scale={0.8} />
-    <Prop of="house/bush" x={306} y={-36} />
-    <Prop of="house/pond" y={-256} />
-    <Prop of="house/reeds" x={-318} y={-190} />
-    <Prop of="house/reeds" x={322} y={-420} />
-    <Prop of="house/lotus" x={10} y={-262} motion={bobbing(4, 4)} />
-    <Prop of="house/lotus" x={292} y={-256} scale={0.8} motion={bobbing(4, 3)} />
-    <Prop of="house/stones" x={-326} y={-486} scale={0.6} />
+    <Picture of="house/tree" x={-300} y={-30} scale={1.1} />
+    <Picture of="house/pine" x={20} y={-12} scale={0.8} />
+    <Picture of="house/bush" x={306} y={-36} />
+    <Picture of="house/pond" y={-256} />
+    <Picture of="house/reeds" x={-318} y={-190} />
+    <Picture of="house/reeds" x={322} y={-420} />
+    <Picture of="house/lotus" x={10} y={-262} motion={bobbing(4, 4)} />
+    <Picture of="house/lotus" x={292} y={-256} scale={0.8} motion={bobbing(4, 3)} />
+    <Picture of="house/stones" x={-326} y={-486} scale={0.6} />
     <node name="places">
       {PLACES.map((place) => (
         <node {...place} />

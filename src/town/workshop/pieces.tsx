@@ -1,13 +1,12 @@
 // What the halls, the things on their floors and the scene's display share.
 import { type Clip, type NodeProps, Shape } from '../../engine/index.ts';
-import { GAP, Heading, Icon, Row, WELL } from '../../screens/kit/index.ts';
-import { Prop } from '../house/Room.tsx';
+import { GAP, Heading, Icon, Picture, Row, WELL } from '../../screens/kit/index.ts';
 
 export const pictureOf = (name: string): string => `texture/ui/workshop/${name}`;
 
 /** A picture of the workshop's sheet. */
 export const Piece = ({ of, ...rest }: NodeProps & { of: string; motion?: Clip }) => (
-  <Prop of={`workshop/${of}`} {...rest} />
+  <Picture of={`workshop/${of}`} {...rest} />
 );
 
 /** One full turn, clockwise for negative seconds. */

@@ -4,6 +4,7 @@ import {
   BackButton,
   ButtonText,
   CONTENT_WIDTH,
+  Fill,
   GAP,
   Heading,
   Icon,
@@ -81,7 +82,7 @@ export default prefab('workshop', 'scene/workshop', () => (
       upfactory={FACTORY_PANEL}
     />
     <node name="background">
-      <Align left={0} right={0} top={0} bottom={0} />
+      <Fill />
       <ScrollView view={at('view')} />
       <node name="view">
         <Align left={0} right={0} top={0} bottom={HALL_BOTTOM} safe />
