@@ -1,4 +1,4 @@
-// render.html shows every way of drawing with pictures made in code; render.html?bench compares the speed of our nodes.
+// render.html shows every way of drawing with pictures made in code.
 import {
   Camera,
   createBrowserPlatform,
@@ -24,7 +24,6 @@ import {
   startEngine,
 } from '../engine/index.ts';
 import type { Child } from '../engine/prefab/jsx-runtime.ts';
-import { compareSprites } from './renderBench.ts';
 import { testFrames } from './testFrames.ts';
 
 const COLUMNS = 4;
@@ -34,10 +33,6 @@ const canvas = document.querySelector('canvas') as HTMLCanvasElement;
 const engine = startEngine(createBrowserPlatform(canvas, {}));
 await openScreen();
 const { panel, gloob, tile, star, digits } = testFrames();
-
-if (new URLSearchParams(location.search).has('bench')) {
-  console.log(JSON.stringify(await compareSprites(engine, await createImageBitmap(new ImageData(8, 8)))));
-}
 
 let cells = 0;
 

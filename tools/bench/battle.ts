@@ -1,4 +1,5 @@
 // The battle that the reference page and our engine both play: numbers, map and rules, the same to the last bullet.
+import { seeded } from '../../src/engine/platform/testPlatform.ts';
 
 export const VIEW = { width: 720, height: 1280 };
 export const TILE = 128;
@@ -45,7 +46,7 @@ export class Battle {
   frame = 0;
   hits = 0;
   private readonly free: number[];
-  private seed = 7;
+  private readonly random = seeded(7);
 
   constructor(scale: number) {
     const cells = [...Array(COLUMNS * ROWS).keys()];
@@ -131,12 +132,5 @@ export class Battle {
       [list[i], list[j]] = [list[j], list[i]];
     }
     return list;
-  }
-
-  private random(): number {
-    this.seed = (this.seed + 0x6d2b79f5) | 0;
-    let t = Math.imul(this.seed ^ (this.seed >>> 15), this.seed | 1);
-    t ^= t + Math.imul(t ^ (t >>> 7), t | 61);
-    return ((t ^ (t >>> 14)) >>> 0) / 2 ** 32;
   }
 }

@@ -27,7 +27,7 @@ export class Curve {
   private readonly ways: Easing[];
 
   private constructor(keys: readonly Key[]) {
-    this.keys = keys.flatMap(([second, value]) => [second, value]);
+    this.keys = keys.flatMap((key) => [key[0], key[1]]);
     this.ways = keys.map(([, , easing = 'sineInOut']) => easings[easing]);
   }
 

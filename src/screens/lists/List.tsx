@@ -44,11 +44,6 @@ export class List<Row extends Component> extends Component {
     this.showVisibleRows();
   }
 
-  /** The row of an entry, while it is visible. */
-  rowAt(index: number): Row | null {
-    return this.items[index]?.cpt ?? null;
-  }
-
   /** Brings an entry to the start of the view, as far as the list can scroll. */
   scrollTo(index: number, seconds = 0): void {
     const [first, wanted] = [this.items[0]?.rect, this.items[index]?.rect];

@@ -10,10 +10,11 @@ import { gameRecord } from '../../../src/record/live.ts';
 import { deliverPurchases } from '../../../src/record/shop/delivery.ts';
 import { GViewTop } from '../../../src/screens/GViewTop.ts';
 import { JellyButton } from '../../../src/screens/kit/index.ts';
-import type { Bot } from '../bot/Bot.ts';
 import { claimMarked, openBenefit, returnTo, signIn, tendGiftPass } from '../bot/passes.ts';
 import { middleOf } from '../bot/sight.ts';
+import { watchToasts } from '../social/testKit.ts';
 import { owned, startPlayer, watchSaves } from '../town/testKit.ts';
+import { goTo } from './calendar.ts';
 
 const { BenefitType, FuncId } = GD;
 const { Coin, Diamond, Meat, PassPoint, PrincessGift, VipBattlePass, giftReward1 } = GD.ItemId;
@@ -29,20 +30,7 @@ const start = (items: Record<number, number> = {}, level = 30) =>
     },
   });
 
-/** Moves the clock to a day of 2026 and lets the game notice. */
-async function goTo(bot: Bot, month: number, day: number, hour = 9): Promise<void> {
-  bot.run.platform.time = new Date(2026, month - 1, day, hour).getTime();
-  GViewTop.instance?.countTime();
-  await bot.wait(0.2);
-}
-
 const buy = (prodId: string) => deliverPurchases([{ prodId, subId: 0 }]);
-
-function watchToasts(): string[] {
-  const toasts: string[] = [];
-  stub(GViewTop, { showDictToast: (key) => void toasts.push(key) });
-  return toasts;
-}
 
 describe('seventy days', () => {
   it('pay each sign-in, task and level once, and reset months and seasons on their days', async () => {
