@@ -99,7 +99,7 @@ const SCHEMA = `
 `;
 
 /** The values of a statement's `:name` parameters. */
-export type Values = Record<string, InValue>;
+type Values = Record<string, InValue>;
 
 /** The server's SQLite database. A write is in the file when its promise resolves. */
 export class Database {

@@ -6,7 +6,7 @@ export const DAY = 86_400_000;
 const DAYS_SINCE_MONDAY = 3;
 
 /** Consecutive spans of time, numbered. */
-export interface Periods {
+interface Periods {
   at(time: number): number;
   startOf(period: number): number;
 }

@@ -11,7 +11,7 @@ import { createSite } from './site.ts';
 /** Where the endpoints are, relative to the page. */
 export const API_PATH = 'api/';
 
-export interface ServerSettings {
+interface ServerSettings {
   /** 0 takes any free port. */
   port: number;
   databaseUrl: string;

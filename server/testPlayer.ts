@@ -13,7 +13,7 @@ import { recordDigest, uploadAuth, uploadKey, vectorBytes, vectorNumber } from '
 import { settings } from '../src/online/settings.ts';
 
 /** A test server, or a real one with the global `fetch`. */
-export interface Reachable {
+interface Reachable {
   address: string;
   fetch(address: string, init: RequestInit): Promise<Response>;
 }

@@ -19,7 +19,7 @@ export type Fault =
   /** This JSON comes back instead of the server's reply, such as `{ code: 2002 }`. */
   | object;
 
-export interface SeenRequest {
+interface SeenRequest {
   path: string;
   body: unknown;
 }

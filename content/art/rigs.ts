@@ -29,7 +29,7 @@ export const faceFrame = (mood: Mood) => `texture/role/gloob/eyes_${mood}`;
 /** The picture of anything a gloob can hold, by the name that gear rows give it. */
 export const weaponFrame = (weapon: string) => `texture/game/hero/${weapon}`;
 
-export interface GloobLook {
+interface GloobLook {
   /** Number of the hero in the design tables. */
   id: number;
   /** Colour of the jelly. */

@@ -43,7 +43,7 @@ export interface FightSetup {
   prepare?: () => void;
 }
 
-export interface FoeSetup {
+interface FoeSetup {
   /** From the leader. */
   offset?: Point;
   /** The map's level unless given. */

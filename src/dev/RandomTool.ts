@@ -2,7 +2,7 @@ import { error, log } from '../base/utils/log.ts';
 import { Component, type EditBox, Toggle, type ToggleGroup } from '../engine/index.ts';
 
 /** A draw whose chance rises with every miss. Chances are in percent. */
-export interface RisingChance {
+interface RisingChance {
   start: number;
   end: number;
   /** The last draw at the starting chance, and the first at the final one. */

@@ -4,7 +4,7 @@ import { ImageSource } from '../engine/render/pixi.ts';
 
 const INK = '#2b1d40';
 
-export interface TestFrames {
+interface TestFrames {
   panel: SpriteFrame;
   gloob: SpriteFrame;
   tile: SpriteFrame;

@@ -6,7 +6,7 @@ import type { GameRecord } from './GameRecord.ts';
 export const gameRecord: GameRecord = resetOnRestart(defaultGameRecord([0, 0]));
 
 /** A caller that waits for the result of an upload. */
-export interface UploadRequest {
+interface UploadRequest {
   callback?: (accepted: boolean) => void;
   showErrors: boolean;
 }

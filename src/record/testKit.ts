@@ -78,7 +78,7 @@ function recording<T extends object>(name: string, service: T, calls: unknown[][
 const nothing = (): void => {};
 
 /** Ports for a record without screens, scripts and battle. */
-export const quietPorts = (): Ports => ({
+const quietPorts = (): Ports => ({
   GViewTop: {
     loadView: nothing,
     showToast: nothing,

@@ -54,7 +54,7 @@ export const testView = (name: AD.CptName, build: () => Child): Record<string, (
 });
 
 /** Ports for screens without event scripts, for a player who has an account. */
-export function fillQuietPorts(): void {
+function fillQuietPorts(): void {
   ports.VeskScript = { pause: false, getScriptData: () => null, clearAllSuspend: () => false, endSuspend() {} };
 }
 

@@ -10,7 +10,7 @@ import {
 } from './VeskScriptDefine.ts';
 
 /** An element of a block. */
-export type VeskOrderProtocol = VeskOrder | VeskOrderBlock;
+type VeskOrderProtocol = VeskOrder | VeskOrderBlock;
 
 /** Orders and nested blocks that run as a sequence or side by side. A nested block includes its two brackets. */
 export class VeskOrderBlock {

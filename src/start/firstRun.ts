@@ -5,7 +5,7 @@ import { CCTools } from '../base/utils/CCTools.ts';
 const KEY = 'IS_NEW_RECORD';
 
 /** True until a start on this device has reached the game. */
-export const isFirstRun = (): boolean => CCTools.loadRecord<{ isNew: boolean }>(KEY)?.isNew ?? true;
+const isFirstRun = (): boolean => CCTools.loadRecord<{ isNew: boolean }>(KEY)?.isNew ?? true;
 
 export const endFirstRun = (): void => void CCTools.saveRecord({ isNew: false }, KEY);
 

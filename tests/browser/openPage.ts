@@ -5,7 +5,7 @@ import { launchBrowser } from '../../tools/browser.ts';
 let browser: Promise<Browser> | undefined;
 
 /** Errors that no page code caught. A test that wants one takes it out; any other fails its test. */
-export const pageErrors: string[] = [];
+const pageErrors: string[] = [];
 
 interface Visit extends BrowserContextOptions {
   /** Changes the browser before the page opens. */

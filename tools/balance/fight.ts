@@ -27,7 +27,7 @@ const FRONT = 2.6;
 /** Part of the time in which fighters do fight: they run, turn and wait for each other. */
 const [BUSY_HEROES, BUSY_FOES] = [0.92, 0.88];
 
-export interface Foe {
+interface Foe {
   row: EnemyModuleData;
   hp: number;
   attack: number;

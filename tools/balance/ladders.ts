@@ -49,7 +49,7 @@ export const LADDERS: Readonly<Record<string, Ladder>> = {
   story: { mode: ChallengeType.Story, mazes: [UNLIT_STREET] },
 };
 
-export const recommendedPower = (maze: number): number => mazes.rows.find(({ id }) => id === maze)?.power ?? 0;
+const recommendedPower = (maze: number): number => mazes.rows.find(({ id }) => id === maze)?.power ?? 0;
 
 /** Declines the support hero, and takes the first hero whom the watch offers. */
 function answerOffers(): void {
@@ -97,7 +97,7 @@ export async function playMaze(mode: GD.ChallengeType, maze: number, share: numb
   return { isWon: game.curMap.isWin, power };
 }
 
-export interface BossRun {
+interface BossRun {
   power: number;
   damage: number;
   /** The thresholds that the damage has reached. */

@@ -66,7 +66,7 @@ export function decide(fight: Fight): number | null {
   return route.moveAngle;
 }
 
-export interface RealFight {
+interface RealFight {
   /** The player's record as it is stored. */
   record: string;
   foes: readonly number[];

@@ -9,7 +9,7 @@ const { ItemId } = GD;
 /** The Crystal Cave asks for wood. */
 const CRYSTAL_CAVE = 1;
 
-export interface Stock {
+interface Stock {
   name: string;
   item: number;
   has: number;

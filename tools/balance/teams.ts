@@ -37,7 +37,7 @@ function raiseWeapon(hero: number, level: number): void {
 }
 
 /** Makes the player one of the last level who has come a `share` of the way, 0 to 1, to all that can still be gained. */
-export function becomeVeteran(share: number): void {
+function becomeVeteran(share: number): void {
   const part = (top: number) => Math.ceil(share * top);
   become(TOP_LEVEL);
   // The rarest heroes come last. Each one at a high level also helps those of the same camp.

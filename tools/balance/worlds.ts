@@ -44,7 +44,7 @@ function missingStrength(boss: number, level: number): number {
   return high;
 }
 
-export interface Step {
+interface Step {
   world: number;
   difficulty: number;
   /** What the table recommends. */

@@ -12,7 +12,7 @@ const WALLS = 300;
 const FIGHTER_SPEED = 240;
 const BULLET_SPEED = 600;
 
-export interface Point {
+interface Point {
   x: number;
   y: number;
 }
@@ -29,7 +29,7 @@ export interface Fighter extends Mover {
 }
 
 /** A number that rises from whoever was hit. */
-export interface FloatingNumber extends Point {
+interface FloatingNumber extends Point {
   alpha: number;
   text: string;
   /** It has just got a new text. */

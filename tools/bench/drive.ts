@@ -1,5 +1,5 @@
 /** What a page of the benchmark tells the tool that opened it. */
-export interface Timing {
+interface Timing {
   /** Script time of each frame in milliseconds. */
   frames: number[];
   /** Milliseconds from navigation to the end of the first frame. */

@@ -10,12 +10,12 @@ import { GViewTop } from '../../src/screens/GViewTop.ts';
 import { watchUploads } from './watchUploads.ts';
 
 /** Milliseconds, without and with the upload of pictures. */
-export interface FrameTime {
+interface FrameTime {
   script: number;
   whole: number;
 }
 
-export interface ScreenTimes {
+interface ScreenTimes {
   /** Of the longest frame while a screen opens, for each one. */
   opening: Record<string, FrameTime>;
   /** Of each frame in which the list was scrolled. */

@@ -4,7 +4,7 @@ import type { Browser, Page, Response } from 'playwright-core';
 const LONGEST_WAIT = 60_000;
 
 /** Tells how many compressed bytes of script had come when the page was so many milliseconds old. */
-export type ScriptSize = (milliseconds: number) => Promise<number>;
+type ScriptSize = (milliseconds: number) => Promise<number>;
 
 /** Opens an address in a browser that has never seen it, and gives what `look` finds there. */
 export async function visit<T>(

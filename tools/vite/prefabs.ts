@@ -12,10 +12,10 @@ const MAKER = '.prefabs.ts';
 const DECLARATION = /\bprefab\(\s*'([^']+)',\s*'([^']+)',/g;
 
 /** Prefab files by their place among the assets, such as "game/prefab/ui/view/ViewForge". */
-export type PrefabFiles = Map<string, string>;
+type PrefabFiles = Map<string, string>;
 
 /** Reads where each prefab file belongs, without running it. */
-export function findPrefabs(folder: string): PrefabFiles {
+function findPrefabs(folder: string): PrefabFiles {
   const found: PrefabFiles = new Map();
   for (const file of filesBelow(folder)) {
     if (!file.endsWith(ENDING)) continue;

@@ -3,7 +3,7 @@ import type { FoeKind } from '../foeRigs.ts';
 import { alternate, type Pose, type PoseKey, posed, tremble } from './poses.ts';
 
 /** How a foe performs a skill. Its script fires when the wind-up is over, so that picture and hit agree. */
-export interface Move {
+interface Move {
   readonly windUp: number;
   readonly clip: Clip;
 }

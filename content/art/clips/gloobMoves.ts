@@ -50,7 +50,7 @@ function posed(seconds: number, mood: Mood, ...poses: Keyframe[]): Clip {
 }
 
 /** An attack clip, and the second at which its blow lands or its shot leaves. */
-export interface Move {
+interface Move {
   readonly clip: Clip;
   readonly fire: number;
 }

@@ -16,7 +16,7 @@ export const upwards = (picture: Svg): Svg => badge(picture, arrowUp, 0.5);
 const plus: Svg = line('M-24,0H24M0,-24V24', 30) + line('M-24,0H24M0,-24V24', 15, '#7BE58B');
 const head = (name: 'pip' | 'sprout' | 'wick' | 'marrow'): Svg => at(0, 40, bust(name), 0, 0.8);
 const team: Svg = at(22, 2, head('sprout'), 0, 0.72) + at(-16, 10, head('pip'), 0, 0.86);
-export const foeMask: Svg =
+const foeMask: Svg =
   matte('M-40,-28L-26,-20L-14,-38L0,-22L16,-38L26,-20L42,-28C48,8 28,38 0,42C-28,38 -46,8 -40,-28Z', HUSK.ash, {
     depth: 0.9,
   }) + mask(2, 2, 66);

@@ -22,7 +22,7 @@ const minted = (tones: Tones): Svg =>
 export const coin = minted(gold);
 export const glooCoin = minted(JELLY.teal);
 
-export const crystalPiece = (tones: Tones = crystal): Svg =>
+const crystalPiece = (tones: Tones = crystal): Svg =>
   matte('M-18,38L-36,-4L-6,-44L30,-16L24,32L6,44Z', tones, {
     inside: line('M-36,-4L-2,3L30,-16M-2,3L6,44M-2,3L-6,-44', 3.4, '#fff', 0.7),
   });
@@ -86,7 +86,7 @@ const giftBox = (paper: Tones, ribbon: string): Svg =>
   matte(roundedBox(-40, -22, 80, 20, 7), paper, { depth: 0.6, inside: shape('M-8,-26H8V0H-8Z', ribbon) });
 
 /** A pass, as a card with an emblem. */
-export const card = (tones: Tones, emblem: Svg): Svg =>
+const card = (tones: Tones, emblem: Svg): Svg =>
   at(
     0,
     0,

@@ -3,7 +3,7 @@ import { line, oval, roundedBox, type Svg, shape } from '../draw/svg.ts';
 import { EMBER, MATTER, type Tones } from '../palette.ts';
 
 /** What shines in a house, and what is left of it in the dark. */
-export type Glass = 'lit' | 'dark';
+type Glass = 'lit' | 'dark';
 
 /** A building of the town, standing on its origin. */
 export interface House {
@@ -18,7 +18,7 @@ export const house = (walls: Svg, lights: (glass: Glass) => Svg): House => ({
   dark: lights('dark'),
 });
 
-export const glassColour = (glass: Glass): string => (glass === 'lit' ? '#FFE08A' : EMBER.hollow);
+const glassColour = (glass: Glass): string => (glass === 'lit' ? '#FFE08A' : EMBER.hollow);
 
 export const pane = (x: number, y: number, width: number, height: number, glass: Glass): Svg =>
   shape(roundedBox(x - width / 2, y - height / 2, width, height, Math.min(width, height) / 2.6), glassColour(glass), {

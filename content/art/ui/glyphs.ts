@@ -1,5 +1,5 @@
 // Characters after Fredoka Bold, the face of titles and numbers (SIL Open Font License), 100 units to the em.
-export interface Glyph {
+interface Glyph {
   /** How far the next one stands. */
   advance: number;
   path: string;

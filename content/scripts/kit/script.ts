@@ -49,7 +49,7 @@ export const order = <Name extends OrderName>(name: Name, ...values: ValuesOf<(t
   values,
 });
 
-export const flatten = (step: Step): Order[] => ('name' in step ? [step] : step.flatMap(flatten));
+const flatten = (step: Step): Order[] => ('name' in step ? [step] : step.flatMap(flatten));
 
 /**
  * A script whose events the game calls by name. An event is refused while another one runs, unless the script is

@@ -22,12 +22,12 @@ interface Placed {
 }
 
 /** What one player does in a section whose steps have these chords. */
-export interface Line {
+interface Line {
   player: Player;
   notes(chords: Chord[], stepsInBar: number): Placed[];
 }
 
-export interface Section {
+interface Section {
   /** One bar between strokes, with one or more chords of equal length. */
   chords: string;
   lines: Line[];

@@ -1,7 +1,7 @@
 import { glide, type Overtone, ring, rustle, sustain, together, wave } from './tones.ts';
 
 /** One note as an instrument gets it. */
-export interface Note {
+interface Note {
   hertz: number;
   /** How long it is held, in seconds; struck and plucked things ring on as they like. */
   hold: number;

@@ -21,7 +21,7 @@ export interface TableAsset {
 /** All tables as they are stored, by name. */
 export type DesignAsset = Record<string, TableAsset>;
 
-export type RowKey<Name extends TableName> = Tables[Name] extends { readonly key: string } ? string : number;
+type RowKey<Name extends TableName> = Tables[Name] extends { readonly key: string } ? string : number;
 
 /** The rows of a table by their key, in the order of the design. */
 export type DesignTable<Name extends TableName> = ReadonlyMap<RowKey<Name>, Tables[Name]>;

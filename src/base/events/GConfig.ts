@@ -11,7 +11,7 @@ import { addMapValue, addResInfoByParam, initItemArray, initItemIterator, mergeR
 import type { EventHandler, EventName, EventValues } from './GameEvents.ts';
 
 /** A screen that is open over the scene. */
-export interface ViewTrack {
+interface ViewTrack {
   readonly view: GD.View;
   /** Who opened it, usually the screen's component. */
   readonly key: unknown;
@@ -20,7 +20,7 @@ export interface ViewTrack {
 }
 
 /** How a battle went. */
-export interface BattleInfo {
+interface BattleInfo {
   stage: number;
   lv: number;
   buff: number;

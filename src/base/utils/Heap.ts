@@ -1,6 +1,6 @@
 import { log } from './log.ts';
 
-export interface HeapPair<K, V> {
+interface HeapPair<K, V> {
   key: K;
   value: V;
 }

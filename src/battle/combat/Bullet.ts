@@ -14,7 +14,7 @@ import { isPointToPoint, MoveType } from './kinds.ts';
 export const BULLET_LANDED = 'bullet-landed';
 
 /** What a bullet gets from its emitter and hands on to its sub-bullets. */
-export type Charge = Pick<Bullet, 'isHero' | 'isBase' | 'isCure' | 'isRevive' | 'damage' | 'critical' | 'critDmg'>;
+type Charge = Pick<Bullet, 'isHero' | 'isBase' | 'isCure' | 'isRevive' | 'damage' | 'critical' | 'critDmg'>;
 
 /** Colliders with this tag are for pushing, not for being hit. */
 const BODY_TAG = 1;

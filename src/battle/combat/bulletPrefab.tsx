@@ -3,7 +3,7 @@ import { BoxCollider, type Child, CircleCollider, Prefab, RigidBody } from '../.
 import { Bullet } from './Bullet.ts';
 
 /** Where a bullet hits: a circle around it, or a box whose width lies along its flight. */
-export type HitShape = { radius: number } | { width: number; height: number };
+type HitShape = { radius: number } | { width: number; height: number };
 
 /** The prefab of a bullet model. `look` holds the children and components of its "drawNode", facing right. */
 export const bulletPrefab = (model: string, shape: HitShape, look: () => Child): Prefab =>

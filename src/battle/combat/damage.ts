@@ -1,7 +1,7 @@
 import { GD } from '../../base/define/GD.ts';
 
 /** What raises a hit of the heroes' side. All but the rate are percentages. */
-export interface HitBonuses {
+interface HitBonuses {
   /** The developer panel's multiplier; 1 in play. */
   rate: number;
   /** For a buff that the enemy carries. */

@@ -3,7 +3,7 @@ import type { Point } from '../../engine/index.ts';
 import { distanceSquared } from '../fighters/geometry.ts';
 
 /** What target choice needs to know of a fighter. */
-export interface Candidate {
+interface Candidate {
   readonly node: Point;
   readonly hitR: number;
   readonly hp: number;

@@ -17,7 +17,7 @@ export const LINEAR_DAMPING = 10;
 export const CAMP_FACTOR = 2.5;
 
 /** Where a fight takes place. In a siege (guard stages and the abyss) every enemy comes at once. */
-export interface Setting {
+interface Setting {
   isCamp: boolean;
   isMaze: boolean;
   isSiege: boolean;

@@ -8,7 +8,7 @@ import { type BuffStack, Buffs } from './Buffs.ts';
 import { HealthBar } from './HealthBar.ts';
 import { HitFlash } from './HitFlash.ts';
 
-export type RoleKind = 'hero' | 'leader' | 'enemy' | 'building' | 'relic';
+type RoleKind = 'hero' | 'leader' | 'enemy' | 'building' | 'relic';
 
 /** The forms of a bullet's `func` list, told apart by its first entry. */
 const OnHit = { PerBuffType: 0, Always: 1 } as const;

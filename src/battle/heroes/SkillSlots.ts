@@ -15,7 +15,7 @@ const WEAPON_REPLACE = 2;
 const COUNT_READY = 9999999999;
 
 /** A skill with its patch applied, as far as the hero needs it; the shooter combines the rest. */
-export function patchedSkill(skill: SkillData, patch: SkillData | null | undefined): SkillData {
+function patchedSkill(skill: SkillData, patch: SkillData | null | undefined): SkillData {
   if (!patch) return skill;
   const replaced = (column: 'sId' | 'exSkill' | 'clearCD' | 'aimType') =>
     patch[column] === KEEP ? skill[column] : patch[column];

@@ -25,7 +25,7 @@ export function owedFor({ id, resRequire }: InteractData): ResInfo[] {
 }
 
 /** Splits an amount as evenly as possible, larger shares first. */
-export const splitIntoFlights = (amount: number): number[] =>
+const splitIntoFlights = (amount: number): number[] =>
   Array.from(
     { length: Math.min(FLIGHTS, amount) },
     (_, index) => Math.floor(amount / FLIGHTS) + (index < amount % FLIGHTS ? 1 : 0),

@@ -1,6 +1,6 @@
 // The data of a particle effect. Times are in milliseconds, angles in degrees, lengths in the emitter node's units.
 
-export interface RangeData {
+interface RangeData {
   /** On unless it says otherwise. */
   active?: boolean;
   lowMin?: number;
@@ -25,16 +25,16 @@ export interface TintData {
   timeline?: readonly number[];
 }
 
-export interface SpawnShapeData {
+interface SpawnShapeData {
   shape?: 'point' | 'line' | 'square' | 'ellipse';
   /** Particles start on the outline of an ellipse and fly outward. */
   edges?: boolean;
   side?: 'both' | 'top' | 'bottom';
 }
 
-export type SpriteMode = 'single' | 'random' | 'animated';
+type SpriteMode = 'single' | 'random' | 'animated';
 
-export interface EmitterOptions {
+interface EmitterOptions {
   /** Particles move with the effect's node. */
   attached?: boolean;
   /** A new cycle begins when one ends. */
@@ -45,7 +45,7 @@ export interface EmitterOptions {
   spriteMode?: SpriteMode;
 }
 
-export type CurveName =
+type CurveName =
   | 'delay'
   | 'duration'
   /** Particles per second. */

@@ -2,7 +2,7 @@ import { engine, isValid, type Node, type Picture } from '../../engine/index.ts'
 import { frameOf, ParticleSprite, type Quad, whiteAt } from './ParticleSprite.ts';
 
 /** One afterimage, placed in the world. */
-export interface ShadowImage extends Quad {
+interface ShadowImage extends Quad {
   /** Seconds since it was stamped. */
   time: number;
 }

@@ -120,7 +120,7 @@ interface ValueOfKind {
   /** The id of the list item. */
   l: number;
 }
-export type ParameterKind = keyof ValueOfKind;
+type ParameterKind = keyof ValueOfKind;
 
 /** The values for a row of kinds: "sib" gives `[string, number, boolean]`. */
 export type ValuesOf<Kinds extends string> = Kinds extends `${infer First extends ParameterKind}${infer Rest}`

@@ -3,7 +3,7 @@ import type { VeskOrder } from '../../scripts/VeskOrder.ts';
 import type { GameOrderName, ORDER_PARAMETERS, ValuesOf } from './GOrderSet.ts';
 
 /** What a game order is executed with, beside its parameters. */
-export interface OrderContext {
+interface OrderContext {
   event: VeskEvent;
   order: VeskOrder;
   /** The script variables that all scripts share. */

@@ -10,7 +10,7 @@ export type Key = readonly [second: number, value: number, easing?: EasingName];
 export type FrameKey = readonly [second: number, frame: string];
 
 /** What a clip does to one node. */
-export type Track = { readonly [movement in Movement]?: readonly Key[] } & { readonly frame?: readonly FrameKey[] };
+type Track = { readonly [movement in Movement]?: readonly Key[] } & { readonly frame?: readonly FrameKey[] };
 
 /** Moves the nodes below its player; they are named by their path, the player's own node by "". */
 export interface Clip {

@@ -2,7 +2,7 @@ import type { Component } from './Component.ts';
 import type { Node } from './Node.ts';
 
 /** Components whose callback runs once a frame; a member may leave, or join, while the list is being called. */
-export class CallList {
+class CallList {
   private readonly members: (Component | null)[] = [];
   private holes = 0;
 

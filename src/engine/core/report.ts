@@ -1,5 +1,5 @@
 /** Where errors thrown by game code end; the frame goes on without the callback that threw. */
-export type ErrorSink = (error: unknown) => void;
+type ErrorSink = (error: unknown) => void;
 
 const toConsole: ErrorSink = (error) => console.error(error);
 let sink = toConsole;

@@ -1,7 +1,7 @@
 import type { Point } from '../core/geometry.ts';
 
 /** What a map's author says about a tile, a thing or the map, by name. */
-export type MapProperties = Readonly<Record<string, string | number | boolean>>;
+type MapProperties = Readonly<Record<string, string | number | boolean>>;
 
 /** One kind of tile: its picture, if it has one, and what the map's author says about it. */
 export interface Tile {

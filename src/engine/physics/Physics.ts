@@ -10,7 +10,7 @@ import { Sensors, type Touch } from './Sensors.ts';
 import { SimulatedBody } from './SimulatedBody.ts';
 
 /** Seconds of one step; the rest of a frame waits for the next one. */
-export const PHYSICS_STEP = 1 / 60;
+const PHYSICS_STEP = 1 / 60;
 
 const ITERATIONS = 2;
 

@@ -5,7 +5,7 @@ import { secureDigits } from './secureDigits.ts';
 
 const OWNER_KEY = 'storage_owner';
 
-export interface StorageClaim extends KeyValueStorage {
+interface StorageClaim extends KeyValueStorage {
   /** Returns whether the storage still belongs to this claim. */
   check(): boolean;
 }

@@ -12,7 +12,7 @@ export const CORNER_WORDS = 6;
 const OPAQUE = 0xff << 24;
 
 /** A run of triangles that the graphics device draws at once. */
-export interface DrawCall {
+interface DrawCall {
   /** Its first index; it ends where the next call begins. */
   start: number;
   textures: TextureSource[];

@@ -5,7 +5,7 @@ import { reportError } from '../core/report.ts';
 import { type Easing, type EasingName, easings } from './easings.ts';
 
 /** The properties of T that hold numbers. */
-export type Numbers<T> = { [K in keyof T as T[K] extends number ? K : never]?: number };
+type Numbers<T> = { [K in keyof T as T[K] extends number ? K : never]?: number };
 
 interface StepOptions {
   easing?: EasingName | Easing;

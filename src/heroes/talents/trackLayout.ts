@@ -1,7 +1,7 @@
 // Where things lie on the two tracks, in units above the lower edge of the scrolled content.
 
 /** The distance between two rows; each player level has one. */
-export const ROW_PITCH = 262;
+const ROW_PITCH = 262;
 export const ROW_LENGTH = 3;
 export const COLUMN_PITCH = 141.5;
 

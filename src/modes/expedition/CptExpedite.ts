@@ -5,7 +5,7 @@ import { showHero } from '../../battle/heroes/showHero.ts';
 import { Component, type Node } from '../../engine/index.ts';
 import { GRecord } from '../../record/GRecord.ts';
 
-export interface ExpeditionSlot {
+interface ExpeditionSlot {
   world: number;
   index: number;
   isLocked: boolean;

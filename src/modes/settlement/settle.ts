@@ -21,7 +21,7 @@ export interface ShownReward extends ResInfo {
   first?: boolean;
 }
 
-export interface Victory {
+interface Victory {
   /** The mode's awards, then the run's drops. The record has all of them. */
   rewards: readonly ShownReward[];
   /** The coins that the bonus would add. */

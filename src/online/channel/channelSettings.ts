@@ -4,7 +4,7 @@ import { resetOnRestart } from '../../engine/index.ts';
 
 const environment: Readonly<Record<string, string | undefined>> = import.meta.env;
 
-export type Addresses = Partial<Pick<DbChannel, 'serverAddress' | 'serverArea' | 'address'>>;
+type Addresses = Partial<Pick<DbChannel, 'serverAddress' | 'serverArea' | 'address'>>;
 
 /** The addresses of a build that talks to a game server. Relative ones of area list and mode record lie on it. */
 export const serverAddresses = (serverAddress: string, serverArea = 'null', address = 'mode.json'): Addresses => ({

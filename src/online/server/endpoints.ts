@@ -1,7 +1,7 @@
 import type { Path } from './protocol.ts';
 
 /** How the client treats one path. */
-export interface Endpoint {
+interface Endpoint {
   /** Whether the time of its replies sets the clock. */
   clock: boolean;
   /** Which failures show a toast: only the server's refusals, or also requests without a reply. */

@@ -2,7 +2,7 @@ import type { RequestOf, UploadBody } from './protocol.ts';
 import { type Answer, answerOffline, command, request } from './request.ts';
 
 /** Gets the stored record, which is empty for a slot without one; after a failure only the flag. */
-export type Downloaded = ((savedata?: string | null, failed?: boolean) => void) | null;
+type Downloaded = ((savedata?: string | null, failed?: boolean) => void) | null;
 
 type DownloadPath = 'savedata/download' | 'savedata/download/saveid' | 'savedata/download_other';
 

@@ -1,6 +1,6 @@
 import { resetOnRestart } from '../../engine/index.ts';
 
-export interface Session {
+interface Session {
   /** Without a server every operation is answered on the device. */
   offline: boolean;
   isLogin: boolean;

@@ -10,7 +10,7 @@ export const LOCAL_KEY = 'QV_VESK_LOCAL_202306';
 type MapSlotRefresh = number[];
 
 /** State that belongs to this device, not to the account. */
-export interface LocalRecord {
+interface LocalRecord {
   dateTag: number;
   showView: unknown[];
   /** No banners on this device any more. */

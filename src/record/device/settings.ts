@@ -12,7 +12,7 @@ import { readRecord, takeKnown } from '../saving/storedRecord.ts';
 export const SETTING_KEY = 'QV_VESK_SETTING_202306';
 
 /** The player's settings on this device. */
-export interface SettingRecord {
+interface SettingRecord {
   sound: 0 | 1;
   se: 0 | 1;
   vibrate: 0 | 1;

@@ -4,7 +4,7 @@ import { error } from '../../base/utils/log.ts';
 /** A record as it was stored. It may be of any version, and damaged in any way. */
 export type StoredRecord = Readonly<Record<string, unknown>>;
 
-export const isStoredRecord = (value: unknown): value is StoredRecord =>
+const isStoredRecord = (value: unknown): value is StoredRecord =>
   typeof value === 'object' && value !== null && !Array.isArray(value);
 
 /** Reads the text of a record; throws when it holds none. */

@@ -23,7 +23,7 @@ import { addDiamondBuy, isDiamondBuy } from './supplies.ts';
 
 const { ItemId, OnMessage, ResType, TaskId } = GD;
 
-export interface Product {
+interface Product {
   /** In the channel's currency. */
   price: number;
   /** Books the payment. */

@@ -6,7 +6,7 @@ import { GAP, WELL } from './style.ts';
 import { Heading } from './text.tsx';
 
 /** Numbers that change often. Short ones end in "k", "m" or "b". */
-export const NUMBERS: GlyphSet = {
+const NUMBERS: GlyphSet = {
   frames: Object.fromEntries(
     Object.keys(NUMBER_NAMES).flatMap((character) => [
       [character, numberFrame(character)],

@@ -6,7 +6,7 @@ import { type Component, type ListItem, type Node, NodeEvent, type Rect, RowPool
 import { layOutList, type VirtualLayoutConfig } from './layOutList.ts';
 
 /** One element of a long list: its rectangle, its data, and its row component while it is visible. */
-export interface VirtualLayoutItem<Row extends Component, Data> extends ListItem<Row> {
+interface VirtualLayoutItem<Row extends Component, Data> extends ListItem<Row> {
   data: Data;
 }
 

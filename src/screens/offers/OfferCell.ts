@@ -6,7 +6,7 @@ import type { CptPriceButton } from './CptPriceButton.ts';
 import { showGoods } from './showGoods.ts';
 
 /** What an offer cell shows. */
-export interface Offer {
+interface Offer {
   /** The key of its name. */
   name: string;
   /** A `GD.Rare`. */

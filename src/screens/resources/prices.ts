@@ -2,7 +2,7 @@ import type { Reward } from '../../base/tables/columns.ts';
 import { GRecord } from '../../record/GRecord.ts';
 import { GViewTop } from '../GViewTop.ts';
 
-export type Price = readonly Readonly<Reward>[];
+type Price = readonly Readonly<Reward>[];
 
 /** Whether the player can pay a price so many times. If not, the first item that is short is reported. */
 export function checkPrice(price: Price, times = 1): boolean {

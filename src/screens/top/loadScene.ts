@@ -20,7 +20,7 @@ async function tryToLoad<T>(load: () => Promise<T>): Promise<T | null> {
   return null;
 }
 
-export interface LoadedScene {
+interface LoadedScene {
   /** Null when it did not load. */
   scene: Node | null;
   /** The folders that failed to load. */

@@ -32,7 +32,7 @@ export interface RewardTracks {
 }
 
 /** The level rows of a season. A season without rows of its own repeats those of the latest one that has some. */
-export function levelRowsOf<Row extends { readonly version: number }>(rows: readonly Row[], season: number): Row[] {
+function levelRowsOf<Row extends { readonly version: number }>(rows: readonly Row[], season: number): Row[] {
   const latest = Math.max(...rows.map(({ version }) => version).filter((version) => version <= season));
   return rows.filter(({ version }) => version === latest);
 }

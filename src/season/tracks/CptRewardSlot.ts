@@ -3,7 +3,7 @@ import { Component, type Node } from '../../engine/index.ts';
 import { addResBox } from '../../screens/resources/addResBox.ts';
 import type { CptResBox } from '../../screens/resources/CptResBox.ts';
 
-export interface SlotState {
+interface SlotState {
   isClaimable?: boolean;
   isClaimed?: boolean;
   /** It has to be bought first. */

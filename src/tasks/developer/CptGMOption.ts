@@ -5,7 +5,7 @@ import type { CptVeskLabel } from '../../screens/language/CptVeskLabel.ts';
 
 export const OptionType = { BUTTON: 0, TOGGLE: 1, LABEL: 2, DOUBLE_LABEL: 3 } as const;
 
-export interface TwoEntries {
+interface TwoEntries {
   label1: string;
   label2: string;
 }

@@ -7,7 +7,7 @@ import { GRecord } from '../../record/GRecord.ts';
 
 const { ItemId, View } = GD;
 
-export interface BuildingLevel {
+interface BuildingLevel {
   /** What it takes to reach this level. */
   readonly teamLevel: number;
   readonly price: readonly ResInfo[];
@@ -16,7 +16,7 @@ export interface BuildingLevel {
 }
 
 /** The warehouse or a producer. */
-export interface Building {
+interface Building {
   readonly titleKey: string;
   readonly tipKey: string;
   /** Its picture among the interactive objects, and that of the goods in its yard. */

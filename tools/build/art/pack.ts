@@ -11,13 +11,13 @@ const GAP = 2;
 const EDGE = 4;
 const edgeOf = ({ full }: Rendered) => (full ? EDGE : 0);
 
-export interface Placed<T extends Rendered> {
+interface Placed<T extends Rendered> {
   picture: T;
   x: number;
   y: number;
 }
 
-export interface Page<T extends Rendered> {
+interface Page<T extends Rendered> {
   width: number;
   height: number;
   places: Placed<T>[];

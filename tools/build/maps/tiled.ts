@@ -27,7 +27,7 @@ export interface TiledObject {
   properties?: TiledProperty[];
 }
 
-export interface TiledProperty {
+interface TiledProperty {
   name: string;
   type: string;
   value: string | number | boolean;

@@ -2,7 +2,7 @@ import type { OrderName } from '../../../content/scripts/kit/script.ts';
 import { GD } from '../../../src/base/define/GD.ts';
 import { type ListItemData, ListType } from '../../../src/scripts/VeskScriptDefine.ts';
 
-export interface ScriptList {
+interface ScriptList {
   key: string;
   items: readonly ListItemData[];
 }

@@ -7,7 +7,7 @@ import { type AnyRow, columnsOf } from './tableAsset.ts';
 
 const { Path } = AD;
 
-export type AssetKind = 'frame' | 'prefab' | 'script' | 'sound';
+type AssetKind = 'frame' | 'prefab' | 'script' | 'sound';
 type Found = (kind: AssetKind, path: string) => void;
 type FoundInRow = (kind: AssetKind, path: string, table: WrittenTableName, row: AnyRow) => void;
 

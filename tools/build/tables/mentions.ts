@@ -10,7 +10,7 @@ import { type AnyRow, columnsOf } from './tableAsset.ts';
 const { ItemId, ResType, TaskId } = GD;
 
 /** What a row names: rows of other tables, by their keys. */
-export type Mention = readonly [table: TableName, keys: readonly unknown[]];
+type Mention = readonly [table: TableName, keys: readonly unknown[]];
 
 const DIFFICULTIES = 10;
 const ofResource = (type: number, ids: readonly number[]): Mention[] => {

@@ -3,7 +3,7 @@ import type { AbyssRankReward } from '../../../base/tables/challenges.ts';
 import { Component, type Label, type Layout } from '../../../engine/index.ts';
 import { showRewardBoxes } from '../../common/rewardBoxes.ts';
 
-export type RankRewardRow = Pick<AbyssRankReward, 'min' | 'max' | 'resIResArray'>;
+type RankRewardRow = Pick<AbyssRankReward, 'min' | 'max' | 'resIResArray'>;
 
 /** A range of places in a ranking, and what they get. */
 export class CptChAbyssReward extends Component {

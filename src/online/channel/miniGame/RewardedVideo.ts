@@ -9,7 +9,7 @@ import { type Overlay, promised } from './runtime.ts';
 const SHOW_TIMEOUT = 10_000;
 const RETRY_PAUSE = 3000;
 
-export interface RewardedVideoSetup {
+interface RewardedVideoSetup {
   units: readonly string[];
   /** Whether the rotation may begin at any unit, which spreads the players over them. */
   startsAnywhere: boolean;

@@ -145,7 +145,7 @@ export interface ByteRuntime extends Runtime {
   navigateToScene(request: Request<{ scene: string }>): void;
 }
 
-export type PelkitRole = Parameters<PublisherLogin['roleCreate']>[0];
+type PelkitRole = Parameters<PublisherLogin['roleCreate']>[0];
 
 export interface PelkitOrder extends PelkitRole {
   /** In hundredths of a yuan. */
