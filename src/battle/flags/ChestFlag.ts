@@ -1,12 +1,12 @@
 import { GD } from '../../base/define/GD.ts';
 import { GameComponent } from '../../base/events/GameComponent.ts';
 import { removeElement } from '../../base/utils/tools/lists.ts';
-import { Button, instantiate, type Node, type Prefab, type Rect } from '../../engine/index.ts';
+import { Button, instantiate, type Node, type Point, type Prefab, type Rect } from '../../engine/index.ts';
 import { CptButton } from '../../screens/buttons/CptButton.ts';
 import { BossHealth } from '../hud/BossHealth.ts';
 import { FlagType } from '../hud/FlagType.ts';
 import { game, heroMgr, isBattleRunning } from '../running.ts';
-import { arrowBox, FlagShape, keepClear, overshoots, placeFlag } from './placeFlag.ts';
+import { arrowBox, FlagShape, keepClear, overlap, overshoots, placeFlag } from './placeFlag.ts';
 import { UIFlag } from './UIFlag.ts';
 
 /** Seconds for which the measured places of the display's buttons are used. */
@@ -56,22 +56,24 @@ export class ChestFlag extends GameComponent {
     const { node } = this;
     const leader = heroMgr.node;
     const { zoom } = game.camera;
-    this.arrows = [...(this.layerBelow?.arrows ?? [])];
-    let used = 0;
+    const below = this.layerBelow?.arrows ?? [];
+    const places: Point[] = [];
     for (const { x, y } of this.chests) {
       const offset = { x: x - leader.x, y: y - leader.y };
       const onEdge = !game.isMaze && placeFlag(offset, node, zoom, this.shape);
       if (!onEdge) continue;
-      const place = keepClear(onEdge, [...this.buttonBoxes(), ...this.arrows]);
-      if (overshoots(place, offset, zoom)) continue;
-      this.arrows.push(arrowBox(place));
-      const arrow = node.children[used++] ?? node.addChild(instantiate(this.prefab));
+      const place = keepClear(onEdge, [...this.buttonBoxes(), ...below]);
+      // One arrow stands for all targets of this layer that lie the same way.
+      if (overshoots(place, offset, zoom) || places.some((other) => overlap(place, other))) continue;
+      const arrow = node.children[places.length] ?? node.addChild(instantiate(this.prefab));
+      places.push(place);
       arrow.active = true;
       const flag = arrow.getComponent(UIFlag);
       flag?.moveTo(place);
       flag?.updateRotate(onEdge.direction, this.arrowAngle);
     }
-    for (let spare = used; spare < node.children.length; spare++) node.children[spare].active = false;
+    for (const spare of node.children.slice(places.length)) spare.active = false;
+    this.arrows = [...below, ...places.map(arrowBox)];
   }
 
   /** Where the visible buttons and the boss's plate are, in this layer's space. */

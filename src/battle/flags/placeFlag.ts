@@ -50,6 +50,9 @@ export const arrowBox = ({ x, y }: Point): Rect => ({
   height: 2 * HALF_WIDTH,
 });
 
+export const overlap = (one: Point, other: Point): boolean =>
+  Math.hypot(one.x - other.x, one.y - other.y) < HALF_WIDTH + POINTER_REACH;
+
 /** Whether an arrow at this place would cover its target, or stand behind it and point away from it. */
 export const overshoots = (place: Point, offset: Point, zoom: number): boolean =>
   Math.hypot(place.x, place.y) + POINTER_REACH > Math.hypot(offset.x, offset.y) * zoom;
