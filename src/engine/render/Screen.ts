@@ -63,6 +63,8 @@ export class Screen implements System {
       this.outdated = true;
     });
     this.measure();
+    // A canvas that nothing was drawn on is black, and the first scene may still be downloading.
+    this.painter.paint();
   }
 
   step(): void {
