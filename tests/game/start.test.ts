@@ -11,8 +11,9 @@ import { EngineEvent, engine, type Node, type Platform, TextComponent } from '..
 import { tap } from '../../src/engine/input/testInput.ts';
 import { nodeAssets } from '../../src/engine/platform/nodeAssets.ts';
 import { createTestPlatform } from '../../src/engine/platform/testPlatform.ts';
-import { Channel, type OpenOrder } from '../../src/online/channel/Channel.ts';
+import { Channel } from '../../src/online/channel/Channel.ts';
 import { ChannelConfig } from '../../src/online/channel/ChannelConfig.ts';
+import type { OpenOrder } from '../../src/online/channel/Payment.ts';
 import { FirstScene } from '../../src/online/FirstScene.ts';
 import { createBrowserHost } from '../../src/online/platform/createBrowserHost.ts';
 import { ServerTool } from '../../src/online/server/ServerTool.ts';

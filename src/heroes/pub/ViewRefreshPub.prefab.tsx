@@ -1,5 +1,5 @@
 import { Animation, at, handler, Label, prefab } from '../../engine/index.ts';
-import { CptAdShow } from '../../screens/ads/CptAdShow.ts';
+import { AdMark } from '../../screens/ads/AdMark.tsx';
 import { HeroStage, Saucer } from '../../screens/heroes/HeroStage.tsx';
 import { bobbing } from '../../screens/heroes/motions.ts';
 import {
@@ -38,10 +38,7 @@ export default prefab('game', 'prefab/ui/view/ViewRefreshPub', () => (
         <Text text="refresh_pub_tips" wrap={570} />
         <Row>
           <Action name="btn_ad" text="btn_pub_ad" colour="sky" width={260} tap={handler(ViewRefreshPub, 'onClickAd')}>
-            <node x={114} y={34}>
-              <CptAdShow />
-              <Icon of="ads" size={56} />
-            </node>
+            <AdMark x={114} />
           </Action>
           <Action
             name="btn_pay"

@@ -7,6 +7,7 @@ import { JSTools } from '../../base/utils/JSTools.ts';
 import { error, log } from '../../base/utils/log.ts';
 import { engine, type Handler, isValid, type Rect, resetOnRestart, type Sprite } from '../../engine/index.ts';
 import { hostTexts } from '../platform/texts.ts';
+import { type OpenOrder, PayFailure, type Payment, PaymentLock } from './Payment.ts';
 
 const { MessageKey } = CD;
 
@@ -23,33 +24,6 @@ export interface UserInfo {
   nickName: string;
   avatarUrl: string;
 }
-
-/** A paid order that the server or the store keeps listing until it is finished. */
-export interface OpenOrder {
-  id: string;
-  /** Reports the order as delivered. Call it only when the goods are safely stored. */
-  finish(): void;
-}
-
-/** A purchase on its way to the platform. Only the first call of `paid` or `failed` counts, and returns true. */
-export interface Payment {
-  productId: string;
-  /** The pack inside the product; 0 when it has none. */
-  subId: number;
-  price: number;
-  sandbox: boolean;
-  /** Platforms that can list their undelivered orders pass the order. */
-  paid(order?: OpenOrder): boolean;
-  failed(code: string | number): boolean;
-  /** Nobody waits for an answer any more, so the next payment may begin. A late `paid` still counts. */
-  abandoned(): void;
-}
-
-/** Failure codes of the game itself; all others come from the platform. */
-export const PayFailure = { NoOrder: '-1', UnderReview: '-2', Busy: '-5', NoStore: '-6' } as const;
-
-/** An unanswered payment stops blocking new ones after this many milliseconds. */
-const PAYMENT_TIMEOUT = 120_000;
 
 /**
  * The adapter between the game and a platform's services: payment, ads, sharing, clipboard. Each platform family has a
@@ -72,8 +46,7 @@ export class Channel {
   protected m_setShareObject: ShareObject[] = [];
   protected m_arrNativeItem: unknown[] = [];
   protected m_arrSubscribeTemplate: string[] = [];
-  /** When the open payment began, by the device clock. */
-  private payingSince: number | null = null;
+  private readonly paymentLock = new PaymentLock();
 
   /** The adapter built last is the current one. */
   constructor() {
@@ -173,29 +146,9 @@ export class Channel {
     success?: (order?: OpenOrder) => void,
     fail?: (code: string | number) => void,
   ): void {
-    const now = engine.platform.now();
-    if (this.payingSince !== null && now - this.payingSince < PAYMENT_TIMEOUT) {
-      fail?.(PayFailure.Busy);
-      return;
-    }
-    this.payingSince = now;
-    let isOpen = true;
-    const abandoned = () => {
-      if (this.payingSince === now) this.payingSince = null;
-    };
-    const close = (report: () => void) => {
-      if (!isOpen) return false;
-      isOpen = false;
-      abandoned();
-      report();
-      return true;
-    };
-    const paid = (order?: OpenOrder) => close(() => success?.(order));
-    const failed = (code: string | number) => {
-      log('pay fail! code:', code);
-      return close(() => fail?.(code));
-    };
-    this.startPayment({ productId, subId, price, sandbox, paid, failed, abandoned });
+    const outcomes = this.paymentLock.acquire(success, fail);
+    if (outcomes) this.startPayment({ productId, subId, price, sandbox, ...outcomes });
+    else fail?.(PayFailure.Busy);
   }
 
   /** Hands a payment to the platform. Only builds without any platform give goods away. */

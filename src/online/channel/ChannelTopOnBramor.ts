@@ -4,8 +4,8 @@ import { GConfig } from '../../base/events/GConfig.ts';
 import { VeskJsb } from '../../base/host/VeskJsb.ts';
 import { TDUtils } from '../analytics/TDUtils.ts';
 import { ServerTool } from '../server/ServerTool.ts';
-import { PayFailure, type Payment } from './Channel.ts';
 import { ChannelWithHostAds } from './ChannelWithHostAds.ts';
+import { PayFailure, type Payment } from './Payment.ts';
 import { playerRole } from './playerRole.ts';
 import { serverOrder } from './serverOrder.ts';
 

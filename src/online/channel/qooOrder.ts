@@ -1,6 +1,6 @@
 import { VeskJsb } from '../../base/host/VeskJsb.ts';
 import { log } from '../../base/utils/log.ts';
-import type { OpenOrder } from './Channel.ts';
+import type { OpenOrder } from './Payment.ts';
 
 /** A purchase in the Qoo store, which is finished by consuming it. */
 export const qooOrder = (id: string, token: string): OpenOrder => ({

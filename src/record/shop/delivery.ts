@@ -1,6 +1,6 @@
 import { error } from '../../base/utils/log.ts';
 import type { ResInfo } from '../../base/utils/rewardLists.ts';
-import type { OpenOrder } from '../../online/channel/Channel.ts';
+import type { OpenOrder } from '../../online/channel/Payment.ts';
 import { gameRecord } from '../live.ts';
 import { saveGameRecord, savingOnce } from '../saving/save.ts';
 import { checkCheat } from '../saving/upload.ts';

@@ -1,5 +1,5 @@
 import { VeskJsb } from '../../base/host/VeskJsb.ts';
-import { PayFailure, type Payment } from '../../online/channel/Channel.ts';
+import { PayFailure, type Payment } from '../../online/channel/Payment.ts';
 import { serverOrder } from '../../online/channel/serverOrder.ts';
 import type { OrderAnswer } from '../../online/server/orders.ts';
 import { ServerTool } from '../../online/server/ServerTool.ts';

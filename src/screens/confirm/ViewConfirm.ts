@@ -1,26 +1,20 @@
-import { DictManager } from '../../base/data/DictManager.ts';
 import { GD } from '../../base/define/GD.ts';
 import { JSTools } from '../../base/utils/JSTools.ts';
-import type { Button, Font, Label, Layout, Node, RichText } from '../../engine/index.ts';
-import { GameScreen } from '../GameScreen.ts';
+import type { Font, Node, RichText } from '../../engine/index.ts';
+import { DialogScreen } from '../DialogScreen.ts';
 
 /** A dialog with a title, a text and one or two buttons. The caller sets its texts and the buttons' actions. */
-export class ViewConfirm extends GameScreen {
+export class ViewConfirm extends DialogScreen {
   protected override readonly view = GD.View.ViewConfirm;
+  protected readonly titleKey = 'lb_title_tip';
 
-  m_lbTitle!: Label;
   m_ndTips!: Node;
   m_rtTips!: RichText;
   m_ndSV!: Node;
   m_ndContent!: Node;
   m_rtTips2!: RichText;
-  m_lyButton!: Layout;
-  m_lbConfirm!: Label;
-  m_ndBtnCancel!: Node;
-  m_lbCancel!: Label;
   m_ndAd!: Node;
   m_ndPanel!: Node;
-  m_btnBlank!: Button;
 
   private m_bCloseView = true;
   private m_funcConfirm: () => void = JSTools.nullFunction;
@@ -28,22 +22,7 @@ export class ViewConfirm extends GameScreen {
   private m_funcCancel: () => void = JSTools.nullFunction;
   private m_textMaxHeight = 600;
 
-  protected override onLoad(): void {
-    this.title = DictManager.getString('lb_title_tip');
-    this.confirmString = DictManager.getString('btn_ok');
-    this.cancelString = DictManager.getString('btn_cancel');
-  }
-
   // --- content
-
-  set title(text: string) {
-    this.m_lbTitle.text = text;
-  }
-
-  /** Null selects the system font. */
-  set titleFont(font: Font | null) {
-    this.m_lbTitle.font = font;
-  }
 
   /** Rich text. */
   set tips(text: string) {
@@ -74,19 +53,6 @@ export class ViewConfirm extends GameScreen {
     return this.m_rtTips;
   }
 
-  set confirmString(text: string) {
-    this.m_lbConfirm.text = text;
-  }
-
-  set cancelString(text: string) {
-    this.m_lbCancel.text = text;
-  }
-
-  /** Without it there is only the confirm button. */
-  set showCancel(shows: boolean) {
-    this.m_ndBtnCancel.active = shows;
-  }
-
   /** Marks the confirm button as one that shows an ad, for players who see any. */
   set ad(isAd: boolean) {
     if (isAd) this.m_ndAd.active = true;
@@ -99,11 +65,6 @@ export class ViewConfirm extends GameScreen {
   }
 
   // --- behaviour
-
-  /** Whether a tap beside the panel acts as a button: cancel if there is one, otherwise confirm. */
-  set canClickBlank(can: boolean) {
-    this.m_btnBlank.interactable = can;
-  }
 
   /** Whether it closes when the player confirms. */
   set closeView(closes: boolean) {
@@ -122,11 +83,6 @@ export class ViewConfirm extends GameScreen {
   setConfirmFunc(action: () => void, bind: unknown = null): void {
     this.m_funcConfirm = action;
     this.m_funcConfirmBind = bind;
-  }
-
-  /** Swaps the two buttons. */
-  changeBtnPos(): void {
-    this.m_lyButton.reversed = !this.m_lyButton.reversed;
   }
 
   /** Moves a text that is too long into the scroll view. The panel's height follows by its layout. */
@@ -149,11 +105,6 @@ export class ViewConfirm extends GameScreen {
   onClickCancel(): void {
     this.node.destroy();
     this.m_funcCancel();
-  }
-
-  onClickBlank(): void {
-    if (this.m_ndBtnCancel.active) this.onClickCancel();
-    else this.onClickConfirm();
   }
 }
 

@@ -40,7 +40,7 @@ export const QuantityDialog = ({ of: Screen }: { of: new () => ViewForgeQuantity
       m_lbConfirm={at('lb_confirm', Label)}
       m_lbCancel={at('lb_cancel', Label)}
       m_lyButton={at('buttons', Layout)}
-      backdrop={at('blank', Button)}
+      m_btnBlank={at('blank', Button)}
       bar={at('bar', ProgressBar)}
       barText={at('lb_bar', Label)}
     />

@@ -1,23 +1,17 @@
-import { DictManager } from '../../base/data/DictManager.ts';
 import { GD } from '../../base/define/GD.ts';
 import { JSTools } from '../../base/utils/JSTools.ts';
 import type { ResInfo } from '../../base/utils/rewardLists.ts';
-import type { Button, Font, Label, Layout, Node, ProgressBar } from '../../engine/index.ts';
-import { GameScreen } from '../GameScreen.ts';
+import type { Label, ProgressBar } from '../../engine/index.ts';
+import { DialogScreen } from '../DialogScreen.ts';
 import type { CptCost } from '../resources/CptCost.ts';
 
 /** Asks how many of something the player wants. It spends nothing: the caller does that in `confirmFunc`. */
-export class ViewForgeQuantity extends GameScreen {
+export class ViewForgeQuantity extends DialogScreen {
   protected override readonly view: GD.View = GD.View.ViewForgeQuantity;
+  protected readonly titleKey = 'lb_forge_quantity';
 
   cptCost!: CptCost;
-  m_ndBtnCancel!: Node;
-  m_lbTitle!: Label;
   m_lbNum!: Label;
-  m_lbConfirm!: Label;
-  m_lbCancel!: Label;
-  m_lyButton!: Layout;
-  backdrop!: Button;
   /** Shows the count as a share of the maximum. */
   bar!: ProgressBar;
   barText!: Label;
@@ -33,41 +27,6 @@ export class ViewForgeQuantity extends GameScreen {
 
   protected override get resBar(): readonly number[] {
     return this.resInfo;
-  }
-
-  set title(text: string) {
-    this.m_lbTitle.text = text;
-  }
-
-  set titleFont(font: Font | null) {
-    this.m_lbTitle.font = font;
-  }
-
-  set confirmString(text: string) {
-    this.m_lbConfirm.text = text;
-  }
-
-  set cancelString(text: string) {
-    this.m_lbCancel.text = text;
-  }
-
-  set showCancel(shows: boolean) {
-    this.m_ndBtnCancel.active = shows;
-  }
-
-  set canClickBlank(can: boolean) {
-    this.backdrop.interactable = can;
-  }
-
-  /** Swaps the two buttons. */
-  changeBtnPos(): void {
-    this.m_lyButton.reversed = !this.m_lyButton.reversed;
-  }
-
-  protected override onLoad(): void {
-    this.title = DictManager.getString('lb_forge_quantity');
-    this.confirmString = DictManager.getString('btn_ok');
-    this.cancelString = DictManager.getString('btn_cancel');
   }
 
   protected override start(): void {
@@ -92,11 +51,6 @@ export class ViewForgeQuantity extends GameScreen {
 
   onClickCancel(): void {
     this.closeThen(this.cancelFunc);
-  }
-
-  onClickBlank(): void {
-    if (this.m_ndBtnCancel.active) this.onClickCancel();
-    else this.onClickConfirm();
   }
 
   private closeThen(action: () => void): void {

@@ -1,5 +1,5 @@
 import { AD } from '../../base/define/AD.ts';
-import { PayFailure, type Payment } from '../../online/channel/Channel.ts';
+import { PayFailure, type Payment } from '../../online/channel/Payment.ts';
 import { ViewLayers } from './ViewLayers.ts';
 
 /** Opens the choice of the payment method. The payment fails if that screen does not load. */

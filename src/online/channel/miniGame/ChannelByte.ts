@@ -3,7 +3,7 @@ import { CD } from '../../../base/define/CD.ts';
 import type { DbChannel, Placement } from '../../../base/tables/system.ts';
 import { error } from '../../../base/utils/log.ts';
 import { engine } from '../../../engine/index.ts';
-import type { Payment } from '../Channel.ts';
+import type { Payment } from '../Payment.ts';
 import { ChannelMiniGame, NO_MENU_BUTTON, unitOf } from './ChannelMiniGame.ts';
 import { RollingRecorder } from './RollingRecorder.ts';
 import { type ByteRuntime, guard, type MenuButtonRect, type Overlay, type Style, UNAVAILABLE } from './runtime.ts';

@@ -1,7 +1,7 @@
 import { CD } from '../../../base/define/CD.ts';
 import type { DbChannel, Placement } from '../../../base/tables/system.ts';
 import { error } from '../../../base/utils/log.ts';
-import type { Payment } from '../Channel.ts';
+import type { Payment } from '../Payment.ts';
 import { acceptedIn, ChannelInWeChat } from './ChannelInWeChat.ts';
 import { unitOf } from './ChannelMiniGame.ts';
 import { guard, type Overlay, UNAVAILABLE } from './runtime.ts';

@@ -1,5 +1,5 @@
 import { VeskJsb } from '../../../base/host/VeskJsb.ts';
-import type { Payment } from '../Channel.ts';
+import type { Payment } from '../Payment.ts';
 import { ChannelTopOn } from './ChannelTopOn.ts';
 
 /** The adapter of the Google store, where the game server knows nothing of orders. */

@@ -1,7 +1,7 @@
 import { VeskJsb } from '../../../base/host/VeskJsb.ts';
 import { log } from '../../../base/utils/log.ts';
 import { ServerTool } from '../../server/ServerTool.ts';
-import type { Payment } from '../Channel.ts';
+import type { Payment } from '../Payment.ts';
 import { qooOrder } from '../qooOrder.ts';
 import { ChannelTopOn } from './ChannelTopOn.ts';
 

@@ -1,7 +1,7 @@
 import { GD } from '../../../base/define/GD.ts';
 import { GConfig } from '../../../base/events/GConfig.ts';
-import type { Payment } from '../Channel.ts';
 import { ChannelWithHostAds } from '../ChannelWithHostAds.ts';
+import type { Payment } from '../Payment.ts';
 
 /** The adapter of the TapTap and Hykb stores. The player chooses how to pay, on the screen `ViewPaySelect`. */
 export class ChannelTopOnTap extends ChannelWithHostAds {
