@@ -47,8 +47,8 @@ const TIPS: readonly Words[] = [
   ],
   [
     'Bosses shrug off most stuns. Poison and fire are less polite.',
-    '首领不怎么怕眩晕，中毒和燃烧更管用。',
-    '首領不怎麼怕暈眩，中毒和燃燒更管用。',
+    '首领不怎么怕眩晕，中毒和灼烧更管用。',
+    '首領不怎麼怕暈眩，中毒和灼燒更管用。',
   ],
   [
     'A higher difficulty means braver foes and better crumbs.',
@@ -87,97 +87,97 @@ const TIPS: readonly Words[] = [
 /** What the bosses write to each other, and to Gloomcap above all. */
 const LETTERS: readonly Words[] = [
   [
-    'Dear Gloomcap, the children have been here again. They said thank you. I am shaken. Stumpjaw',
+    'Dear Gloomcap, the children have been here again. They said thank you. I am shaken. — Stumpjaw',
     '亲爱的阴沉菇王：孩子们又来了，还说了谢谢。我很慌。——大嘴树桩',
     '親愛的陰沉菇王：孩子們又來了，還說了謝謝。我很慌。——大嘴樹樁',
   ],
   [
-    'Cousin, the sea says hello. It never stops saying it. Old Barnabarge',
+    'Cousin, the sea says hello. It never stops saying it. — Old Barnabarge',
     '表弟：大海向你问好，它一直问，停不下来。——老驳船爷',
     '表弟：大海向你問好，它一直問，停不下來。——老駁船爺',
   ],
   [
-    'Darling, do come for tea. Bring a bucket of water, to be safe. Madame Crucible',
+    'Darling, do come for tea. Bring a bucket of water, to be safe. — Madame Crucible',
     '亲爱的：来喝茶吧，带桶水，以防万一。——坩埚夫人',
     '親愛的：來喝茶吧，帶桶水，以防萬一。——坩堝夫人',
   ],
   [
-    'I am not cold. I am reserved. The Cold Spoon',
+    'I am not cold. I am reserved. — The Cold Spoon',
     '我不是冷，我只是不爱说话。——冷冰勺',
     '我不是冷，我只是不愛說話。——冷冰勺',
   ],
-  ['Zzz. Zzz. P.S. Zzz. The Napping Dune', '呼……呼……另：呼……——打盹沙丘', '呼……呼……另：呼……——打盹沙丘'],
+  ['Zzz. Zzz. P.S. Zzz. — The Napping Dune', '呼……呼……另：呼……——打盹沙丘', '呼……呼……另：呼……——打盹沙丘'],
   [
-    'Who is the fairest? I asked the lake. It needs time to think. Lady Undertow',
+    'Who is the fairest? I asked the lake. It needs time to think. — Lady Undertow',
     '谁最好看？我问了湖水，它说要想想。——暗流夫人',
     '誰最好看？我問了湖水，它說要想想。——暗流夫人',
   ],
   [
-    'Happy birthday! I hope this reaches you in time. Which year is it? Grandfather Late',
+    'Happy birthday! I hope this reaches you in time. Which year is it? — Grandfather Late',
     '生日快乐！希望来得及。今年是哪一年？——迟到钟爷',
     '生日快樂！希望來得及。今年是哪一年？——遲到鐘爺',
   ],
   [
-    'Hic. I regret nothing. Hic. Queen Fizzabel',
+    'Hic. I regret nothing. Hic. — Queen Fizzabel',
     '嗝。我一点也不后悔。嗝。——气泡女王',
     '嗝。我一點也不後悔。嗝。——氣泡女王',
   ],
   [
-    'I would write more, but my eyes are closing, and so is the flower. The Yawning Rose',
+    'I would write more, but my eyes are closing, and so is the flower. — The Yawning Rose',
     '还想多写几句，可我困了，花也困了。——哈欠玫瑰',
     '還想多寫幾句，可我睏了，花也睏了。——哈欠玫瑰',
   ],
   [
-    'It rained on my parade. I was the rain. Sir Nimbus',
+    'It rained on my parade. I was the rain. — Sir Nimbus',
     '游行那天下雨了。那场雨就是我。——乌云爵士',
     '遊行那天下雨了。那場雨就是我。——烏雲爵士',
   ],
   [
-    'Gloomcap, you still have my hat. I know it suits you. Keep it. Stumpjaw',
+    'Gloomcap, you still have my hat. I know it suits you. Keep it. — Stumpjaw',
     '阴沉菇王：我的帽子还在你那儿。知道你戴着好看，留着吧。——大嘴树桩',
     '陰沉菇王：我的帽子還在你那兒。知道你戴著好看，留著吧。——大嘴樹樁',
   ],
   [
-    'To whom it may concern: I was NOT crying. It was the moss. Gloomcap',
+    'To whom it may concern: I was NOT crying. It was the moss. — Gloomcap',
     '敬启者：我没有哭，是苔藓太潮了。——阴沉菇王',
     '敬啟者：我沒有哭，是苔蘚太潮了。——陰沉菇王',
   ],
   [
-    'Somebody left a cake at my door. Thirty candles and no name. Is it yours? Sir Nimbus',
+    'Somebody left a cake at my door. Thirty candles and no name. Is it yours? — Sir Nimbus',
     '有人在我门口放了蛋糕，蜡烛很多，没写名字。是你的吗？——乌云爵士',
     '有人在我門口放了蛋糕，蠟燭很多，沒寫名字。是你的嗎？——烏雲爵士',
   ],
   [
-    'The Wick did not go out by itself, cousin. Somebody blew. Old Barnabarge',
+    'The Wick did not go out by itself, cousin. Somebody blew. — Old Barnabarge',
     '表弟：大灯芯不是自己灭的，有人吹了一口气。——老驳船爷',
     '表弟：大燈芯不是自己滅的，有人吹了一口氣。——老駁船爺',
   ],
   [
-    'It was not me. I only breathe in. Queen Fizzabel',
+    'It was not me. I only breathe in. — Queen Fizzabel',
     '不是我吹的，我只会吸气。——气泡女王',
     '不是我吹的，我只會吸氣。——氣泡女王',
   ],
   [
-    'I saw small footprints by the Wick, and frosting. Grandfather Late',
+    'I saw small footprints by the Wick, and frosting. — Grandfather Late',
     '大灯芯旁边有小脚印，还有奶油。——迟到钟爷',
     '大燈芯旁邊有小腳印，還有奶油。——遲到鐘爺',
   ],
   [
-    'Children blow out candles for a reason. Ask what she wished for. The Yawning Rose',
+    'Children blow out candles for a reason. Ask what she wished for. — The Yawning Rose',
     '小孩吹蜡烛总是有原因的，问问她许了什么愿。——哈欠玫瑰',
     '小孩吹蠟燭總是有原因的，問問她許了什麼願。——哈欠玫瑰',
   ],
   [
-    'She wished for company, I hear. Well. Look around. Lady Undertow',
+    'She wished for company, I hear. Well. Look around. — Lady Undertow',
     '听说她许的愿是有人陪。你看看周围，不是很热闹吗？——暗流夫人',
     '聽說她許的願是有人陪。你看看周圍，不是很熱鬧嗎？——暗流夫人',
   ],
   [
-    'The moss throne has room for two, if anybody asks. Nobody has to ask. Gloomcap',
+    'The moss throne has room for two, if anybody asks. Nobody has to ask. — Gloomcap',
     '要是有人问起：苔藓王座坐得下两个。不问也行。——阴沉菇王',
     '要是有人問起：苔蘚王座坐得下兩個。不問也行。——陰沉菇王',
   ],
-  ['Shh. The Hush', '嘘。——静悄悄', '噓。——靜悄悄'],
+  ['Shh. — The Hush', '嘘。——静悄悄', '噓。——靜悄悄'],
 ];
 
 /** Shown while a map loads: something useful and a letter in turn. */

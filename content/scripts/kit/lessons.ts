@@ -25,6 +25,9 @@ export const spokenBy =
   (key: string, y?: number): Step =>
     ui.say(key, { speaker, y });
 
+/** The place of a line over a house's scene, where it leaves the panel below free. */
+export const OVER_SCENE = 420;
+
 export const nan = spokenBy(180);
 export const pip = spokenBy(10);
 export const gloomcap = spokenBy('boss');

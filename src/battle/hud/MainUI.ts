@@ -176,7 +176,7 @@ export class MainUI extends GameComponent {
     // On the hidden display it would never end.
     if (game.isTestMap) return null;
     this.banner = VeskAssetManager.getAndCreatePf(AD.Path.PrefabGameUI + name, this.node);
-    this.banner?.setPosition(0, this.node.height / 2 - engine.safeArea.top - BANNER_TOP);
+    this.banner?.setPosition(0, engine.visibleSize.height / 2 - engine.safeArea.top - BANNER_TOP);
     return this.banner;
   }
 

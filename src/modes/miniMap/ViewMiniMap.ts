@@ -90,13 +90,13 @@ export class ViewMiniMap extends PausingScreen {
 
   onClickTile(mapId: number): void {
     if (!mayTravelTo(mapId)) return;
-    this.closeForTravel();
+    this.setOff();
     game.changeMap(mapId);
   }
 
   onClickGate(): void {
     if (GViewTop.checkEqpLimit(true)) return;
-    this.closeForTravel();
+    this.setOff();
     game.useGate();
   }
 
@@ -117,13 +117,18 @@ export class ViewMiniMap extends PausingScreen {
       return;
     }
     this.closeTicketPanel();
-    this.closeForTravel();
+    this.setOff();
     game.changeMap(mapId);
   }
 
   onClickTransCancel(): void {
     GMusic.playSE(GD.SoundName.Close);
     this.closeTicketPanel();
+  }
+
+  private setOff(): void {
+    GMusic.playSE(GD.SoundName.Portal);
+    this.closeForTravel();
   }
 
   private closeTicketPanel(): void {
