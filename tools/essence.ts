@@ -4,7 +4,7 @@ const MOST_LINES = 60;
 /** The insides of the tools, their news, lines that only part, and one dot for each test. */
 const NOISE = /^\s*(at|❯) .*(node_modules|node:)|^JSON report written|^ *RUN +v|^\s*[⎯━]+(\[[\d/]+\]⎯)?$|^[·x*-]+$/;
 
-/** What helps to mend a failure, and not the same fault a thousand times. */
+/** What helps to fix a failure, and not the same fault a thousand times. */
 export function essence(output: string): string {
   const lines = stripVTControlCharacters(output)
     .split('\n')

@@ -1,6 +1,6 @@
 import { reportError } from './report.ts';
 
-/** Hears an event, with the values that it carries. */
+/** Handles an event, with the values that it carries. */
 // biome-ignore lint/suspicious/noExplicitAny: handlers take what their event carries
 export type Handler = (...values: any[]) => void;
 
@@ -13,7 +13,7 @@ interface Subscription {
 
 /**
  * Named events, delivered inside the call in the order of subscription. A handler may subscribe, unsubscribe anybody,
- * or emit again: one removed during an event is not called any more, one added hears the next event.
+ * or emit again: one removed during an event is not called any more, one added gets the next event.
  */
 export class Emitter {
   // Lists are replaced, never changed, so that an emission keeps the list it began with.

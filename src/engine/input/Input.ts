@@ -87,7 +87,7 @@ export class Input implements System {
     if (this.keys.delete(code)) this.events.emit(KeyPhase.Up, code);
   }
 
-  /** Lets go of every key and touch: what happens to them is no longer heard. */
+  /** Releases every key and touch; their later events are ignored. */
   release(): void {
     for (const id of [...this.touches.keys()]) this.cancel(id);
     for (const code of [...this.keys]) this.keyUp(code);

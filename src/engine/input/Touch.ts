@@ -28,7 +28,7 @@ export interface TouchFollower {
 /** Keeps a touch from the nodes above; a handler for whatever covers something. */
 export const stopTouch = (touch: Touch): void => touch.stop();
 
-/** Whether a node still answers; one that is destroyed, by itself or with a node above, hears nothing more. */
+/** Whether a node still answers; one that is destroyed, by itself or with a node above, gets no more events. */
 const answers = (node: Node): boolean => node.activeInHierarchy && !node.isDoomed;
 
 /** A finger that trembles, or a button that shrinks under it, still makes a tap. */
@@ -36,7 +36,7 @@ const TREMBLE = 10;
 
 /**
  * A finger, or the pressed mouse, from start to end. It belongs to the front-most node at its start that listens to
- * touches; the nodes above that one hear it too, until one calls `stop`. Who heard the start hears an end or a cancel.
+ * touches; the nodes above that one get it too, until one calls `stop`. Each start is followed by an end or a cancel.
  */
 export class Touch {
   /** Where it is, in units from the lower left corner of the screen. */
@@ -87,7 +87,7 @@ export class Touch {
     const nodes: Node[] = [];
     const followers: TouchFollower[] = [];
     for (let node: Node | null = target; node; node = node.parent) {
-      // What happens inside a list is not heard above it.
+      // Events inside a list do not bubble above it.
       if (followers.length === 0 && listens(node)) nodes.push(node);
       const follower = followerOf(node);
       if (follower) followers.push(follower);

@@ -19,7 +19,7 @@ export function listenToPage(canvas: HTMLCanvasElement, input: Input, game: Engi
 
   const onDown = (event: PointerEvent) => {
     if (event.button !== 0) return;
-    // From now on the canvas hears of this pointer wherever it goes, also outside the window.
+    // From now on the canvas gets this pointer's events wherever it goes, also outside the window.
     canvas.setPointerCapture(event.pointerId);
     input.down(event.pointerId, ...placeOf(event), event.timeStamp);
   };

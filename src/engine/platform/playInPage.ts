@@ -6,7 +6,7 @@ import { input } from '../input/Input.ts';
 export function playInPage(engine: Engine): void {
   let frame = 0;
   let last = performance.now();
-  input(); // hears the player from now on
+  input(); // starts listening to the player
   const play = (now: number) => {
     frame = requestAnimationFrame(play);
     engine.step(Math.max(0, now - last) / 1000);

@@ -259,7 +259,7 @@ export abstract class TextComponent extends RenderComponent {
       block = this.set(runs, Math.max(minSize, Math.floor((size * maxWidth) / block.width)), maxWidth);
     }
     this.block = block;
-    this.sizing = true; // for `resized` alone: whoever hears of the new size may change the text again
+    this.sizing = true; // for `resized` alone: a listener to the new size may change the text again
     if (overflow === Overflow.None) node.setSize(block.width, block.height);
     else if (overflow === Overflow.ResizeHeight) node.setSize(width, block.height);
     this.sizing = false;
