@@ -23,6 +23,7 @@ import { tidyBag } from './gear.ts';
 import { canClaimMainTask, currentMainTask, trackedGoal } from './mainTask.ts';
 import { isSignposted, livingFoes, nearest, objectsHere, sourcesOf } from './objects.ts';
 import { keepAt, now } from './progress.ts';
+import { canTap } from './sight.ts';
 import { enterBurrow, enterWorld } from './travel.ts';
 
 const { ItemId, TaskId } = GD;
@@ -328,8 +329,9 @@ export class Adventurer {
     await this.bot.wait(STEP_SECONDS);
   }
 
+  /** Whoever runs on past a foe that has woken up soon has the whole map behind them. */
   private get threat(): Node | undefined {
-    return heroMgr.checkEnemy() ? nearest(livingFoes()) : undefined;
+    return nearest(heroMgr.checkEnemy() ? livingFoes() : livingFoes(({ targetRole }) => Boolean(targetRole)));
   }
 
   private async approach(target: Node): Promise<void> {
@@ -348,7 +350,11 @@ export class Adventurer {
     this.bot.steer(null);
     await this.bot.wait(STEP_SECONDS);
     if (!info.isOK || !this.bot.canSteer) return;
-    await this.bot.tap(info.nResInfo.active ? info.nOk : info.nOk2);
+    const button = info.nResInfo.active ? info.nOk : info.nOk2;
+    // The panel of an object that is off to the side can lie under the display.
+    if (!canTap(button)) await this.bot.walkTo(node.position, { near: REACH / 2 });
+    if (!info.isOK || !this.bot.canSteer) return;
+    await this.bot.tap(button);
     await this.bot.followLesson();
   }
 

@@ -9,6 +9,7 @@ import { MainHeroManager } from '../../../src/record/heroes/MainHeroManager.ts';
 import { rowsOf } from '../../../src/record/rowsOf.ts';
 import type { Bot } from './Bot.ts';
 import { clearTaskBoard, tendBounties } from './boards.ts';
+import { hangLeaves } from './gear.ts';
 import { pickBestTeam } from './heroes.ts';
 import { forgeGear, openShortcut, upgradeBuilding, upgradeForge } from './houses.ts';
 import { findObject, use } from './objects.ts';
@@ -134,5 +135,6 @@ export const ERRANDS: readonly Errand[] = [
   fillTeam,
   levelUp,
   wearNewGear,
+  inBuilding(ObjectId.Tree, hangLeaves),
   { ...inBuilding(ObjectId.Warehouse, upgradeBuilding), spends: [Meat, Wood, Crystal] },
 ];

@@ -1,11 +1,12 @@
 // What the bot does on the open screen of an expedition.
 import type { Bot } from './Bot.ts';
+import { take } from './shop.ts';
 
+/** Sends the best party, if there are provisions for it. */
 export async function sendExpedition(bot: Bot): Promise<void> {
   await bot.followLesson();
   await bot.tap('ViewExpedite/btn_auto');
-  await bot.tap('ViewExpedite/btn_send');
-  await bot.tap('ViewConfirm/btn_confirm');
+  await take(bot, 'ViewExpedite/btn_send');
 }
 
 /** Collects what has been found, and agrees to every question. Returns the questions. */

@@ -1,7 +1,12 @@
 // What a player does on the gear screens. The `open…` functions start in the town, the others on their screen.
+import { DBManager } from '../../../src/base/data/DBManager.ts';
+import type { Node } from '../../../src/engine/index.ts';
+import { GRecord } from '../../../src/record/GRecord.ts';
 import { CptResBox } from '../../../src/screens/resources/CptResBox.ts';
 import type { Bot } from './Bot.ts';
 import { openHero } from './heroes.ts';
+import { returnTo } from './passes.ts';
+import { findShown } from './sight.ts';
 
 export async function openGearList(bot: Bot, heroId: number, slot: number): Promise<void> {
   await openHero(bot, heroId);
@@ -20,17 +25,34 @@ export async function openBag(bot: Bot): Promise<void> {
   await bot.waitFor('ViewBag');
 }
 
+const designIn = (cell: Node): number => cell.getComponent(CptResBox)?.getRes()?.id ?? -1;
+
 /** Taps the first visible cell of a screen's grid that shows a design. */
 export async function selectPiece(bot: Bot, designId: number, screen = 'ViewEquipList'): Promise<void> {
   const grid = await bot.waitFor(`${screen}/content`);
-  const shows = (cell: (typeof grid.children)[number]) => cell.getComponent(CptResBox)?.getRes()?.id === designId;
-  await bot.tap(await bot.until(() => grid.children.find((cell) => cell.active && shows(cell))));
+  await bot.tap(await bot.until(() => grid.children.find((cell) => cell.active && designIn(cell) === designId)));
 }
 
 /** Wears the piece that the gear list has selected, and closes the list. */
 export async function wearSelected(bot: Bot): Promise<void> {
   await bot.tap('ViewEquipList/btn_equip');
   await bot.close();
+}
+
+/** On the open tree: looks into each slot that has a dot, and hangs up the best leaf that it can take. */
+export async function hangLeaves(bot: Bot): Promise<void> {
+  for (const dot of findShown('ViewTree/ResBoxRed')) {
+    if (!dot.parent || !bot.sees(dot)) continue;
+    await bot.tap(dot.parent);
+    const grid = await bot.waitFor('ViewEquipList/content');
+    const [best] = grid.children
+      .flatMap((cell) => (cell.active && DBManager.getTreeEquipData(designIn(cell))) || [])
+      .filter(({ level }) => level <= GRecord.getUserLv())
+      .sort((one, other) => other.score - one.score);
+    if (best) await selectPiece(bot, best.id);
+    await bot.tapIfShown('ViewEquipList/btn_equip');
+    await returnTo(bot, 'ViewTree');
+  }
 }
 
 /** Takes apart all spare white and blue gear below a level, rounded up to tens, on the bag's open page. */

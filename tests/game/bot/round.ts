@@ -10,7 +10,7 @@ import { openMode, startChallenge, sweep } from './challenges.ts';
 import { ERRANDS, visit } from './errands.ts';
 import { claimWelcomeBounties, openWelcomePage, takeWelcomePresent, turnCard } from './events.ts';
 import { collectExpedition, sendExpedition } from './expeditions.ts';
-import { openBag, tidyBag, wearSelected } from './gear.ts';
+import { openBag, tidyBag } from './gear.ts';
 import { collectPond, makeMagic, tendDispatch, trainHero, upgradeBuilding, upgradeWorkshop } from './houses.ts';
 import { claimMarked, openBenefit, returnTo, signIn, tendGiftPass } from './passes.ts';
 import { watchRecruit } from './pub.ts';
@@ -59,11 +59,6 @@ async function tendHouses(bot: Bot, day: number): Promise<void> {
   await inside(ObjectId.Ashram, () => (day === 0 ? trainHero(bot, PIP) : collectPond(bot)));
   await inside(ObjectId.MagicWorkshop, () => (day % 4 === 3 ? upgradeWorkshop(bot) : makeMagic(bot, day % 4)));
   await inside(PRODUCERS[day % PRODUCERS.length], () => upgradeBuilding(bot));
-  await inside(ObjectId.Tree, async () => {
-    await bot.tap(`ViewTree/slot${day % 7}`);
-    await bot.waitFor('ViewEquipList');
-    if (bot.sees('ViewEquipList/btn_equip')) await wearSelected(bot);
-  });
 }
 
 async function recruitRareOnes(bot: Bot, day: number): Promise<void> {
@@ -154,7 +149,7 @@ async function tendExpedition(bot: Bot, day: number): Promise<void> {
   await bot.tap('ViewWorldLevel/world1');
   await bot.tap('ViewWorldLevel/btn_expedition');
   await bot.waitFor('ViewExpedite');
-  if (day > 0) await collectExpedition(bot);
+  if (bot.sees('ViewExpedite/btn_collect')) await collectExpedition(bot);
   await sendExpedition(bot);
 }
 
