@@ -222,6 +222,8 @@ describe('the world chest', () => {
   it('has an arrow until it is opened, counts once and starts the wait for the next', async () => {
     const { fight, chest } = await findChest();
     const bot = new Bot(fight.run);
+    chest.node.y -= 1000; // out of view
+    await fight.play(0.1);
     expect(bot.sees('chest_flag/tip')).toBe(true);
     chest.info?.onInteractClicked();
     await bot.tap('ViewChest/btn_get');
