@@ -4,8 +4,8 @@ import type { KeyValueStorage } from './Platform.ts';
 type StorageTrouble = 'forbidden' | 'full';
 
 /**
- * The browser's storage for texts. Where it is forbidden or full, texts are kept for this run only, and `tell` is told of
- * it, once for each reason.
+ * The browser's storage for texts. Where it is forbidden or full, texts are kept for this run only, and `tell` is
+ * told of it, once for each reason.
  */
 export function browserStorage(open: () => Storage | null, tell: (trouble: StorageTrouble) => void): KeyValueStorage {
   // What the device did not take; null stands for what it did not let go of.
