@@ -165,7 +165,7 @@ test('a new day gives back what the last one used up, and a new week what the la
   expect(GRecord.gameRecord).toMatchObject(column(2));
 });
 
-test('seasons change with the reset after their first day, that of the gift pass also when a screen asks', () => {
+test('a season of the gift pass begins on its first day, one of the battle pass on the day after', () => {
   const platform = createTestPlatform();
   platform.time = local('2024-01-08 12:00');
   const game = startRecord(platform, {
@@ -184,9 +184,8 @@ test('seasons change with the reset after their first day, that of the gift pass
     game.passDays();
     return [GRecord.getGiftV(), GRecord.getCurBattlePass()?.id];
   });
-  expect(days.map(([gift]) => gift)).toEqual([1, 1, 1, 2, 2, 2, 2]);
+  expect(days.map(([gift]) => gift)).toEqual([1, 1, 2, 2, 2, 2, 3]);
   expect(days.map(([, battle]) => battle)).toEqual([0, 0, 0, 1, 1, 1, 1]);
-  GRecord.initGiftData();
   game.restart();
   expect(GRecord.getGiftV()).toBe(3);
   game.passDays(6);

@@ -66,7 +66,6 @@ function closeLastDay(): void {
   refreshFirstPayGiftMax();
   refreshChestSeed();
   refreshActivity();
-  initGiftData(false);
 }
 
 function startWeek(): void {
@@ -94,4 +93,6 @@ function openDay(today: number, daysPassed: number): void {
   refreshNewServerDay();
   refreshNewServerGiftWave();
   clearDayCharge();
+  // Judged by today: a later start of the season would wipe the payments and tasks of its first day.
+  initGiftData(false);
 }

@@ -87,11 +87,10 @@ test('a new season of the gift pass begins in one piece, and with the login of t
   expect([0, 1, 2].map(GRecord.isGiftROn)).toEqual([true, false, false]);
   expect([0, 1, 2, 3].map((track) => GRecord.isGiftRGotten(1, track))).toEqual([true, true, true, false]);
 
-  game.passDays();
   GRecord.completeGiftDaily(login);
   GRecord.completeGiftWeekly(login);
   const set = vi.spyOn(game.platform.storage, 'set');
-  GRecord.initGiftData();
+  game.passDays();
   GRecord.initGiftData();
   expect(set).toHaveBeenCalledTimes(1);
   game.restart();

@@ -195,7 +195,6 @@ describe('the charge shop', () => {
     expect([count(Diamond) - 1000, GRecord.getTotalChargeLv(), bot.sees('tab3/red')]).toEqual([100 + 200, 2, false]);
     expect(bot.read('ladder')).toEqual(expect.arrayContaining(['2', '$9.99', '100/190']));
     await passDays(bot, 31);
-    await passDays(bot, 1);
     expect(bot.read('ladder')).toEqual(expect.arrayContaining(['0', '$0.00', '0/45']));
     await bot.tap('tier1/btn_go');
     expect(bot.sees('deal6')).toBe(true);
