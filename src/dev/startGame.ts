@@ -7,8 +7,11 @@ export const FRAME = 1 / 60;
 export interface Game {
   engine: Engine;
   platform: TestPlatform;
-  /** Lets so many seconds pass, in the game and on the device's clock. Rejects with the first error of game code. */
-  play(seconds: number): Promise<void>;
+  /**
+   * Lets so many seconds pass, in the game and on the device's clock, in frames of so many seconds. Rejects with the
+   * first error of game code.
+   */
+  play(seconds: number, frame?: number): Promise<void>;
   /** Makes time stand still while a call of `load` is under way. */
   track<A extends unknown[], T>(load: (...given: A) => Promise<T>): (...given: A) => Promise<T>;
 }
@@ -55,10 +58,10 @@ export function startGame(source: AssetSource, changes: Partial<Platform> = {}):
     engine,
     platform,
     track,
-    async play(seconds) {
-      for (let frames = Math.round(seconds / FRAME); frames > 0; frames--) {
-        platform.advance(FRAME * 1000);
-        engine.step(FRAME);
+    async play(seconds, frame = FRAME) {
+      for (let frames = Math.round(seconds / frame); frames > 0; frames--) {
+        platform.advance(frame * 1000);
+        engine.step(frame);
         do await others();
         while (loading > 0);
         if (errors.length > 0) throw errors[0];

@@ -40,14 +40,19 @@ export async function signIn(bot: Bot): Promise<void> {
   await returnTo(bot, 'ViewBenifit');
 }
 
-/** Claims the finished tasks of the gift pass, and then the levels that they reach. */
-export async function tendGiftPass(bot: Bot): Promise<void> {
-  await openBenefit(bot, GD.BenefitType.FundGift);
+/** Claims the finished tasks on the open gift pass, and goes back to its levels. */
+export async function claimGiftTasks(bot: Bot): Promise<void> {
   await bot.tap('ViewGift/btn_switch');
   for (const tab of ['tab0', 'tab1']) {
     await bot.tap(`task_tabs/${tab}`);
     while (bot.sees('ViewGift/btn_claim')) await bot.tap('ViewGift/btn_claim');
   }
   await bot.tap('ViewGift/btn_switch');
+}
+
+/** Claims the finished tasks of the gift pass, and then the levels that they reach. */
+export async function tendGiftPass(bot: Bot): Promise<void> {
+  await openBenefit(bot, GD.BenefitType.FundGift);
+  await claimGiftTasks(bot);
   await claimMarked(bot);
 }

@@ -32,33 +32,19 @@ const start = (prepare = () => {}) =>
 const payToday = () => deliverPurchases([{ prodId: rowsOf('NewServerGift')[1].prodId, subId: 0 }]);
 
 describe('the thirty days', () => {
-  it('begin with the first press, restock the gifts every third day, and end over an open page', async () => {
+  it('begin with the first press, count down, and give no more gifts than are in stock', async () => {
     const bot = await start();
     const ads = holdAds();
     await goTo(bot, 1, 10);
     expect([GRecord.getNewServerDay(), bot.sees(`${BUTTON}/red`)]).toEqual([-1, true]);
     await openWelcomePage(bot, 'gift');
+    expect(bot.read('lb_bounty_time')[0]).toMatch(/^29d (15h 00|14h 59)m left/);
 
-    const daysWithStock: number[] = [];
-    for (let day = 0; day < 30; day++) {
-      await goTo(bot, 1, 10 + day);
-      const cell = day < 3 ? 'gift0' : 'gift5';
-      expect(bot.read('ViewNewServerGift/lb_time')[0]).toMatch(`New stock in 0${2 - (day % 3)}d 1`);
-      expect(bot.sees(cell)).toBe(true);
-      if (!bot.sees(`${cell}/btn_buy`)) continue;
-      daysWithStock.push(day);
-      const [coins] = owned(Coin);
-      // One ad more than there are gifts is under way before the first one ends.
-      for (let tap = 0; tap < 4; tap++) await bot.tap(`${cell}/btn_buy`);
-      for (const watched of ads.splice(0)) watched();
-      expect(owned(Coin)).toEqual([coins + (day < 3 ? 600 : 900)]);
-      await returnTo(bot, 'ViewNewServerGift');
-    }
-    expect(daysWithStock).toEqual([0, 3, 6, 9, 12, 15, 18, 21, 24, 27]);
-    expect(bot.read('lb_bounty_time')[0]).toMatch(/^00d (15h 00|14h 59)m left/);
-
-    await goTo(bot, 1, 40);
-    expect([bot.screens, bot.sees(BUTTON)]).toEqual([[], false]);
+    const [coins] = owned(Coin);
+    // One ad more than there are gifts is under way before the first one ends.
+    for (let tap = 0; tap < 4; tap++) await bot.tap('gift0/btn_buy');
+    for (const watched of ads.splice(0)) watched();
+    expect(owned(Coin)).toEqual([coins + 600]);
   });
 
   it('have no button where prices are hidden', async () => {
@@ -93,7 +79,7 @@ describe('the sign-in', () => {
 });
 
 describe('the payback', () => {
-  it('pays once on each of fifteen days with a payment of their own', async () => {
+  it('pays once a day, and only for a payment of that day', async () => {
     const bot = await start();
     await openWelcomePage(bot, 'payback');
     payToday();
@@ -102,16 +88,13 @@ describe('the payback', () => {
     expect([bot.sees('payback0/btn_go'), claimPayback(0)], "yesterday's payment").toEqual([true, []]);
 
     const [stones] = owned(RefineStone);
-    for (let day = 0; day < 15; day++) {
-      await goTo(bot, 1, 7 + day);
-      payToday();
-      expect(bot.sees('payback_red')).toBe(true);
-      await bot.tap(`payback${day}/btn_claim`);
-      await returnTo(bot, 'ViewNewServerPayback');
-      payToday();
-      expect([bot.sees('btn_claim'), bot.sees('payback_red'), claimPayback(day + 1)]).toEqual([false, false, []]);
-    }
-    expect([owned(RefineStone), bot.read('lb_claimed')]).toEqual([[stones + 75], ['Claimed: 15/15']]);
+    payToday();
+    expect(bot.sees('payback_red')).toBe(true);
+    await bot.tap('payback0/btn_claim');
+    await returnTo(bot, 'ViewNewServerPayback');
+    payToday();
+    expect([bot.sees('btn_claim'), bot.sees('payback_red'), claimPayback(1)]).toEqual([false, false, []]);
+    expect([owned(RefineStone), bot.read('lb_claimed')]).toEqual([[stones + 5], ['Claimed: 1/15']]);
   });
 
   it('leads to the gifts', async () => {

@@ -4,13 +4,12 @@ import { GD } from '../../../src/base/define/GD.ts';
 import { stub } from '../../../src/base/testStubs.ts';
 import { MAIN_MAP_ID } from '../../../src/battle/running.ts';
 import { ChannelConfig } from '../../../src/online/channel/ChannelConfig.ts';
-import { ServerTool } from '../../../src/online/server/ServerTool.ts';
 import { GRecord } from '../../../src/record/GRecord.ts';
 import { gameRecord } from '../../../src/record/live.ts';
 import { deliverPurchases } from '../../../src/record/shop/delivery.ts';
 import { GViewTop } from '../../../src/screens/GViewTop.ts';
 import { JellyButton } from '../../../src/screens/kit/index.ts';
-import { claimMarked, openBenefit, returnTo, signIn, tendGiftPass } from '../bot/passes.ts';
+import { claimMarked, openBenefit, signIn } from '../bot/passes.ts';
 import { middleOf } from '../bot/sight.ts';
 import { watchToasts } from '../social/testKit.ts';
 import { owned, startPlayer, watchSaves } from '../town/testKit.ts';
@@ -32,54 +31,14 @@ const start = (items: Record<number, number> = {}, level = 30) =>
 
 const buy = (prodId: string) => deliverPurchases([{ prodId, subId: 0 }]);
 
-describe('seventy days', () => {
-  it('pay each sign-in, task and level once, and reset months and seasons on their days', async () => {
-    const bot = await start({ [VipBattlePass]: 1 });
-    const signedByMonth: number[] = [];
-    const giftResets: number[] = [];
-    const passResets: number[] = [];
-    for (let day = 6; day < 76; day++) {
-      const [light, stars] = owned(PrincessGift, PassPoint);
-      // The hub stays open over every midnight, on the page of the evening before.
-      await goTo(bot, 1, day);
-      const today = new Date(ServerTool.timestamp);
-      const signed = () => GRecord.getSignInNumYM(2026, today.getMonth() + 1);
-      if (owned(PassPoint)[0] < stars) passResets.push(GRecord.getDateTag());
-      GRecord.addResItem(PassPoint, 110, true, false);
-
-      const before = signed();
-      await signIn(bot);
-      expect(signed()).toBe(before + 1);
-      expect(bot.sees('ViewBenifit/tab3/red')).toBe(false);
-      signedByMonth[today.getMonth()] = signed();
-
-      await tendGiftPass(bot);
-      const [now] = owned(PrincessGift);
-      if (now < light) giftResets.push(GRecord.getDateTag());
-      // The day's login, and on its fifth day the week's.
-      expect([9, 44]).toContain(now < light ? now : now - light);
-      expect(bot.sees('ViewBenifit/tab2/red')).toBe(false);
-    }
-    expect(signedByMonth).toEqual([26, 28, 16]);
-    expect(giftResets).toEqual([20260201, 20260301]);
-    // The first season ends on 15 February, and is closed on the second day after.
-    expect(passResets).toEqual([20260217]);
-    expect([gameRecord.battlePass, ...owned(VipBattlePass)]).toEqual([1, 1]);
-  });
-
-  it('rebuild the open calendar when the month ends', async () => {
+describe('the sign-in', () => {
+  it('has a grey button once it is used, until midnight', async () => {
     const bot = await start();
     await goTo(bot, 1, 31, 23);
     await signIn(bot);
     const isGrey = async () => (await bot.waitFor('btn_sign_in')).getComponent(JellyButton)?.disabled;
     expect(await isGrey()).toBe(true);
-    expect(bot.read('ViewSignInMon/banner')).toEqual(
-      expect.arrayContaining(['2026.1.1 - 2026.1.31', 'Days signed: 1']),
-    );
     await goTo(bot, 2, 1, 0);
-    expect(bot.read('ViewSignInMon/banner')).toEqual(
-      expect.arrayContaining(['2026.2.1 - 2026.2.28', 'Days signed: 0']),
-    );
     expect([bot.sees('ViewBenifit/tab3/red'), await isGrey()]).toEqual([true, false]);
   });
 });
@@ -150,21 +109,6 @@ describe('the funds', () => {
     await bot.tap('BtnFundRecruitPub');
     await bot.waitFor('ViewFundRecruit');
     expect(bot.screens).toEqual(['ViewBenifit']);
-  });
-
-  it('start the recruit fund anew with the same levels when its season changes under the open page', async () => {
-    const bot = await start();
-    await openBenefit(bot, BenefitType.FundRecruit);
-    buy('jf57');
-    gameRecord.fundRecCount = 20;
-    await goTo(bot, 7, 3);
-    await returnTo(bot, 'ViewBenifit');
-    await claimMarked(bot);
-    expect([0, 1, 2].map((track) => GRecord.isFundRecruitGot(1, track))).toEqual([true, true, true]);
-    await goTo(bot, 7, 4);
-    expect(bot.read('ViewFundRecruit/banner')).toContain('Recruits: 0');
-    expect([GRecord.isFundRecruitBuy(0), GRecord.isFundRecruitGot(1, 0)]).toEqual([false, false]);
-    expect(bot.sees('level10')).toBe(true);
   });
 });
 

@@ -14,6 +14,7 @@ import {
   BOUGHT,
   type Day,
   daysSince,
+  eveningsSince,
   monthSoFar,
   type Purchase,
   RECRUITS_A_DAY,
@@ -24,9 +25,9 @@ import {
 const { BenefitType, ItemId, ResType } = GD;
 
 /** A reward that is paid once for its name; one that returns has its day, week or season in the name. */
-type Claim = readonly [name: string, rewards: readonly ResInfo[]];
+export type Claim = readonly [name: string, rewards: readonly ResInfo[]];
 
-interface Stop {
+export interface Stop {
   /** Its button on the battle display. */
   button: string;
   /** Whether that button shows; always, unless given. */
@@ -37,7 +38,7 @@ interface Stop {
   dot?: string;
   open(bot: Bot): Promise<unknown>;
   /** Takes all that the open screen offers, and checks what it says about the calendar. */
-  collect(bot: Bot, day: Day): Promise<unknown>;
+  collect(bot: Bot, day: Day, paid: readonly Purchase[]): Promise<unknown>;
   /** All that has come due. */
   claims(day: Day, paid: readonly Purchase[]): Claim[];
 }
@@ -131,7 +132,7 @@ const recruitFund: Stop = {
   },
   claims(day) {
     const season = day.date <= 703 ? 0 : 704;
-    const recruits = RECRUITS_A_DAY * daysSince(season, day).length;
+    const recruits = RECRUITS_A_DAY * eveningsSince(season, day);
     const levels = rowsOf('FundRecruitRewardData').filter(({ level }) => level <= recruits);
     return trackClaims(season, levels.map(tracksOf), season === 0 && day.date >= BOUGHT.recruitFund);
   },
@@ -161,7 +162,7 @@ const battlePass: Stop = {
   claims(day) {
     const { id, shownFrom } = passSeasonOf(day);
     const { reward0A, reward0B } = rowsOf('BattlePassData')[id];
-    const climbed = Math.floor((STARS_A_DAY * daysSince(shownFrom, day).length) / 100);
+    const climbed = Math.floor((STARS_A_DAY * eveningsSince(shownFrom, day)) / 100);
     const levels = rowsOf('BattlePassRewardData').map(({ reward0, reward1 }) => [reward0, reward1]);
     return trackClaims(id, [[reward0A, reward0B], ...levels.slice(1, climbed + 1)], true);
   },
@@ -188,24 +189,25 @@ const cards: Stop = {
   },
 };
 
+const spentIn = (month: number, paid: readonly Purchase[]) =>
+  paid.reduce((sum, { date, dollars }) => sum + (date > 100 * month ? dollars : 0), 0);
+
 const gifts: Stop = {
   button: 'BtnChargeShop',
   open: (bot) => openScreen(bot, 'pack_shop/icon', 'ViewChargeShop'),
-  async collect(bot) {
-    for (const [tab, button] of [
-      ['tab1', 'gift0/btn_buy'],
-      ['tab2', 'gift0/btn_buy'],
-      ['tab3', 'btn_claim'],
-    ]) {
-      if (!bot.sees(`ViewChargeShop/${tab}/red`)) continue;
-      await bot.tap(`ViewChargeShop/${tab}`);
-      await returnTo(bot, 'ViewChargeShop');
-      await take(bot, button);
+  async collect(bot, day, paid) {
+    for (const tab of ['ViewChargeShop/tab1', 'ViewChargeShop/tab2']) {
+      if (!bot.sees(`${tab}/red`)) continue;
+      await bot.tap(tab);
+      await take(bot, 'gift0/btn_buy');
     }
+    await bot.tap('ViewChargeShop/tab3');
+    await returnTo(bot, 'ViewChargeShop');
+    await takeIfShown(bot, 'ViewChargeShop/btn_claim');
+    expect(bot.read('ladder')).toContain(`$${spentIn(day.month, paid).toFixed(2)}`);
   },
   claims({ date, week, month }, paid) {
-    const spent = paid.reduce((sum, { date, dollars }) => sum + (date > 100 * month ? dollars : 0), 0);
-    const tiers = rowsOf('TotalChargeAward').filter(({ price_2 }) => price_2 <= spent);
+    const tiers = rowsOf('TotalChargeAward').filter(({ price_2 }) => price_2 <= spentIn(month, paid));
     return [
       [`day ${date}`, rowsOf('DailyChargeGift')[0].res],
       [`week ${week}`, rowsOf('WeeklyChargeGift')[0].res],
