@@ -68,6 +68,8 @@ it('stretches only the middle of a sliced picture and repeats a tiled one', () =
   ]);
   node.height = 20; // less than the border needs
   expect(seenAt(node, -95, 5)).toEqual({ x: 10, y: 10 });
+  node.height = 46; // the middle is cropped, not squeezed to a tenth
+  expect(seenAt(node, -90, 2)).toEqual({ x: 10, y: 48 });
 
   spriteOf(node).type = SpriteType.Tiled;
   node.height = 150;

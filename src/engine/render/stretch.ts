@@ -62,6 +62,23 @@ class Stamp {
   }
 }
 
+/** A span of a frame along one axis, and the span of the place that shows it. */
+type Strip = [from: number, to: number, start: number, end: number];
+
+/** The two borders of a frame and its middle, along one axis. The borders are drawn at the scale `tight`. */
+function stripsOf(size: number, first: number, last: number, start: number, length: number, tight: number): Strip[] {
+  const middleStart = start + first * tight;
+  const middleEnd = start + length - last * tight;
+  const [middle, shown] = [size - first - last, middleEnd - middleStart];
+  // A middle that is squeezed this much would be read from a coarse mipmap and show as a seam, so it is cropped.
+  const crop = shown < middle / 2 ? (middle - shown) / 2 : 0;
+  return [
+    [0, first, start, middleStart],
+    [first + crop, size - last - crop, middleStart, middleEnd],
+    [size - last, size, middleEnd, start + length],
+  ];
+}
+
 /** Stretches the middle of a frame and keeps its border; a place smaller than the border squeezes it. */
 export function slice(mesh: Mesh, frame: SpriteFrame, { x, y, width, height }: Rect): void {
   mesh.reserveRectangles(9);
@@ -69,23 +86,9 @@ export function slice(mesh: Mesh, frame: SpriteFrame, { x, y, width, height }: R
   const stamp = new Stamp(mesh, frame);
   const [left, top, right, bottom] = frame.border;
   const tight = Math.min(1, width / (left + right || 1), height / (top + bottom || 1));
-  const fromX = [0, left, frame.width - right, frame.width];
-  const fromY = [0, bottom, frame.height - top, frame.height];
-  const toX = [x, x + left * tight, x + width - right * tight, x + width];
-  const toY = [y, y + bottom * tight, y + height - top * tight, y + height];
-  for (let row = 0; row < 3; row++) {
-    for (let column = 0; column < 3; column++) {
-      stamp.add(
-        fromX[column],
-        fromY[row],
-        fromX[column + 1],
-        fromY[row + 1],
-        toX[column],
-        toY[row],
-        toX[column + 1],
-        toY[row + 1],
-      );
-    }
+  const columns = stripsOf(frame.width, left, right, x, width, tight);
+  for (const [fromY, toY, startY, endY] of stripsOf(frame.height, bottom, top, y, height, tight)) {
+    for (const [fromX, toX, startX, endX] of columns) stamp.add(fromX, fromY, toX, toY, startX, startY, endX, endY);
   }
 }
 
