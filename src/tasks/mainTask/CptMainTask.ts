@@ -112,7 +112,7 @@ export class CptMainTask extends CptButton {
   }
 
   private showProgress(value: number, count: number): void {
-    this.barLabel.text = `${value}/${count}`;
+    this.barLabel.text = `${value} /${count}`;
     this.bar.progress = value / count;
     this.progressArea.active = true;
     this.rewardArea.active = false;

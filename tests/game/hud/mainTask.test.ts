@@ -30,7 +30,7 @@ it('counts, pays once, and ignores presses while the next bar fills', async () =
   const { bot } = await startAt(9, () => GRecord.setUserLv(5, false));
   GRecord.countTask(TaskId.KillMonByType, 7, 1);
   await bot.wait(0.1);
-  expect(bot.read('lb_task_bar')).toEqual(['7/20']);
+  expect(bot.read('lb_task_bar')).toEqual(['7 /20']);
 
   const asked = interceptScreens();
   await bot.tap('CptMainTask');
@@ -54,7 +54,7 @@ it('explains a level goal, hides at the end of a chain and comes back with anoth
   expect(bot.sees('CptMainTask')).toBe(false);
   GRecord.setMainTask(4, 3);
   await bot.wait(0.1);
-  expect(bot.read('lb_task_bar')).toEqual(['3/12']);
+  expect(bot.read('lb_task_bar')).toEqual(['3 /12']);
 });
 
 it('a claimed task is spoken of, and its function announced and then shown', async () => {
