@@ -1,7 +1,6 @@
 import { describe, expect, it } from 'vitest';
 import { startTestServer } from '../../../server/testServer.ts';
 import { DBManager } from '../../../src/base/data/DBManager.ts';
-import { AD } from '../../../src/base/define/AD.ts';
 import { GD } from '../../../src/base/define/GD.ts';
 import { stub } from '../../../src/base/testStubs.ts';
 import { engine } from '../../../src/engine/index.ts';
@@ -12,12 +11,10 @@ import { giveRefinable } from '../../../src/heroes/gear/sampleGear.ts';
 import { GRecord } from '../../../src/record/GRecord.ts';
 import { MainHeroManager } from '../../../src/record/heroes/MainHeroManager.ts';
 import type { EquipEntry } from '../../../src/record/shapes.ts';
-import { GViewTop } from '../../../src/screens/GViewTop.ts';
 import { startFight } from '../../../tools/fight.ts';
-import { bootGame } from '../../../tools/game.ts';
-import { Bot } from '../bot/Bot.ts';
 import { openGearList, selectPiece, wearSelected } from '../bot/gear.ts';
 import { findShown } from '../bot/sight.ts';
+import { signIn, TASK_IN_TOWN } from '../modes/testKit.ts';
 import { own, PIP, startTown } from '../roster/town.ts';
 
 const { Equip } = GD.ResType;
@@ -122,14 +119,18 @@ describe('on the workbench', () => {
 
 it('neither loses nor rolls again a refine or a blessing whose upload fails, also over a reload', async () => {
   const server = await startTestServer();
-  let bot = new Bot(await bootGame({ server }));
+  let bot = await signIn(server, 1);
+  own({ [PIP]: 30 });
+  // The hero list is in the town, where the next start begins.
+  GRecord.setMainTask(TASK_IN_TOWN, 0);
+  GRecord.saveGameRecord();
+  bot = await signIn(server, bot.run.platform.stored);
   const [uuid, ...original] = giveRefinable();
   const stored = () => [...(GRecord.findEquip(uuid) ?? [])];
   const openPanel = async () => {
-    // A new player is greeted first.
-    await bot.wait(3);
-    await bot.followLesson();
-    GViewTop.loadView(AD.CptName.ViewEnhance, null, (view) => view.initView(Equip, stored(), false, true));
+    await openGearList(bot, PIP, 0);
+    await selectPiece(bot, original[0]);
+    await bot.tap('btn_enhance');
     await bot.waitFor('ViewEnhance');
   };
   GRecord.addResItem(RefineStoneEx, 5);
@@ -156,7 +157,7 @@ it('neither loses nor rolls again a refine or a blessing whose upload fails, als
   await bot.waitFor('ViewConfirm', 60);
   const candidates = GRecord.getBlessing(uuid)?.candidates ?? [];
   server.recover();
-  bot = new Bot(await bootGame({ server, stored: bot.run.platform.stored }));
+  bot = await signIn(server, bot.run.platform.stored);
   expect(stored()).toEqual(refined);
   await openPanel();
 

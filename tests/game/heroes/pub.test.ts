@@ -3,6 +3,7 @@ import { startTestServer } from '../../../server/testServer.ts';
 import { DBManager } from '../../../src/base/data/DBManager.ts';
 import { GD } from '../../../src/base/define/GD.ts';
 import { stub } from '../../../src/base/testStubs.ts';
+import { ObjectId } from '../../../src/battle/objects/ids.ts';
 import { ServerTool } from '../../../src/online/server/ServerTool.ts';
 import { GRecord } from '../../../src/record/GRecord.ts';
 import { gameRecord } from '../../../src/record/live.ts';
@@ -11,8 +12,10 @@ import { GViewTop } from '../../../src/screens/GViewTop.ts';
 import { VeskScript } from '../../../src/scripts/VeskScript.ts';
 import { bootGame } from '../../../tools/game.ts';
 import { Bot } from '../bot/Bot.ts';
+import { use } from '../bot/objects.ts';
 import { recruit, watchRecruit } from '../bot/pub.ts';
 import { holdAds, startPlayer } from '../modes/testKit.ts';
+import { build } from '../town/testKit.ts';
 
 const { Coin, Diamond, ExWeaponCoin, PubScore, RefreshTicket, WhiteGold } = GD.ItemId;
 const DEWEY = 170;
@@ -22,9 +25,25 @@ const UPLOAD = 'savedata/check_cheat';
 const count = (item: number) => GRecord.getResItemCount(item);
 const give = (item: number, amount: number) => GRecord.setResItem(item, amount, false);
 const numberIn = (bot: Bot, name: string) => Number(bot.read(name).at(-1)?.replace(/\D/g, ''));
-const openPub = (isUp = false) => GViewTop.loadView('ViewPub', null, (view) => view.initView(isUp));
+const openPub = () => GViewTop.loadView('ViewPub', null, (view) => view.initView(false));
 const openWeaponPub = () => GViewTop.loadView('ViewPubWeapon', null, (view) => view.initView());
 const isBlocked = () => GViewTop.instance?.m_ndBlock.active;
+
+/** A player in the town, where the Taproom stands. */
+async function startGuest(prepare = () => {}): Promise<Bot> {
+  const { bot } = await startPlayer(() => {
+    build(ObjectId.Pub);
+    prepare();
+  });
+  return bot;
+}
+
+/** The Taproom asks only an experienced player which pool it is to be. */
+async function walkToPool(bot: Bot, pool: string): Promise<void> {
+  GRecord.setUserLv(30, false);
+  await use(bot, ObjectId.Pub);
+  await bot.tap(`ViewPubSelect/btn_${pool}`);
+}
 
 /** Three purple guests whom the player has, so that no draw brings a reveal or new offers before the last. */
 function seatFriends(): void {
@@ -45,9 +64,9 @@ function seatFriends(): void {
 
 describe('the pub', () => {
   it('teaches the first recruit, which reveals Dewey before the next guests come', async () => {
-    const { bot } = await startPlayer(() => give(Coin, 110));
+    const bot = await startGuest(() => give(Coin, 110));
     GViewTop.instance?.addTeachScript();
-    openPub();
+    await use(bot, ObjectId.Pub);
     await bot.followLesson();
     expect([bot.screens.at(-1), count(Coin), VeskScript.getEventTag(LESSON)]).toEqual(['ViewGetNewHero', 10, 1]);
     expect(GRecord.hasHero(DEWEY)).toBe(true);
@@ -61,20 +80,20 @@ describe('the pub', () => {
   });
 
   it.each([
-    ['normal', openPub, 'btn_recruit', Coin],
-    ['featured', () => openPub(true), 'btn_recruit', WhiteGold],
-    ['featured', () => openPub(true), 'btn_recruit_diamonds', Diamond],
-    ['weapon', openWeaponPub, 'btn_recruit', ExWeaponCoin],
-  ])('charges and credits in the %s pool what it shows (%#)', async (pool, open, firstButton, firstItem) => {
-    const { bot } = await startPlayer(seatFriends);
-    open();
+    ['normal', 'btn_recruit', Coin],
+    ['up', 'btn_recruit', WhiteGold],
+    ['up', 'btn_recruit_diamonds', Diamond],
+    ['weapon', 'btn_recruit', ExWeaponCoin],
+  ])('charges and credits in the %s pool what it shows at %s', async (pool, firstButton, firstItem) => {
+    const bot = await startGuest(seatFriends);
+    await walkToPool(bot, pool);
     await bot.tap('times2');
     for (const [button, item] of [
       [firstButton, firstItem],
       ['btn_recruit', Diamond],
       ['btn_recruit', Diamond],
     ] as const) {
-      const heroes = GRecord.getPubHeroes(pool === 'featured').map(([id]) => id);
+      const heroes = GRecord.getPubHeroes(pool === 'up').map(([id]) => id);
       const goods = () =>
         heroes.map((id, place) =>
           pool === 'weapon' ? count(GD.ItemId.ExWeaponStone0 + place) : GRecord.getHeroExp(id),
@@ -182,19 +201,18 @@ describe('the pub', () => {
   });
 
   it('lets the player choose a pool, without the featured one while there is none', async () => {
-    const { bot } = await startPlayer();
-    for (const [button, title] of [
-      ['btn_up', 'Star Guests'],
-      ['btn_weapon', 'Weapon Cellar'],
-      ['btn_normal', 'Taproom'],
+    const bot = await startGuest();
+    for (const [pool, title] of [
+      ['up', 'Star Guests'],
+      ['weapon', 'Weapon Cellar'],
+      ['normal', 'Taproom'],
     ]) {
-      GViewTop.loadView('ViewPubSelect');
-      await bot.tap(button);
+      await walkToPool(bot, pool);
       expect([bot.screens.length, bot.read('lb_title')]).toEqual([1, [title]]);
       await bot.closeAll();
     }
     stub(PubUPManager, { getUPPoolData: () => null });
-    GViewTop.loadView('ViewPubSelect');
+    await use(bot, ObjectId.Pub);
     await bot.waitFor('btn_normal');
     expect(bot.sees('btn_up')).toBe(false);
   });

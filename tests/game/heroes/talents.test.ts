@@ -1,5 +1,6 @@
 import { describe, expect, it } from 'vitest';
 import { GD } from '../../../src/base/define/GD.ts';
+import { ObjectId } from '../../../src/battle/objects/ids.ts';
 import { heroMgr } from '../../../src/battle/running.ts';
 import { CptAdvTal } from '../../../src/heroes/talents/CptAdvTal.ts';
 import { GRecord } from '../../../src/record/GRecord.ts';
@@ -7,7 +8,9 @@ import { gameRecord } from '../../../src/record/live.ts';
 import { GViewTop } from '../../../src/screens/GViewTop.ts';
 import { startFight } from '../../../tools/fight.ts';
 import { Bot } from '../bot/Bot.ts';
+import { use } from '../bot/objects.ts';
 import { learnTalents } from '../bot/pub.ts';
+import { build } from '../town/testKit.ts';
 
 const { Crystal, RedCrystal } = GD.ItemId;
 const { FuncId } = GD;
@@ -21,10 +24,11 @@ async function openTalents({ level = 1, crystals = 0, roses = 0, talTop = 0, tal
     GRecord.setResItem(Crystal, crystals, false);
     GRecord.setResItem(RedCrystal, roses, false);
     Object.assign(gameRecord, { talTop, talBom });
+    build(ObjectId.TalentHall);
   };
   const bot = new Bot((await startFight({ map: 1000, prepare })).run);
   if (teaches) GViewTop.instance?.addTeachScript();
-  GViewTop.loadView('ViewTalent');
+  await use(bot, ObjectId.TalentHall);
   await bot.waitFor('ViewTalent');
   return bot;
 }

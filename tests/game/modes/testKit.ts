@@ -31,6 +31,9 @@ export function holdAds(): (() => void)[] {
   return ads;
 }
 
+/** With this main task the game starts in the town. */
+export const TASK_IN_TOWN = 30;
+
 const AFTER_TUTORIAL = [0, 1, 2, 3, 4, 5, ...TOWN_NEWS_TAGS];
 
 /** Starts the game as a player does; a new account is taken past the tutorial. */

@@ -4,6 +4,7 @@ import { GD } from '../../../src/base/define/GD.ts';
 import { engine } from '../../../src/engine/index.ts';
 import { GRecord } from '../../../src/record/GRecord.ts';
 import { VeskScript } from '../../../src/scripts/VeskScript.ts';
+import { TASK_IN_TOWN } from '../modes/testKit.ts';
 import { Customer } from './seventyDays/Customer.ts';
 import { DAYS, type Day, PURCHASES, RECRUITS_A_DAY, STARS_A_DAY, teamLevelOn } from './seventyDays/diary.ts';
 import { STOPS } from './seventyDays/stops.ts';
@@ -11,7 +12,6 @@ import { STOPS } from './seventyDays/stops.ts';
 const { FuncId, ItemId } = GD;
 
 const LAST_LESSON_TAG = 60;
-const TASK_IN_TOWN = 30;
 
 /** The game is closed in the nights before these days: the player's absence, and around both ends of the festival. */
 const CLOSED_BEFORE = [609, 614, 615, 628, 629];
@@ -39,6 +39,7 @@ function skipTheBeginning(): void {
   for (let tag = 0; tag <= LAST_LESSON_TAG; tag++) VeskScript.setEventTag(tag, 1);
   const functions = [FuncId.Shop, FuncId.ChargeShop, FuncId.Benifit, FuncId.Gift, FuncId.NewServer, FuncId.Activity];
   for (const func of functions) GRecord.unlockFunc(func, false, false);
+  // The pantry has to hold the berries of a whole visit.
   GRecord.gameRecord.wareHouseLv = 10;
   GRecord.setUserLv(teamLevelOn(DAYS[0]), false);
   GRecord.setMainTask(TASK_IN_TOWN, 0);
