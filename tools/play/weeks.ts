@@ -47,6 +47,15 @@ function becomeLatePlayer(): void {
   GRecord.saveGameRecord();
 }
 
+const describeStanding = (): string =>
+  [
+    `power ${MainHeroManager.getTeamPower()}`,
+    `towers ${[0, 1, 2, 3].map((tower) => GRecord.getChTowerLv(tower)).join('/')}`,
+    `vault ${GRecord.getChCoinLv()}`,
+    `watch ${GRecord.getChGuardLv()}`,
+    `deep ${GRecord.getChAbyssLv()}`,
+  ].join(', ');
+
 async function visitDaily(seed: number): Promise<void> {
   const server = await startTestServer({ now: () => engine.platform.now() });
   let bot = await startVisit(server, seed, -1);
@@ -70,8 +79,7 @@ async function visitDaily(seed: number): Promise<void> {
       }
     }
     await bot.dismissAll();
-    const state = `level ${GRecord.getUserLv()}, power ${MainHeroManager.getTeamPower()}`;
-    print(`  day ${day + 1}: ${Math.round(now() / 60)} min, ${state}`);
+    print(`  day ${day + 1}: ${Math.round(now() / 60)} min, ${describeStanding()}`);
   }
   if (idleStops.size > 0) throw new Error(`Nothing was ever gained or spent at: ${[...idleStops].join(', ')}`);
 }

@@ -3,44 +3,29 @@ import { DBManager } from '../../../src/base/data/DBManager.ts';
 import { GD } from '../../../src/base/define/GD.ts';
 import type { MainTaskDetailData } from '../../../src/base/tables/tasks.ts';
 import type { Enemy } from '../../../src/battle/enemies/Enemy.ts';
-import { EnemyManager } from '../../../src/battle/enemies/EnemyManager.ts';
-import { distance } from '../../../src/battle/fighters/geometry.ts';
-import type { InteractObj } from '../../../src/battle/objects/InteractObj.ts';
 import { ObjectAction, ObjectId } from '../../../src/battle/objects/ids.ts';
 import { owedFor } from '../../../src/battle/objects/putIn.ts';
 import { game, heroMgr, MAIN_MAP_ID } from '../../../src/battle/running.ts';
 import { GameMap } from '../../../src/battle/world/GameMap.ts';
-import type { Node } from '../../../src/engine/index.ts';
 import { GRecord } from '../../../src/record/GRecord.ts';
 import { rowsOf } from '../../../src/record/rowsOf.ts';
 import { isMapUnlocked } from '../../../src/record/world/regions.ts';
 import { checkEqpLimit } from '../../../src/screens/top/checks.ts';
-import { WORN_HEALTH } from '../../../tools/balance/Player.ts';
-import { GLANCE_SECONDS, wayOut } from '../../../tools/balance/realFight.ts';
 import type { Bot } from './Bot.ts';
 import { ERRANDS, type Errand, visit } from './errands.ts';
 import { tidyBag } from './gear.ts';
 import { canClaimMainTask, currentMainTask, trackedGoal } from './mainTask.ts';
 import { isSignposted, livingFoes, nearest, objectsHere, sourcesOf } from './objects.ts';
 import { keepAt, now } from './progress.ts';
-import { canTap } from './sight.ts';
+import { oresNearBy, STEP_SECONDS, Tactics } from './Tactics.ts';
 import { enterBurrow, enterWorld } from './travel.ts';
 
 const { ItemId, TaskId } = GD;
 
-/** How long the bot walks or watches before it looks at the screen again. */
-const STEP_SECONDS = 0.5;
-/** From here the heroes reach a foe or a tree by themselves, and an object shows its panel. */
-const REACH = 110;
-/** What is nearer than this is on the screen. */
-const SIGHT = 500;
 /** Seconds in the field after which what has piled up is worth a trip to the town. */
 const ERRAND_INTERVAL = 300;
 /** After a defeat the team gathers strength on an easier map for so many seconds. */
 const TRAINING_SECONDS = 120;
-
-/** The share of its hit points below which the team withdraws from a fight. */
-const LOW_HEALTH = 0.3;
 
 /** The buttons that lead on from screens which come by themselves; all others are closed. */
 const WAYS_ON = [
@@ -65,30 +50,32 @@ export class Adventurer {
   private knownMaps = openMaps();
   private lastErrands = Number.NEGATIVE_INFINITY;
   private trainingEnd = 0;
-  private isResting = false;
+  private readonly tactics: Tactics;
   private newBuilding: number | null = null;
 
-  constructor(private readonly bot: Bot) {}
+  constructor(private readonly bot: Bot) {
+    this.tactics = new Tactics(bot);
+  }
 
   async step(): Promise<void> {
     const { bot } = this;
     if (await bot.followLessonStep()) return;
     if (bot.screens.length > 0) return this.leaveScreen();
     if (!bot.canSteer) return bot.wait(STEP_SECONDS);
-    if (this.bigFoes.length > 0 && !this.needsRest) return this.duel();
+    if (this.tactics.bigFoes.length > 0 && !this.tactics.needsRest) return this.tactics.duel();
     if (canClaimMainTask(bot) && !game.isMaze) {
       await bot.tap('CptMainTask');
       return bot.followLesson();
     }
-    if (game.isMaze) return this.workOn(nearest(livingFoes()));
-    if (this.needsHealing) return this.travelTo(MAIN_MAP_ID);
-    if (this.needsRest) return this.rest();
+    if (game.isMaze) return this.tactics.clearMaze();
+    if (this.tactics.needsHealing) return this.travelTo(MAIN_MAP_ID);
+    if (this.tactics.needsRest) return this.tactics.rest();
     if (!game.isTown && !this.knownMaps.includes(game.mapId)) this.knownMaps.push(game.mapId);
 
     const chest = objectsHere().find(
       ({ dbData }) => dbData.iaId === ObjectAction.Screen && dbData.iaParams[0] === GD.View.ViewChest,
     );
-    if (chest) return this.use(chest);
+    if (chest) return this.tactics.use(chest);
     const goal = trackedGoal();
     if (goal && this.canFinishInTown(goal)) return this.pursue(goal);
     if (this.newBuilding !== null && game.isTown) return this.lookInto(this.newBuilding);
@@ -192,14 +179,14 @@ export class Adventurer {
     if (!object) return place === undefined ? this.travelTo(game.isTown ? 0 : MAIN_MAP_ID) : this.travelTo(place);
     if (object.isLock) return this.earn();
     if (!isSignposted(object.node)) throw new Error(`Nothing points at object ${id} of main task ${currentMainTask()}`);
-    await this.use(object);
+    await this.tactics.use(object);
     if (game.isTown && GRecord.isIaOpen(id)) this.newBuilding = id;
   }
 
   private async hunt(place: number | undefined, isWanted: (foe: Enemy) => boolean): Promise<void> {
     if (place === undefined ? game.isTown : game.mapId !== place) return this.travelTo(place ?? this.huntingGround);
     const wanted = nearest(livingFoes(isWanted));
-    return wanted ? this.workOn(nearest([wanted, ...oresNearBy()])) : this.earnHere();
+    return wanted ? this.tactics.workOn(nearest([wanted, ...oresNearBy()])) : this.earnHere();
   }
 
   private async runBurrow(): Promise<void> {
@@ -207,7 +194,7 @@ export class Adventurer {
       // Without a map there is the free burrow on the island that the task marks.
       const door = objectsHere().find(({ dbData }) => dbData.iaId === ObjectAction.Maze);
       const island = trackedGoal()?.stage.find((map) => map !== MAIN_MAP_ID);
-      if (island !== undefined) return door ? this.use(door) : this.travelTo(island);
+      if (island !== undefined) return door ? this.tactics.use(door) : this.travelTo(island);
     }
     if (!game.isTown) return this.travelTo(MAIN_MAP_ID);
     await visit(this.bot, ObjectId.MazeHouse);
@@ -250,44 +237,6 @@ export class Adventurer {
 
   // --- the field
 
-  /** Wounds heal in the town, and the trip there is free between two fights. */
-  private get needsHealing(): boolean {
-    return teamHealth() < WORN_HEALTH && !game.isTown && !heroMgr.checkEnemy() && this.bot.sees('BtnMiniMap');
-  }
-
-  /** A team that is nearly beaten withdraws until its fallen heroes are up again. */
-  private get needsRest(): boolean {
-    const { heros, aliveCount } = heroMgr;
-    // Whoever walks away from a big foe finds it healed.
-    const isBeaten = teamHealth() < LOW_HEALTH && this.bigFoes.length === 0 && !game.isMaze;
-    this.isResting = aliveCount < heros.length && (this.isResting || isBeaten);
-    return this.isResting;
-  }
-
-  /** The elites and bosses that are fighting the team. */
-  private get bigFoes(): Enemy[] {
-    return EnemyManager.enemys.filter(
-      (foe) => (foe.isElite || foe.isBoss) && foe.targetRole && foe.isAlive() && foe.mapId === game.curMap.id,
-    );
-  }
-
-  /** Stays near a big foe, and watches the red ground. */
-  private async duel(): Promise<void> {
-    const { bot, bigFoes: foes } = this;
-    const angle = wayOut({ heroes: heroMgr.heros, foes });
-    const [foe] = foes;
-    if (angle === null && distance(heroMgr.node, foe.node) > heroMgr.roamRadius + foe.hitR) {
-      return bot.stepTowards(foe.node.position);
-    }
-    bot.steer(angle);
-    await bot.wait(GLANCE_SECONDS);
-  }
-
-  /** No foes live near a portal. */
-  private async rest(): Promise<void> {
-    return this.standAt(nearest(objectsHere().map(({ node }) => node)));
-  }
-
   private get huntingGround(): number {
     return now() < this.trainingEnd ? this.easierGround : (this.knownMaps.at(-1) ?? 0);
   }
@@ -304,7 +253,7 @@ export class Adventurer {
   /** Bosses are left alone unless a task asks for them. */
   private async earnHere(): Promise<void> {
     const foes = livingFoes(({ isBoss }) => !isBoss);
-    return this.workOn(nearest([...foes, ...sourcesOf(ItemId.Wood), ...sourcesOf(ItemId.Crystal)]));
+    return this.tactics.workOn(nearest([...foes, ...sourcesOf(ItemId.Wood), ...sourcesOf(ItemId.Crystal)]));
   }
 
   private async gather(item: number): Promise<void> {
@@ -312,50 +261,7 @@ export class Adventurer {
     const ground = item === ItemId.Wood ? this.easierGround : this.huntingGround;
     if (game.mapId !== ground) return this.travelTo(ground);
     const source = nearest(sourcesOf(item));
-    return source ? this.workOn(source) : this.earnHere();
-  }
-
-  /** Walks towards something, or stands by while the heroes work on it. Foes on the way are fought first. */
-  private async workOn(target: Node | undefined): Promise<void> {
-    // The heroes hold their fire while the team walks.
-    return this.standAt(
-      heroMgr.heros.some(({ targetRole }) => targetRole?.isAlive()) ? undefined : (this.threat ?? target),
-    );
-  }
-
-  private async standAt(goal: Node | undefined): Promise<void> {
-    if (goal && distance(heroMgr.node, goal) > REACH) return this.approach(goal);
-    this.bot.steer(null);
-    await this.bot.wait(STEP_SECONDS);
-  }
-
-  /** Whoever runs on past a foe that has woken up soon has the whole map behind them. */
-  private get threat(): Node | undefined {
-    return nearest(heroMgr.checkEnemy() ? livingFoes() : livingFoes(({ targetRole }) => Boolean(targetRole)));
-  }
-
-  private async approach(target: Node): Promise<void> {
-    const end = now() + STEP_SECONDS;
-    while (now() < end && target.isValid && distance(heroMgr.node, target) > REACH) {
-      await this.bot.stepTowards(target.position);
-    }
-  }
-
-  private async use(object: InteractObj): Promise<void> {
-    const { node, info } = object;
-    if (object.hasEnemy && distance(heroMgr.node, node) < 2 * REACH) {
-      return this.workOn(nearest(livingFoes(), node));
-    }
-    if (!info?.node.active || !info.isOK || distance(heroMgr.node, node) > REACH) return this.workOn(node);
-    this.bot.steer(null);
-    await this.bot.wait(STEP_SECONDS);
-    if (!info.isOK || !this.bot.canSteer) return;
-    const button = info.nResInfo.active ? info.nOk : info.nOk2;
-    // The panel of an object that is off to the side can lie under the display.
-    if (!canTap(button)) await this.bot.walkTo(node.position, { near: REACH / 2 });
-    if (!info.isOK || !this.bot.canSteer) return;
-    await this.bot.tap(button);
-    await this.bot.followLesson();
+    return source ? this.tactics.workOn(source) : this.earnHere();
   }
 
   /** The tasks of later worlds name a map, and the mini map shows which portal leads there. */
@@ -363,7 +269,7 @@ export class Adventurer {
     const lacking = lackingFor(portal);
     if (lacking) return this.gather(lacking.id);
     const object = objectsHere().find(({ id }) => id === portal);
-    return object ? this.use(object) : this.travelTo(endsOf(portal)[0]);
+    return object ? this.tactics.use(object) : this.travelTo(endsOf(portal)[0]);
   }
 
   /** By the mini map, and on foot through the town's portal before there is one. */
@@ -377,21 +283,15 @@ export class Adventurer {
       const portal = objectsHere().find(({ dbData }) => dbData.iaId === ObjectAction.WorldPortal);
       if (!portal || !isSignposted(portal.node))
         throw new Error(`Nothing shows the way from map ${game.mapId} to ${mapId}`);
-      return this.use(portal);
+      return this.tactics.use(portal);
     }
-    if (heroMgr.checkEnemy()) return this.workOn(undefined);
+    if (heroMgr.checkEnemy()) return this.tactics.workOn(undefined);
     await bot.tap(trackedGoal()?.stage.includes(mapId) ? 'CptMainTask' : 'BtnMiniMap');
     await bot.followLesson();
     // The task may have been finished in the meantime, and foes may have come too near for a free trip.
     if (bot.sees('ViewMiniMap') && !heroMgr.checkEnemy()) await bot.tap(`ViewMiniMap/map${mapId}`);
   }
 }
-
-/** Crystals are always short, so nobody walks past an ore. */
-const oresNearBy = (): Node[] => sourcesOf(ItemId.Crystal).filter((ore) => distance(heroMgr.node, ore) < SIGHT);
-
-const teamHealth = (): number =>
-  heroMgr.heros.reduce((sum, { hp, hpMax }) => sum + Math.max(hp, 0) / hpMax, 0) / heroMgr.heros.length;
 
 /** The maps of this world whose portal is lit on the mini map. */
 const openMaps = (): number[] =>

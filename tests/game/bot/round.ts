@@ -99,10 +99,13 @@ async function playStory(bot: Bot): Promise<void> {
   await fight(bot);
 }
 
-async function climbTower(bot: Bot): Promise<void> {
+/** The common tower on one day, and on the next the tower of the camp whose day it is. */
+async function climbTower(bot: Bot, day: number): Promise<void> {
   await enterMode(bot, ChallengeType.Tower);
-  await bot.tap('ViewChTowerType/tower0');
-  await startChallenge(bot, 'ViewChTower');
+  await bot.waitFor('ViewChTowerType/tower0');
+  const tower = day % 2 === 0 ? 0 : [1, 2, 3].find((camp) => !bot.sees(`ViewChTowerType/tower${camp}/lock`));
+  await bot.tap(`ViewChTowerType/tower${tower}`);
+  await startChallenge(bot, 'ViewChTower', { picksBest: true });
   await fight(bot);
 }
 
@@ -163,6 +166,7 @@ async function roam(bot: Bot): Promise<void> {
   if (!game.isTown) {
     await bot.tap('btn_camp/camp');
     await bot.wait(CAMP_SECONDS);
+    await bot.dismissAll();
     await bot.tapIfShown('btn_camp_end');
   }
   await player.goHome();
