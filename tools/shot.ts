@@ -5,6 +5,8 @@
 //
 // For every name: frames (a sheet of so many), every (seconds between them), columns, crop (the middle of the screen,
 // in pixels), out, lang, size. For screens and "fight": channel, prices (1 for yuan, 2 for dollars).
+// "all" makes numbered contact sheets of every sample, in all three languages unless `lang` names one; `only` keeps
+// the sample files whose path matches it, as in "all?only=town|tasks".
 // "start" is the real start of a new player: `after` (seconds) tells how far it has come, `channel` of which build.
 // For "fight": heroes, level, relics (one for each hero), map, maze, foes (id or IDxCOUNT), foeLevel, foeHp, foeSkill (ready at once), distance
 // (of the foes), zoom, walk (degrees), after (seconds until the first frame), skill (0 to 2: all heroes use it then),
@@ -14,17 +16,17 @@
 import { mkdirSync } from 'node:fs';
 import { basename, dirname } from 'node:path';
 import { parseArgs } from 'node:util';
-import type { Browser, Page } from 'playwright-core';
+import type { Browser } from 'playwright-core';
 import sharp from 'sharp';
 import { launchBrowser } from './browser.ts';
 import { runTool } from './processes.ts';
 import { serveBundled, serveSource } from './serve.ts';
+import { contactSheet } from './shot/contactSheet.ts';
+import { ShotPage } from './shot/ShotPage.ts';
+import { saveSampleSheets } from './shot/sampleSheets.ts';
 
-const LONGEST_WAIT = 120_000;
 const LANGUAGES = ['en', 'zh', 'tw'];
 const SIZES: Record<string, string> = { phone: '390x844', tablet: '820x1180', desktop: '1440x900' };
-/** Frames of a sheet are scaled down to keep it this narrow, with so many pixels between them. */
-const SHEET = { width: 2000, gap: 4 };
 
 type Order = ReturnType<typeof readOrders>[number];
 
@@ -38,7 +40,7 @@ function readOrders() {
   const { values, positionals } = parseArgs({
     allowPositionals: true,
     options: {
-      lang: { type: 'string', default: 'en' },
+      lang: { type: 'string' },
       size: { type: 'string', default: '720x1280' },
       out: { type: 'string', default: 'shots/' },
     },
@@ -57,7 +59,7 @@ function readOrders() {
       ...Object.fromEntries(new URLSearchParams(query)),
       name,
     };
-    if (!LANGUAGES.includes(settings.lang)) throw new Error(`--lang takes ${LANGUAGES.join(', ')}.`);
+    if (settings.lang && !LANGUAGES.includes(settings.lang)) throw new Error(`--lang takes ${LANGUAGES.join(', ')}.`);
     const frames = Number(settings.frames ?? 1);
     return {
       settings,
@@ -70,61 +72,30 @@ function readOrders() {
   });
 }
 
-/** Puts pictures of one size in rows. */
-async function contactSheet(pictures: Buffer[], columns: number): Promise<Buffer> {
-  const first = await sharp(pictures[0]).metadata();
-  const width = Math.min(first.width, Math.floor(SHEET.width / columns));
-  const [cellWidth, cellHeight] = [width + SHEET.gap, Math.round((first.height * width) / first.width) + SHEET.gap];
-  const cells = pictures.map(async (picture, index) => ({
-    input: await sharp(picture).resize(width).toBuffer(),
-    left: (index % columns) * cellWidth,
-    top: Math.floor(index / columns) * cellHeight,
-  }));
-  const size = { width: columns * cellWidth, height: Math.ceil(pictures.length / columns) * cellHeight };
-  const sheet = sharp({ create: { ...size, channels: 3, background: 'black' } });
-  return sheet
-    .composite(await Promise.all(cells))
-    .png()
-    .toBuffer();
-}
-
-/** Waits until the page has drawn its picture. */
-async function drawn(page: Page, failed: Promise<never>): Promise<void> {
-  const outcome = await Promise.race([
-    failed,
-    page
-      .waitForFunction(() => window.outcome !== undefined, null, { timeout: LONGEST_WAIT })
-      .then(() => page.evaluate(() => window.outcome)),
-  ]);
-  if (outcome) throw new Error(outcome);
-}
-
-async function takePicture(browser: Browser, address: string, order: Order): Promise<void> {
+async function savePicture(shots: ShotPage, order: Order): Promise<void> {
   const { settings, frames, every, columns, viewport, crop } = order;
-  // Phones show more than one pixel in the place of one.
-  const page = await browser.newPage({ viewport, deviceScaleFactor: viewport.width < 600 ? 2 : 1 });
-  try {
-    const failed = new Promise<never>((_, reject) => page.on('pageerror', reject));
-    page.on('console', (message) => {
-      const text = message.text();
-      // An error that was thrown comes with the outcome.
-      const isThrown = text.includes('\n    at ');
-      if ((message.type() === 'error' && !isThrown) || /^(Text|Picture) "/.test(text)) console.error(text);
-    });
-    await page.goto(`${address}src/dev/shot.html?${new URLSearchParams(settings)}`);
-    const clip = { ...crop, x: (viewport.width - crop.width) / 2, y: (viewport.height - crop.height) / 2 };
-    const pictures: Buffer[] = [];
-    while (pictures.length < frames) {
-      if (pictures.length > 0) await page.evaluate((seconds) => window.playOn(seconds), every);
-      await drawn(page, failed);
-      pictures.push(await page.screenshot({ clip }));
-    }
-    mkdirSync(dirname(settings.out), { recursive: true });
-    await sharp(frames > 1 ? await contactSheet(pictures, columns) : pictures[0]).toFile(settings.out);
-    console.log(settings.out);
-  } finally {
-    await page.close();
+  await shots.open(settings);
+  const clip = { ...crop, x: (viewport.width - crop.width) / 2, y: (viewport.height - crop.height) / 2 };
+  const pictures: Buffer[] = [];
+  while (pictures.length < frames) {
+    if (pictures.length > 0) await shots.playOn(every);
+    pictures.push(await shots.page.screenshot({ clip }));
   }
+  mkdirSync(dirname(settings.out), { recursive: true });
+  await sharp(frames > 1 ? await contactSheet(pictures, columns) : pictures[0]).toFile(settings.out);
+  console.log(settings.out);
+}
+
+async function carryOut(browser: Browser, address: string, order: Order): Promise<void> {
+  const inNewTab = async (save: (shots: ShotPage) => Promise<void>) => {
+    const shots = await ShotPage.create(browser, address, order.viewport);
+    await save(shots).catch(report);
+    await shots.page.close();
+  };
+  const { settings } = order;
+  if (settings.name !== 'all') return inNewTab((shots) => savePicture(shots, order));
+  const languages = settings.lang ? [settings.lang] : LANGUAGES;
+  await Promise.all(languages.map((lang) => inNewTab((shots) => saveSampleSheets(shots, { ...settings, lang }))));
 }
 
 function report(error: Error): void {
@@ -139,7 +110,7 @@ try {
   // Code that is broken somewhere else fails the bundle, but need not spoil these pictures either.
   const server = await serveBundled('src/dev/shot.html').catch(() => serveSource());
   const browser = await launchBrowser();
-  for (const order of orders) await takePicture(browser, server.address, order).catch(report);
+  for (const order of orders) await carryOut(browser, server.address, order);
   await browser.close();
   await server.close();
 } catch (error) {

@@ -24,12 +24,13 @@ export const openers: Opener[] = [
     open: async (name, game) => (await import('./lookSheet.tsx')).openLookSheet(Number(name.split('-')[1]), game),
   },
   {
-    opens: (name) => name in screens,
+    // "all" stops at the town, where one sample after another is opened later.
+    opens: (name) => name === 'all' || name in screens,
     async open(name, game) {
       const { openTown } = await import('./openTown.ts');
       await openTown(game);
       (await import('./pretendBuild.ts')).pretendBuild(new URLSearchParams(location.search));
-      screens[name]();
+      screens[name]?.();
     },
   },
 ];

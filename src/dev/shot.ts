@@ -15,6 +15,7 @@ import { hearFaults } from './hearFaults.ts';
 import { findOpenLayoutFaults } from './layoutFaults.ts';
 import { nearNames } from './nearNames.ts';
 import { openers } from './openers.ts';
+import { SampleTour } from './SampleTour.ts';
 import { screens } from './screens.ts';
 import { FRAME, startGame } from './startGame.ts';
 
@@ -24,6 +25,10 @@ declare global {
     outcome?: string;
     /** Lets so many seconds pass and draws the next picture. */
     playOn(seconds: number): Promise<void>;
+    /** Exists when the page was opened with the name "all". */
+    tour: SampleTour;
+    /** Opens a sample of the tour and draws it. */
+    showSample(sample: string): Promise<void>;
   }
 }
 
@@ -81,7 +86,7 @@ hearFaults((fault) => {
 });
 
 /** Runs a step without drawing, which most machines that take pictures do slowly, then draws one frame. */
-async function drawAfter(step: () => Promise<void>): Promise<void> {
+async function drawAfter(step: () => Promise<void>, shown = name): Promise<void> {
   window.outcome = undefined;
   try {
     if (!screen) throw new Error('This browser cannot draw the game.');
@@ -90,10 +95,11 @@ async function drawAfter(step: () => Promise<void>): Promise<void> {
     Reflect.deleteProperty(screen, 'draw');
     await play(FRAME);
     if (failure) throw failure;
-    for (const fault of findOpenLayoutFaults()) console.error(`Layout of ${name}: ${fault}`);
+    for (const fault of findOpenLayoutFaults()) console.error(`Layout of ${shown} (${language}): ${fault}`);
     window.outcome = '';
   } catch (error) {
     window.outcome = describe(error);
+    failure = undefined;
   }
 }
 
@@ -104,8 +110,10 @@ async function open(): Promise<void> {
   if (opener) await opener.open(name, run);
   else show(await make(name), engine);
   await play(Number(wanted.get('after') ?? OPENING));
+  if (name === 'all') window.tour = new SampleTour(run);
 }
 
 window.playOn = (seconds) => drawAfter(() => play(seconds - FRAME));
+window.showSample = (sample) => drawAfter(() => window.tour.open(sample).then(() => play(OPENING)), sample);
 await openScreen();
 await drawAfter(open);

@@ -4,6 +4,7 @@ import { DBManager } from '../../../src/base/data/DBManager.ts';
 import { CCD } from '../../../src/base/define/CCD.ts';
 import { GD } from '../../../src/base/define/GD.ts';
 import { mergeRes, type ResInfo } from '../../../src/base/utils/rewardLists.ts';
+import { closeScreens } from '../../../src/dev/closeScreens.ts';
 import { ChannelConfig } from '../../../src/online/channel/ChannelConfig.ts';
 import { ServerTool } from '../../../src/online/server/ServerTool.ts';
 import { GRecord } from '../../../src/record/GRecord.ts';
@@ -11,7 +12,6 @@ import { CptResBox } from '../../../src/screens/resources/CptResBox.ts';
 import { stopPretending } from '../../../src/screens/samples.ts';
 import type { Bot } from '../bot/Bot.ts';
 import { signIn } from '../modes/testKit.ts';
-import { closeScreens } from '../screens/sampleGame.ts';
 
 const { ResType } = GD;
 const DAY = 86_400_000;

@@ -1,12 +1,13 @@
 import { beforeAll, describe, expect, it } from 'vitest';
 import { GD } from '../../../src/base/define/GD.ts';
 import { GConfig } from '../../../src/base/events/GConfig.ts';
+import { closeScreens, staysBlocked } from '../../../src/dev/closeScreens.ts';
 import { hearFaults } from '../../../src/dev/hearFaults.ts';
 import { findOpenLayoutFaults } from '../../../src/dev/layoutFaults.ts';
 import { sampleFiles, screens } from '../../../src/dev/screens.ts';
 import type { Game } from '../../../src/dev/startGame.ts';
 import { GViewTop } from '../../../src/screens/GViewTop.ts';
-import { closeScreens, startSampleGame, staysBlocked } from './sampleGame.ts';
+import { startSampleGame } from './sampleGame.ts';
 
 /** Opens every sample in a language. Each language has a test file of its own, so that they run side by side. */
 export function describeSamples(language: string): void {

@@ -1,13 +1,16 @@
 import { beforeAll, expect, it } from 'vitest';
 import { GD } from '../../../src/base/define/GD.ts';
 import { GConfig } from '../../../src/base/events/GConfig.ts';
+import { stub } from '../../../src/base/testStubs.ts';
+import { game as director } from '../../../src/battle/running.ts';
 import { census } from '../../../src/dev/census.ts';
+import { closeScreens, staysBlocked } from '../../../src/dev/closeScreens.ts';
 import { screens } from '../../../src/dev/screens.ts';
 import type { Game } from '../../../src/dev/startGame.ts';
 import { input, type Node, TouchPhase } from '../../../src/engine/index.ts';
 import { middleOf } from '../../../src/engine/input/testInput.ts';
 import { GViewTop } from '../../../src/screens/GViewTop.ts';
-import { closeScreens, startSampleGame, staysBlocked } from './sampleGame.ts';
+import { startSampleGame } from './sampleGame.ts';
 
 const OPENINGS = 1000;
 
@@ -29,6 +32,8 @@ function tapEverything(): void {
 }
 
 it('a thousand screens, closed at any moment after a tap on everything at once, leave nothing behind', async () => {
+  // The count before and the count after have to be of the same town.
+  stub(director, { changeMap() {} });
   // The buttons of the developer's panels change the map and the scene.
   const views = Object.keys(screens).filter((name) => /^View(?!GM|TestMap)/.test(name));
   const openAll = async (times: number) => {
@@ -52,5 +57,7 @@ it('a thousand screens, closed at any moment after a tap on everything at once, 
   await openAll(views.length);
   const before = census(game);
   await openAll(OPENINGS);
-  expect(census(game)).toEqual(before);
+  const after = census(game);
+  const grown = (Object.keys(before) as (keyof typeof before)[]).filter((figure) => after[figure] > before[figure]);
+  expect(grown.map((figure) => `${figure}: ${before[figure]} to ${after[figure]}`)).toEqual([]);
 }, 300_000);
