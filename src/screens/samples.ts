@@ -21,6 +21,12 @@ export const opening =
 /** A sample that repeats a short-lived effect, so that it can be looked at. */
 export const repeating = (show: () => void) => (): void => GViewTop.instance?.schedule(show, 0.6, 8, 0);
 
+/** Creates the tooltip of items and its touch spark, as the real start does. */
+export function loadTooltip(): void {
+  const layer = GViewTop.instance?.topGameUI;
+  if (!layer?.child('ViewItemInfo')) GViewTop.loadView('ViewItemInfo', layer);
+}
+
 /** The row of a hero that a sample shows. */
 export function sampleHero(id: number): HeroData {
   const hero = DBManager.getHeroData(id);

@@ -1,5 +1,7 @@
-import { opening, type Samples } from '../../screens/samples.ts';
+import { GViewTop } from '../../screens/GViewTop.ts';
+import type { Samples } from '../../screens/samples.ts';
 
 export default {
-  ViewChangeMap: opening('ViewChangeMap', (view) => view.initView(() => {})),
+  ViewChangeMap: () =>
+    GViewTop.loadView('ViewChangeMap', GViewTop.instance?.topGameUI, (view) => view.initView(() => {})),
 } satisfies Samples;

@@ -1,7 +1,8 @@
 import { GD } from '../../base/define/GD.ts';
 import { GConfig } from '../../base/events/GConfig.ts';
+import { GRecord } from '../../record/GRecord.ts';
 import { GViewTop } from '../GViewTop.ts';
-import { opening, type Samples } from '../samples.ts';
+import { opening, pretend, type Samples } from '../samples.ts';
 
 const LONG = 'You keep what you found, but this run is lost. <color=#2dcc94>2 of 3 tries left today.</c> ';
 const TITLE = 'Leave the burrow before the last lamp is lit?';
@@ -13,5 +14,8 @@ export default {
   'dialog-ban': () => GConfig.emitEvent(GD.OnMessage.BanPermission),
   'dialog-cheat': () => GConfig.emitEvent(GD.OnMessage.CheatTip),
   'dialog-login': () => GConfig.emitEvent(GD.OnMessage.LoginErrorExit),
-  'dialog-save': () => GViewTop.forceCheckCheat(() => GViewTop.showDictToast('btn_ok')),
+  'dialog-save'() {
+    pretend(GRecord, { checkCheat: (answered) => answered?.(false) });
+    GViewTop.forceCheckCheat(() => {});
+  },
 } satisfies Samples;

@@ -9,7 +9,7 @@ import { rowsOf } from '../../record/rowsOf.ts';
 import { GViewTop } from '../GViewTop.ts';
 import { Cost, FullScreen, Grid, Panel, Row, SafeArea } from '../kit/index.ts';
 import { closeSample, SampleRoot } from '../SampleRoot.ts';
-import type { Samples } from '../samples.ts';
+import { loadTooltip, type Samples } from '../samples.ts';
 import { CptCost } from './CptCost.ts';
 import { CptResBox } from './CptResBox.ts';
 
@@ -33,6 +33,7 @@ const item = (id: number, count: number): ResInfo => ({ type: Item, id, count })
 
 /** What a tap on the box at a position tells. */
 const bubble = (position: number) => () => {
+  loadTooltip();
   showBoxes();
   const box = GViewTop.instance?.gameUI.getComponentsInChildren(CptResBox)[position];
   box?.scheduleOnce(() => box.showInfo(), 1);
