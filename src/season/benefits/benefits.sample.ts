@@ -88,6 +88,10 @@ export default {
     const season = GRecord.getCurFundRecruitData();
     if (season) view.initViewFundBuyWithFundRecruitData(season, 1);
   }),
+  'ViewFundBuy-growth': opening(CptName.ViewFundBuy, (view) => {
+    const offer = DBManager.getFundGrowData(0);
+    if (offer) view.initViewFundBuyWithFundGrowData(offer, 1);
+  }),
   'ViewFundBuy-owned': opening(CptName.ViewFundBuy, (view) => {
     const offer = DBManager.getFundGrowData(0);
     pretendProgress(GROWTH_FUND, 30, 2, 0);
