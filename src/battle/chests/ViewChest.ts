@@ -11,6 +11,7 @@ import { ChannelConfig } from '../../online/channel/ChannelConfig.ts';
 import { GRecord } from '../../record/GRecord.ts';
 import { RewardAdScreen } from '../../screens/ads/RewardAdScreen.ts';
 import { GViewTop } from '../../screens/GViewTop.ts';
+import { JellyButton, JellyColour } from '../../screens/kit/JellyButton.ts';
 import { addResBox } from '../../screens/resources/addResBox.ts';
 import { screenFlags } from '../../screens/screenFlags.ts';
 import { game } from '../running.ts';
@@ -117,6 +118,8 @@ export class ViewChest extends RewardAdScreen {
     const { res1, isStoreFull } = this;
     this.ndAdBtn.active = res1 !== null && (!isStoreFull || GRecord.checkAdFree());
     if (!this.ndAdBtn.active) this.ndGetBtn.active = true;
+    const claim = this.ndGetBtn.getComponent(JellyButton);
+    if (claim) claim.colour = this.ndAdBtn.active ? JellyColour.Sky : JellyColour.Honey;
     this.lbResMax.node.active = isStoreFull;
     const name = res1 && DbHelper.getResDb(res1.type, res1.id)?.name;
     if (name) this.lbResMax.text = DictManager.getFormatString('lb_res_max', DictManager.getString(name));

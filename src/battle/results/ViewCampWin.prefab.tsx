@@ -1,6 +1,7 @@
 import { Align, at, handler, prefab, Sprite } from '../../engine/index.ts';
 import { AdMark } from '../../screens/ads/AdMark.tsx';
 import { Action, FullScreen, Row } from '../../screens/kit/index.ts';
+import { JellyButton } from '../../screens/kit/JellyButton.ts';
 import { RewardPanel, TeamHeading } from './parts.tsx';
 import { ViewCampWin } from './ViewCampWin.ts';
 
@@ -12,6 +13,7 @@ export default prefab('game', 'prefab/ui/view/ViewCampWin', () => (
       nBtns={at('buttons')}
       nAwards={at('boxes')}
       nBonus={at('btn_bonus')}
+      backButton={at('btn_back', JellyButton)}
       emptyHint={at('empty')}
     />
     <node name="middle">

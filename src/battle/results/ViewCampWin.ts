@@ -6,6 +6,7 @@ import type { ResInfo } from '../../base/utils/rewardLists.ts';
 import type { Node } from '../../engine/index.ts';
 import { GRecord } from '../../record/GRecord.ts';
 import { RewardAdScreen } from '../../screens/ads/RewardAdScreen.ts';
+import { type JellyButton, JellyColour } from '../../screens/kit/JellyButton.ts';
 import { addResBox } from '../../screens/resources/addResBox.ts';
 import { DropManager } from '../drops/DropManager.ts';
 import { game } from '../running.ts';
@@ -23,6 +24,7 @@ export class ViewCampWin extends RewardAdScreen {
   nBtns!: Node;
   nAwards!: Node;
   nBonus!: Node;
+  backButton!: JellyButton;
   emptyHint!: Node;
 
   drops: readonly ResInfo[] = [];
@@ -51,6 +53,7 @@ export class ViewCampWin extends RewardAdScreen {
 
   private showButtons(): void {
     this.nBonus.active = this.drops.length > 0 || GRecord.checkAdFree();
+    if (!this.nBonus.active) this.backButton.colour = JellyColour.Honey;
     this.nBtns.active = true;
   }
 

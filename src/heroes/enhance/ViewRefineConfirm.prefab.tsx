@@ -14,8 +14,8 @@ export default prefab('game', 'prefab/ui/view/ViewRefineConfirm', () => (
         <Text text="lb_refine_replace" wrap={570} />
         <Column name="rows" gap={GAP.near} />
         <Row>
-          <Action name="btn_confirm" text="btn_ok" tap={handler(ViewRefineConfirm, 'onConfirmBtnClicked')} />
           <Action name="btn_cancel" text="btn_cancel" colour="sky" tap={cancel} />
+          <Action name="btn_confirm" text="btn_ok" tap={handler(ViewRefineConfirm, 'onConfirmBtnClicked')} />
         </Row>
       </Panel>
     </SafeArea>

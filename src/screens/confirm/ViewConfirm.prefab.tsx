@@ -31,13 +31,13 @@ export default prefab('game', 'prefab/ui/view/ViewConfirm', () => (
           </Column>
         </ScrollCard>
         <Row name="layout">
+          <Action name="btn_cancel" colour="sky" tap={handler(ViewConfirm, 'onClickCancel')} />
           <Action name="btn_confirm" tap={handler(ViewConfirm, 'onClickConfirm')}>
             <node name="tag_ad" active={false} x={124} y={34}>
               <CptAdShow />
               <Icon of="ads" size={56} />
             </node>
           </Action>
-          <Action name="btn_cancel" colour="sky" tap={handler(ViewConfirm, 'onClickCancel')} />
         </Row>
       </Panel>
     </SafeArea>

@@ -88,7 +88,7 @@ it('a text that is too high scrolls, and the panel stays on the screen', async (
 });
 
 it('the buttons change places, and back', async () => {
-  const order = () => node('btn_confirm').x < node('btn_cancel').x;
+  const order = () => node('btn_cancel').x < node('btn_confirm').x;
   const seen = [order()];
   for (let time = 0; time < 2; time++) {
     view.changeBtnPos();

@@ -33,7 +33,6 @@ export default prefab('game', 'prefab/ui/view/ViewLanguage', () => (
         </node>
         {/* Not translated: the player may be here because the current language is unreadable to them. */}
         <Row>
-          <Action name="btn_ok" text="OK" width={HALF} tap={handler(ViewLanguage, 'onClickOk')} />
           <Action
             name="btn_cancel"
             text="Cancel"
@@ -41,6 +40,7 @@ export default prefab('game', 'prefab/ui/view/ViewLanguage', () => (
             colour="sky"
             tap={handler(ViewLanguage, 'onClickBack')}
           />
+          <Action name="btn_ok" text="OK" width={HALF} tap={handler(ViewLanguage, 'onClickOk')} />
         </Row>
       </Panel>
     </SafeArea>

@@ -68,8 +68,8 @@ export const QuantityDialog = ({ of: Screen }: { of: new () => ViewForgeQuantity
         <Bar width={576} />
         <Cost />
         <Row name="buttons">
-          <Action name="btn_confirm" tap={handler(ViewForgeQuantity, 'onClickConfirm')} />
           <Action name="btn_cancel" colour="sky" tap={handler(ViewForgeQuantity, 'onClickCancel')} />
+          <Action name="btn_confirm" tap={handler(ViewForgeQuantity, 'onClickConfirm')} />
         </Row>
       </Panel>
     </SafeArea>

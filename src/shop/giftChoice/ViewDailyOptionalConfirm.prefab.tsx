@@ -17,8 +17,8 @@ export default prefab('game', 'prefab/ui/view/ViewDailyOptionalConfirm', () => (
           <Goods x={92} maxWidth={390} />
         </Well>
         <Row>
-          <Action name="btn_confirm" text="btn_ok" tap={handler(ViewDailyOptionalConfirm, 'onGetBtnClicked')} />
           <Action name="btn_cancel" text="btn_cancel" colour="sky" tap={cancel} />
+          <Action name="btn_confirm" text="btn_ok" tap={handler(ViewDailyOptionalConfirm, 'onGetBtnClicked')} />
         </Row>
       </Panel>
     </SafeArea>

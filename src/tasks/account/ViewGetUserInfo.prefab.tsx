@@ -10,8 +10,8 @@ export default prefab('game', 'prefab/ui/view/ViewGetUserInfo', () => (
         <Icon of="account" size={120} />
         <Text name="lb_tip" wrap={570} />
         <Row>
-          <Action name="btn_ok" text="btn_ok" tap={handler(ViewGetUserInfo, 'onClickConfirm')} />
           <Action name="btn_cancel" text="btn_cancel" colour="sky" tap={handler(ViewGetUserInfo, 'onClickClose')} />
+          <Action name="btn_ok" text="btn_ok" tap={handler(ViewGetUserInfo, 'onClickConfirm')} />
         </Row>
       </Panel>
     </SafeArea>
