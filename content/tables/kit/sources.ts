@@ -1,8 +1,10 @@
 import { GD } from '../../../src/base/define/GD.ts';
+import { buildingIcon } from '../../art/names.ts';
 
 const { ResPath } = GD;
 
 interface SourceData {
+  icon: string;
   /** Where its button leads. */
   jumpTo?: GD.ResPath;
   /** It costs money. */
@@ -11,33 +13,33 @@ interface SourceData {
 
 /** Everywhere that players find resources. The names are those of the texts. */
 export const SOURCES = {
-  foes: {},
-  elites: {},
-  bosses: {},
-  trees: {},
-  ore: {},
-  chests: {},
-  town: {},
-  dispatch: {},
-  pond: {},
-  expedition: {},
-  decompose: {},
-  taproom: { jumpTo: ResPath.Pub },
-  tasks: { jumpTo: ResPath.Task },
-  burrows: { jumpTo: ResPath.Maze },
-  vault: { jumpTo: ResPath.Ch_Gold },
-  tower: { jumpTo: ResPath.Ch_Tree },
-  deep: { jumpTo: ResPath.Ch_Abyss },
-  daily_boss: { jumpTo: ResPath.Ch_Boss },
-  watch: { jumpTo: ResPath.Ch_Hero },
-  forge: { jumpTo: ResPath.Forge },
-  workshop: { jumpTo: ResPath.Magic },
-  benefits: { jumpTo: ResPath.Benefit },
-  supplies: { jumpTo: ResPath.Shop2 },
-  diamonds: { jumpTo: ResPath.Shop1, xjps: true },
-  daily_gifts: { jumpTo: ResPath.ChargeShop1, xjps: true },
-  weekly_gifts: { jumpTo: ResPath.ChargeShop2, xjps: true },
-  cellar: { jumpTo: ResPath.PubSelect },
+  foes: { icon: 'foe' },
+  elites: { icon: 'foe' },
+  bosses: { icon: 'boss' },
+  trees: { icon: 'wood' },
+  ore: { icon: 'crystal' },
+  chests: { icon: 'chest' },
+  town: { icon: 'building' },
+  dispatch: { icon: buildingIcon(16) },
+  pond: { icon: buildingIcon(15) },
+  expedition: { icon: 'expedition' },
+  decompose: { icon: 'recycle' },
+  taproom: { icon: buildingIcon(2), jumpTo: ResPath.Pub },
+  tasks: { icon: buildingIcon(3), jumpTo: ResPath.Task },
+  burrows: { icon: buildingIcon(4), jumpTo: ResPath.Maze },
+  vault: { icon: 'vault_key', jumpTo: ResPath.Ch_Gold },
+  tower: { icon: buildingIcon(7), jumpTo: ResPath.Ch_Tree },
+  deep: { icon: 'deep_lamp', jumpTo: ResPath.Ch_Abyss },
+  daily_boss: { icon: 'boss_horn', jumpTo: ResPath.Ch_Boss },
+  watch: { icon: 'watch_whistle', jumpTo: ResPath.Ch_Hero },
+  forge: { icon: buildingIcon(6), jumpTo: ResPath.Forge },
+  workshop: { icon: buildingIcon(9), jumpTo: ResPath.Magic },
+  benefits: { icon: 'benefits', jumpTo: ResPath.Benefit },
+  supplies: { icon: 'shop', jumpTo: ResPath.Shop2 },
+  diamonds: { icon: 'charge', jumpTo: ResPath.Shop1, xjps: true },
+  daily_gifts: { icon: 'discount', jumpTo: ResPath.ChargeShop1, xjps: true },
+  weekly_gifts: { icon: 'sign_in', jumpTo: ResPath.ChargeShop2, xjps: true },
+  cellar: { icon: 'smiths_seal', jumpTo: ResPath.PubSelect },
 } satisfies Record<string, SourceData>;
 export type Source = keyof typeof SOURCES;
 

@@ -144,6 +144,8 @@ export const ResPathDetailData = {
   name: words,
   /** Shown description. */
   desc: words,
+  /** Shown icon. */
+  icon: frame(Path.Icon),
   /** Where its button leads; -1 for no button. */
   jumpTo: choice(ResPath).or(-1),
   /** Whether it costs money; it is hidden where that must not be shown. */

@@ -1,15 +1,17 @@
+import { VeskAssetManager } from '../../base/assets/VeskAssetManager.ts';
 import { GMusic } from '../../base/audio/GMusic.ts';
 import { DBManager } from '../../base/data/DBManager.ts';
 import { DictManager } from '../../base/data/DictManager.ts';
 import { GD } from '../../base/define/GD.ts';
 import type { JumpFunc, ResPathDetailData } from '../../base/tables/items.ts';
-import { Component, type Label, type Node } from '../../engine/index.ts';
+import { Component, type Label, type Node, type Sprite } from '../../engine/index.ts';
 import { ChannelConfig } from '../../online/channel/ChannelConfig.ts';
 import { GRecord } from '../../record/GRecord.ts';
 import { GViewTop } from '../GViewTop.ts';
 
 /** A row with one source of a resource and a button that goes there. */
 export class CptResPath extends Component {
+  icon!: Sprite;
   lbPathName!: Label;
   lbPathDesc!: Label;
   ndBtn!: Node;
@@ -27,6 +29,7 @@ export class CptResPath extends Component {
     }
     this.dbPathDetail = row;
     this._jumpFunc = way;
+    VeskAssetManager.setIcon(this.icon, row.icon);
     this.lbPathName.text = DictManager.getString(row.name);
     this.lbPathDesc.text = DictManager.getString(row.desc);
     this.ndBtn.active = row.jumpTo !== GD.ResPath.Null;
