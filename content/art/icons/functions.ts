@@ -33,6 +33,10 @@ const note: Svg =
   oval(-20, 28, 9.5, 7, JELLY.violet[0]) +
   oval(20, 20, 9.5, 7, JELLY.violet[0]);
 const question: Svg = line('M-16,-16C-16,-40 18,-40 18,-16C18,0 0,0 0,16', 13) + oval(0, 34, 7.5, 7.5, INK);
+/** Light, because it is pinned to dark panels as well as to buttons. */
+const film: Svg =
+  matte(roundedBox(-42, -32, 84, 64, 16), cloth, { depth: 0.6, ink: 7 }) +
+  shape('M-12,-17L19,0L-12,17Z', JELLY.violet[1], { ink: 5 });
 /** A piece of light that a hero is put together from. */
 export const piece = (tones = JELLY.honey as readonly [string, string, string]): Svg =>
   jelly('M0,-42C22,-18 36,0 34,16C30,46 -30,46 -34,16C-36,0 -22,-18 0,-42Z', tones, {
@@ -85,7 +89,7 @@ export const functionIcons = (): Record<string, Svg> => ({
   sign_in: emoji('calendar'),
   fund: emoji('chart-increasing'),
   quiet_time: emoji('zzz'),
-  ads: emoji('clapper-board'),
+  ads: film,
   language: emoji('globe-with-meridians'),
   sound: emoji('speaker-high-volume'),
   music: note,
