@@ -35,7 +35,7 @@ const card = prefab('game', 'prefab/ui/part/CptChTowerItem', () => (
     <node name="background">
       <Sprite frame="texture/ui/challenge/floor0" />
     </node>
-    <node name="foes" x={-234} y={-80} scaleX={-0.62} scaleY={0.62} />
+    <node name="foes" x={-234} y={-88} scaleX={-0.56} scaleY={0.56} />
     <Row width={250} height={44} gap={GAP.near} x={-164} y={76}>
       <Icon name="camp" size={40} />
       <ButtonText name="lb_floor" maxWidth={200} />
