@@ -28,5 +28,4 @@ export const socialPictures = (): Pictures =>
     letter: part(sealedLetter),
     letter_open: part(openLetter),
     heart: icon(emoji('red-heart')),
-    power: icon(emoji('high-voltage')),
   });

@@ -2,6 +2,7 @@ import { isAvailable } from '../../base/data/availability.ts';
 import { DBManager } from '../../base/data/DBManager.ts';
 import { DictManager } from '../../base/data/DictManager.ts';
 import { GD } from '../../base/define/GD.ts';
+import { JSTools } from '../../base/utils/JSTools.ts';
 import { GRecord } from '../../record/GRecord.ts';
 import { MainHeroManager } from '../../record/heroes/MainHeroManager.ts';
 import { rowsOf } from '../../record/rowsOf.ts';
@@ -21,7 +22,7 @@ export const getAllHeroNum = (): number =>
 
 const entry = (key: string, value: string | number, icon: string): Statistic => ({
   name: DictManager.getString(key),
-  value: String(value),
+  value: typeof value === 'number' ? JSTools.numWithComma(value) : value,
   icon,
 });
 

@@ -3,6 +3,7 @@ import { DictManager } from '../../base/data/DictManager.ts';
 import { AD } from '../../base/define/AD.ts';
 import { CD } from '../../base/define/CD.ts';
 import { GD } from '../../base/define/GD.ts';
+import { JSTools } from '../../base/utils/JSTools.ts';
 import type { Label, Node, ProgressBar } from '../../engine/index.ts';
 import { Channel } from '../../online/channel/Channel.ts';
 import { ChannelConfig } from '../../online/channel/ChannelConfig.ts';
@@ -36,7 +37,7 @@ export class ViewUserInfo extends GameScreen {
     // Every TapTap login restores the platform's name, so a paid one would not last.
     this.renameButton.active = ChannelConfig.platform !== CD.PlatformType.TapTap;
     writeOneLine(this.area, ServerTool.areaName || '-');
-    this.power.text = String(MainHeroManager.getTeamPower());
+    this.power.text = JSTools.numWithComma(MainHeroManager.getTeamPower());
     this.showLevel();
     const heroes = MainHeroManager.getSelectedHero().flatMap((id) => DBManager.getHeroData(id) ?? []);
     showParts(this.portraitPart, this.team, heroes, (portrait, hero) => {

@@ -4,9 +4,9 @@ import { RankLine } from '../../screens/ranking/RankLine.ts';
 import { RankRow } from '../../screens/ranking/rankParts.tsx';
 import { CptRank } from './CptRank.ts';
 
-const SocialIcon = ({ name, ...place }: NodeProps) => (
-  <node name={name} width={40} height={40} {...place}>
-    <Sprite frame={`texture/ui/social/${name}`} sizeMode="custom" />
+const Mark = ({ frame, ...place }: NodeProps & { frame: string }) => (
+  <node width={40} height={40} {...place}>
+    <Sprite frame={`texture/ui/${frame}`} sizeMode="custom" />
   </node>
 );
 
@@ -20,13 +20,13 @@ const row = prefab('game', 'prefab/ui/part/CptRank', () => (
       heart={at('heart')}
       likes={at('lb_likes', Label)}
     />
-    <SocialIcon name="power" x={-102} y={-20} scale={0.8} />
+    <Mark name="power" frame="power" x={-102} y={-20} scale={0.8} />
     <Icon name="level" of="goal" size={32} x={-102} y={-20} />
     <Heading name="lb_score" color={BRIGHT} align="left" x={-80} y={-20} maxWidth={250} />
     <node name="btn_like" width={112} height={TOUCH} x={244}>
       <Sprite frame="texture/ui/button_sky" type="sliced" />
       <Button handlers={[handler(CptRank, 'onLikeClicked')]} />
-      <SocialIcon name="heart" y={17} />
+      <Mark name="heart" frame="social/heart" y={17} />
       <Small name="lb_likes" color={INK} y={-15} maxWidth={96} />
     </node>
   </RankRow>

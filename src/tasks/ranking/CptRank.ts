@@ -1,5 +1,6 @@
 import { GD } from '../../base/define/GD.ts';
 import { GConfig } from '../../base/events/GConfig.ts';
+import { JSTools } from '../../base/utils/JSTools.ts';
 import { Component, type Label, type Node, tween } from '../../engine/index.ts';
 import type { RankEntry } from '../../online/server/protocol.ts';
 import { ServerTool } from '../../online/server/ServerTool.ts';
@@ -36,7 +37,7 @@ export class CptRank extends Component {
     this.entry = entry;
     this.node.name = `player${entry.uid}`;
     this.line.show(entry.rank, entry);
-    this.score.text = String(score);
+    this.score.text = JSTools.numWithComma(score);
     for (const icon of [this.powerIcon, this.levelIcon]) icon.active = icon === shownIcon;
     this.showLikes(entry.likes);
   }
