@@ -15,7 +15,7 @@ export default {
   toast_cannot_bind: ['Accounts cannot be bound in this version', '这个版本不能绑定账号', '這個版本不能綁定帳號'],
   toast_needs_server: ['That only works online', '联网后才能使用', '連線後才能使用'],
 
-  title_switch_account: ['Save slots', '切换存档', '切換存檔'],
+  title_switch_account: ['Save Slots', '切换存档', '切換存檔'],
   lb_account_slot: ['Slot %s', '存档%s', '存檔%s'],
   lb_account_power: ['Highest power', '最高战力', '最高戰力'],
   lb_account_time: ['Time played', '游戏时长', '遊戲時長'],
@@ -45,14 +45,14 @@ export default {
   ],
   lb_account_logout: ['You are logged out. See you soon!', '已退出登录，下次见！', '已登出，下次見！'],
 
-  title_user_info_consent: ['Your name', '昵称和头像', '暱稱和頭像'],
+  title_user_info_consent: ['Your Name', '昵称和头像', '暱稱和頭像'],
   lb_user_info_tip: [
     'The rankings show your nickname and picture. Please allow the game to use them.',
     '排行榜需要显示你的昵称和头像，请允许游戏使用。',
     '排行榜需要顯示你的暱稱和頭像，請允許遊戲使用。',
   ],
 
-  title_gift_code: ['Gift code', '礼包码', '禮包碼'],
+  title_gift_code: ['Gift Code', '礼包码', '禮包碼'],
   lb_gift_code_tip: ['Codes turn up in the notices.', '礼包码会在公告里发放。', '禮包碼會在公告裡發放。'],
   btn_redeem_code: ['Redeem', '兑换', '兌換'],
 
@@ -63,7 +63,7 @@ export default {
   lb_exp_max: ['Max', '满级', '滿級'],
   btn_copy_text: ['Copy', '复制', '複製'],
   toast_copy: ['Copied', '已复制', '已複製'],
-  title_change_name: ['New name', '修改名字', '修改名字'],
+  title_change_name: ['New Name', '修改名字', '修改名字'],
   btn_change_name: ['Rename', '改名', '改名'],
   lb_change_name_tip: ['Other players see it in the rankings.', '名字会显示在排行榜上。', '名字會顯示在排行榜上。'],
   toast_name_changed: ['Your name has been changed', '改名成功', '改名成功'],
@@ -88,12 +88,13 @@ export default {
 
   title_rankings: ['Rankings', '排行榜', '排行榜'],
   lb_tg_power: ['Power', '战力', '戰力'],
-  lb_tg_level: ['Worlds', '关卡', '關卡'],
+  lb_tg_level: ['Worlds', '世界', '世界'],
   lb_tg_abyss: ['Deep', '深洞', '深洞'],
   lb_tg_daily_boss: ['Boss', '首领', '首領'],
   lb_rank_power: ['Strongest teams', '战力排行', '戰力排行'],
   lb_rank_power_desc: ['By the highest power ever reached', '按历史最高战力排名', '按歷史最高戰力排名'],
-  lb_rank_level: ['Farthest travellers', '关卡排行', '關卡排行'],
+  lb_rank_level: ['Farthest travellers', '世界排行', '世界排行'],
+  lb_not_ranked: ['Not ranked yet', '还没上榜', '還沒上榜'],
   lb_rank_level_desc: ['By difficulties reached in all worlds', '按各世界最高难度之和排名', '按各世界最高難度之和排名'],
   lb_rank_zan: ['Like a player and get 10 diamonds', '给玩家点赞可得10露钻', '幫玩家按讚可得10露鑽'],
   lb_rank_nobody: ['Nobody is listed yet', '还没有人上榜', '還沒有人上榜'],
@@ -124,5 +125,5 @@ export default {
   btn_join: ['Join', '去加入', '去加入'],
   btn_game_club: ['Open the club', '进入游戏圈', '進入遊戲圈'],
   toast_no_link: ['This page is not open yet', '页面还没有开放', '頁面還沒有開放'],
-  title_congrats: ['Well done!', '恭喜！', '恭喜！'],
+  title_congrats: ['Well Done!', '恭喜！', '恭喜！'],
 } satisfies Texts;

@@ -18,9 +18,4 @@ export class Avatar extends Component {
     if (hero) showPortrait(this.standIn, hero);
     showPhoto(this.photo, avatar);
   }
-
-  clear(): void {
-    this.standIn.node.active = false;
-    this.photo.destroyChildren();
-  }
 }

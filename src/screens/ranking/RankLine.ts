@@ -2,6 +2,7 @@ import { VeskAssetManager } from '../../base/assets/VeskAssetManager.ts';
 import { DictManager } from '../../base/data/DictManager.ts';
 import { Component, type Label, type Node, type Sprite } from '../../engine/index.ts';
 import type { RankedPlayer } from '../../online/server/protocol.ts';
+import { ServerTool } from '../../online/server/ServerTool.ts';
 import { writeOneLine } from '../kit/oneLine.ts';
 import type { Avatar } from './Avatar.ts';
 
@@ -33,10 +34,11 @@ export class RankLine extends Component {
     this.dash.active = false;
   }
 
+  /** The player's own row while the server has no result for them. */
   clear(): void {
     this.showMedal(0);
-    this.playerName.text = '';
-    this.avatar.clear();
+    writeOneLine(this.playerName, DictManager.getString('lb_not_ranked'));
+    this.avatar.show({ uid: ServerTool.uid, nickname: '', avatar: null });
     this.dash.active = true;
   }
 

@@ -196,7 +196,10 @@ it('offline, sells the fixed goods for pearls and has an empty ranking', async (
 
   GViewTop.loadView('ViewChAbyssRank');
   await bot.wait(1);
-  expect([bot.sees('ViewChAbyssRank/empty'), bot.read('ViewChAbyssRank/own').join('')]).toEqual([true, '']);
+  expect([bot.sees('ViewChAbyssRank/empty'), bot.read('ViewChAbyssRank/own').join('')]).toEqual([
+    true,
+    'Not ranked yet',
+  ]);
 });
 
 it('submits the own result from the ranking only if it beats the one on the server', async () => {
