@@ -16,13 +16,13 @@ export default {
     '每下一層學一招。到了週一，水就漲上來囉。',
   ],
 
-  lb_abyss_award: ['A new week', '新的一周', '新的一週'],
+  lb_abyss_award: ['A New Week', '新的一周', '新的一週'],
   lb_abyss_reset: [
     'The water has lifted you a few floors. The floors that you keep pay their treasure again!',
     '涨起的水把你托高了几层。保留的楼层再次送上首通奖励！',
     '漲起的水把你托高了幾層。保留的樓層再次送上首通獎勵！',
   ],
-  lb_abyss_award_ex: ['Washed ashore', '漂来的宝贝', '漂來的寶貝'],
+  lb_abyss_award_ex: ['Washed Ashore', '漂来的宝贝', '漂來的寶貝'],
   lb_abyss_reset_ex: [
     'The floors that you have already cleared left this for you.',
     '这是你已通关的楼层留给你的奖励。',
@@ -68,7 +68,7 @@ export default {
     '井底靜悄悄，還沒有人上榜。',
   ],
   btn_abyss_rank_tip: ['Rewards', '奖励', '獎勵'],
-  lb_abyss_rank_tip: ['Rank rewards', '排名奖励', '排名獎勵'],
+  lb_abyss_rank_tip: ['Rank Rewards', '排名奖励', '排名獎勵'],
   lb_abyss_rank_tip_info: [
     'The deeper floor ranks first, then the faster time. Rewards come by mail on Monday.',
     '层数越深排名越高，同层比通关时间。奖励每周一通过邮件发放。',

@@ -14,7 +14,7 @@ export default {
   btn_bounty_accept: ['Accept', '接受', '接受'],
   btn_bounty_give_up: ['Give up', '放弃', '放棄'],
   btn_bounty_refresh: ['New notes', '换一批', '換一批'],
-  lb_title_give_up: ['Give up?', '放弃悬赏', '放棄懸賞'],
+  lb_title_give_up: ['Give Up?', '放弃悬赏', '放棄懸賞'],
   lb_sure_give_up: [
     'The note goes back on the tree, and your progress is lost.',
     '悬赏会挂回树上，已有的进度将清零。',

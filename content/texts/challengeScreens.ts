@@ -11,14 +11,14 @@ export default {
   lb_ch_coin_lv: ['Room %s', '第%s间', '第%s間'],
   lb_ch_coin_hint: [
     'Beat the guards and keep the coins. Only a win uses a key.',
-    '打败守卫，带走金币。获胜才消耗次数。',
-    '打敗守衛，帶走金幣。獲勝才消耗次數。',
+    '打败守卫，带走铜币。获胜才消耗钥匙。',
+    '打敗守衛，帶走銅幣。獲勝才消耗鑰匙。',
   ],
   lb_title_ch_guard: ['Night Watch', '守夜', '守夜'],
   lb_ch_guard_hint: [
     'Keep the light safe through all waves. Only a win uses a whistle.',
-    '挡住每一波敌人，守住灯火。获胜才消耗次数。',
-    '擋住每一波敵人，守住燈火。獲勝才消耗次數。',
+    '守住灯火到最后。获胜才消耗守夜哨。',
+    '守住燈火到最後。獲勝才消耗守夜哨。',
   ],
   btn_sweep: ['Sweep', '扫荡', '掃蕩'],
 
@@ -43,7 +43,7 @@ export default {
   lb_exchange_boss: ['Exchange', '兑换', '兌換'],
   title_boss_shop: ['Trophy Stall', '战利品小摊', '戰利品小攤'],
   toast_boss_ch_no_time: ['The boss is not here right now', '首领现在不在', '首領現在不在'],
-  title_ch_boss_tip: ['How it works', '玩法说明', '玩法說明'],
+  title_ch_boss_tip: ['How It Works', '玩法说明', '玩法說明'],
   lb_ch_boss_tip: [
     'A different boss comes each day. Deal as much damage as you can before the time is up, as often as you like.\nBlow a horn, and every star that your damage reaches adds to the reward.\nYour best run is ranked. Rank rewards come by mail the next day.',
     '每天来一位不同的首领。在时间结束前尽量多造成伤害，挑战次数不限。\n吹响号角后，伤害每点亮一颗星，奖励就更丰厚。\n排行榜记录你的最高伤害，排名奖励次日通过邮件发放。',
@@ -56,7 +56,7 @@ export default {
     '今天還沒有人挑戰首領，快來搶第一！',
   ],
   lb_ch_boss_rank_tip: ['Rewards', '排名奖励', '排名獎勵'],
-  lb_boss_rank_tip: ['Rank rewards', '排名奖励', '排名獎勵'],
+  lb_boss_rank_tip: ['Rank Rewards', '排名奖励', '排名獎勵'],
   lb_boss_rank_tip_info: [
     'The ranking starts anew each day. Rewards come by mail the next day.',
     '排行榜每天重置，奖励次日通过邮件发放。',

@@ -20,8 +20,8 @@ export default {
   // Each fears one thing; everything else hardly lasts on him.
   boss_ch_info_0: [
     'The old barge came ashore to complain about the weather. His planks are very dry: burns last on him, little else does.',
-    '老驳船爷上岸抱怨天气。他的木板很干：燃烧能一直烧，别的效果都不长久。',
-    '老駁船爺上岸抱怨天氣。他的木板很乾：燃燒能一直燒，別的效果都不長久。',
+    '老驳船爷上岸抱怨天气。他的木板很干：灼烧能一直烧，别的效果都不长久。',
+    '老駁船爺上岸抱怨天氣。他的木板很乾：灼燒能一直燒，別的效果都不長久。',
   ],
   boss_ch_info_1: [
     'Madame Crucible is on holiday and dislikes it. She eats whatever she is given: poison lasts on her, little else does.',
@@ -41,12 +41,12 @@ export default {
   boss_ch_info_4: [
     'Lady Undertow cannot stop looking at herself. A good stun lasts on her, little else does.',
     '暗流夫人一直盯着自己的倒影。眩晕能晕得久，别的效果都不长久。',
-    '暗流夫人一直盯著自己的倒影。眩暈能暈得久，別的效果都不長久。',
+    '暗流夫人一直盯著自己的倒影。暈眩能暈得久，別的效果都不長久。',
   ],
   boss_ch_info_5: [
     'Grandfather Late missed yesterday and brought his old oil can: burns last on him, little else does.',
-    '迟到钟爷错过了昨天，还带着他的旧油壶：燃烧能一直烧，别的效果都不长久。',
-    '遲到鐘爺錯過了昨天，還帶著他的舊油壺：燃燒能一直燒，別的效果都不長久。',
+    '迟到钟爷错过了昨天，还带着他的旧油壶：灼烧能一直烧，别的效果都不长久。',
+    '遲到鐘爺錯過了昨天，還帶著他的舊油壺：灼燒能一直燒，別的效果都不長久。',
   ],
   boss_ch_info_6: [
     'Queen Fizzabel drinks from every glass, even from yours: poison lasts on her, little else does.',
@@ -54,7 +54,7 @@ export default {
     '氣泡女王誰的杯子都要喝一口，包括你的：中毒能一直毒，別的效果都不長久。',
   ],
 
-  daily_field_0: ['Something to eat', '吃的', '吃的'],
+  daily_field_0: ['Something to grow on', '成长用的', '成長用的'],
   daily_field_1: ['Something to build', '盖房用的', '蓋房用的'],
   daily_field_2: ['Something to use', '能用的', '能用的'],
 } satisfies Texts;

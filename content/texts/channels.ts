@@ -1,7 +1,7 @@
 import type { Texts } from './kit/texts.ts';
 
 export default {
-  title_pay_select: ['How to pay', '选择支付方式', '選擇付款方式'],
+  title_pay_select: ['How to Pay', '选择支付方式', '選擇付款方式'],
   lb_alipay: ['AliPay', '支付宝', '支付寶'],
   lb_wechat: ['WeChat Pay', '微信支付', '微信支付'],
   lb_pay_help: [

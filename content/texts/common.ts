@@ -5,7 +5,7 @@ export default {
   lb_minute: ['min', '分钟', '分鐘'],
   lb_hour: ['h', '小时', '小時'],
   lb_day: ['d', '天', '天'],
-  lb_hour_min: ['%s h %s min', '%s小时%s分钟', '%s小時%s分鐘'],
+  lb_hour_min: ['%sh %sm', '%s小时%s分', '%s小時%s分'],
   lb_last_time: ['%s left', '剩余%s', '剩餘%s'],
   lb_the_day: ['Day %s', '第%s天', '第%s天'],
   lb_refresh_daily: ['New every day', '每天更新', '每天更新'],
@@ -19,7 +19,7 @@ export default {
   lb_cm_tip: ['On our way…', '正在赶路……', '正在趕路……'],
   lb_title_tip: ['Notice', '提示', '提示'],
   fdg_hint_4: ['Tap anywhere to close', '点击空白区域关闭', '點擊空白區域關閉'],
-  title_get_res: ['You got', '获得', '獲得'],
+  title_get_res: ['You Got', '获得', '獲得'],
 
   lb_level: ['Level', '等级', '等級'],
   lb_user_lv: ['Team level %s', '队伍等级%s', '隊伍等級%s'],

@@ -21,7 +21,7 @@ export default {
   gm_relic_gear: ['Get relic gear', '获得遗装', '獲得遺裝'],
   gm_hero_level: ['Level hero', '英雄升级', '英雄升級'],
   gm_go_to_stage: ['Go to map', '前往关卡', '前往關卡'],
-  gm_team_level: ['Team level', '小队等级', '小隊等級'],
+  gm_team_level: ['Team level', '队伍等级', '隊伍等級'],
   gm_damage: ['Damage rate', '伤害倍率', '傷害倍率'],
   gm_statistics: ['Frame rate', 'debug', 'debug'],
   gm_invincible: ['Invincible', '无敌', '無敵'],

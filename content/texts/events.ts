@@ -93,17 +93,17 @@ export default {
   btn_act0_free: ['Free', '免费', '免費'],
   lb_act0_gift_tag_0: ['Festival Treat', '每日节日礼', '每日節日禮'],
   lb_act0_reset_less: ['%s left today', '今日剩余%s次', '今日剩餘%s次'],
-  lb_act0_reset_title: ['New cards', '新的牌面', '新的牌面'],
+  lb_act0_reset_title: ['New Cards', '新的牌面', '新的牌面'],
   lb_act0_reset_tips: [
     'Deal new cards and new line prizes? You keep what you have won, and turning starts cheap again.',
     '要重置牌面和连线奖励吗？已获得的奖励会保留，翻牌价格从头算起。',
     '要重置牌面和連線獎勵嗎？已獲得的獎勵會保留，翻牌價格從頭算起。',
   ],
-  lb_act_time_tip: ['Ending soon', '活动即将结束', '活動即將結束'],
+  lb_act_time_tip: ['Ending Soon', '活动即将结束', '活動即將結束'],
   lb_act_time_content: [
     'Days left: %s. If you run out of festival items, diamonds now turn cards too.',
-    '活动还剩%s天。节日道具不足时，可以用钻石翻牌。',
-    '活動還剩%s天。節日道具不足時，可以用鑽石翻牌。',
+    '活动还剩%s天。节日道具不足时，可以用露钻翻牌。',
+    '活動還剩%s天。節日道具不足時，可以用露鑽翻牌。',
   ],
   title_activity_tip_0: ['Rules', '活动规则', '活動規則'],
   lb_act0_info: [

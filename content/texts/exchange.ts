@@ -2,13 +2,13 @@ import type { Texts } from './kit/texts.ts';
 
 /** The quantity dialog and the cells of the exchange shops. */
 export default {
-  lb_forge_quantity: ['How many?', '选择数量', '選擇數量'],
+  lb_forge_quantity: ['How Many?', '选择数量', '選擇數量'],
   btn_quantity_max: ['Max', '最大', '最大'],
 
-  title_shop_confirm: ['Buy this?', '确认购买', '確認購買'],
+  title_shop_confirm: ['Buy This?', '确认购买', '確認購買'],
   lb_shop_confirm: ['Shall we wrap it up for you?', '确定要买下它吗？', '確定要買下它嗎？'],
   lb_buy_limit: ['%s/%s left', '剩余%s/%s', '剩餘%s/%s'],
-  lb_sell_out: ['Sold out', '已售罄', '已售完'],
+  lb_sell_out: ['Sold out', '已售完', '已售完'],
   toast_sell_out: ['Sold out for now', '暂时卖完了', '暫時賣完了'],
   toast_lv_limit: ['Reach floor %s first', '到达第%s层后解锁', '到達第%s層後解鎖'],
   lb_refresh_time: ['New stock in %sd %sh', '%s天%s小时后上新', '%s天%s小時後上新'],

@@ -8,7 +8,7 @@ export default {
   lb_expedite_get: ['Expected', '预计获得', '預計獲得'],
   lb_total_get: ['Found so far', '已经找到', '已經找到'],
   lb_get_num_max: ['x%s (max)', 'x%s（已达上限）', 'x%s（已達上限）'],
-  lb_expedite_time: ['Back in %s', '%s 后归来', '%s 後歸來'],
+  lb_expedite_time: ['Back in %s', '%s后归来', '%s後歸來'],
   lb_expedite_over: ['They are back!', '远征队回来啦！', '遠征隊回來囉！'],
   lb_expedite_nobody: ['Everybody is on the road.', '大家都出门了。', '大家都出門了。'],
   lb_expedite_fail: ['The expedition has already left', '远征队已经出发了', '遠征隊已經出發了'],
@@ -16,7 +16,7 @@ export default {
   btn_auto_select: ['Pick best', '一键选择', '一鍵選擇'],
   toast_no_hero_exped: ['Pick a hero first', '请先选择英雄', '請先選擇英雄'],
   toast_no_relic: ['They have not found anything yet', '他们还没找到东西', '他們還沒找到東西'],
-  title_expedite_confirm: ['Set out?', '确认出发', '確認出發'],
+  title_expedite_confirm: ['Set Out?', '确认出发', '確認出發'],
   lb_expedite_confirm: [
     'Pack the provisions and send these heroes off?',
     '带上干粮，派这些英雄去远征吗？',

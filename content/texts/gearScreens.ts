@@ -60,7 +60,7 @@ export default {
   toast_no_refine_prop: ['No line is left to refine', '没有可以洗练的属性', '沒有可以洗鍊的屬性'],
   toast_refine_select: ['Pick more lines first', '请先选够属性', '請先選夠屬性'],
 
-  confirm_title_decompose: ['Take apart', '分解装备', '分解裝備'],
+  confirm_title_decompose: ['Take Apart', '分解装备', '分解裝備'],
   confirm_tips_decompose: [
     'This is a rare piece. Take it apart anyway?',
     '这件装备很稀有，仍要分解吗？',

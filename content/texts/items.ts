@@ -24,7 +24,7 @@ const ITEMS: Readonly<Record<number, Item>> = {
     ['Makes the whole team wiser. Cannot be lost.', '让整支队伍更懂事，丢也丢不掉。', '讓整支隊伍更懂事，丟也丟不掉。'],
   ],
   3: [
-    ['Pub Token', '酒馆代币', '酒館代幣'],
+    ['Taproom Token', '酒馆代币', '酒館代幣'],
     ['Brings new faces into the Taproom.', '给酒馆换一批新面孔。', '給酒館換一批新面孔。'],
   ],
   4: [
@@ -74,23 +74,23 @@ const ITEMS: Readonly<Record<number, Item>> = {
   ],
   13: [
     ['Ember Stone', '余烬石', '餘燼石'],
-    ['Warms the weapons of melee heroes.', '能让近战英雄的随身武器更强。', '能讓近戰英雄的隨身武器更強。'],
+    ['Warms the weapons of melee heroes.', '能让近战英雄的专属武器更强。', '能讓近戰英雄的專屬武器更強。'],
   ],
   14: [
     ['Feather Stone', '羽毛石', '羽毛石'],
-    ['Lightens the weapons of ranged heroes.', '能让远程英雄的随身武器更强。', '能讓遠程英雄的隨身武器更強。'],
+    ['Lightens the weapons of ranged heroes.', '能让远程英雄的专属武器更强。', '能讓遠程英雄的專屬武器更強。'],
   ],
   15: [
     ['Dream Stone', '梦石', '夢石'],
-    ['Wakes up the weapons of mages.', '能让法师的随身武器更强。', '能讓法師的隨身武器更強。'],
+    ['Wakes up the weapons of mages.', '能让法师的专属武器更强。', '能讓法師的專屬武器更強。'],
   ],
   16: [
     ['Lucky Clover', '幸运草', '幸運草'],
-    ["Helps when a hero's own weapon is upgraded.", '升级随身武器时更容易成功。', '升級隨身武器時更容易成功。'],
+    ["Helps when a hero's own weapon is upgraded.", '升级专属武器时更容易成功。', '升級專屬武器時更容易成功。'],
   ],
   17: [
     ["Smith's Seal", '铁匠印章', '鐵匠印章'],
-    ["Pays for heroes' own weapons in the Taproom.", '在酒馆里换英雄的随身武器。', '在酒館裡換英雄的隨身武器。'],
+    ["Pays for heroes' own weapons in the Taproom.", '在酒馆里换英雄的专属武器。', '在酒館裡換英雄的專屬武器。'],
   ],
 
   20: [
@@ -259,11 +259,11 @@ const ITEMS: Readonly<Record<number, Item>> = {
 
   140: [
     ['Growth Fund I', '成长基金一', '成長基金一'],
-    ['The second row of the growth fund is yours.', '成长基金第二排奖励归你了。', '成長基金第二排獎勵歸你了。'],
+    ['The second row of the Growth Fund is yours.', '成长基金第二排奖励归你了。', '成長基金第二排獎勵歸你了。'],
   ],
   141: [
     ['Growth Fund II', '成长基金二', '成長基金二'],
-    ['The third row of the growth fund is yours.', '成长基金第三排奖励归你了。', '成長基金第三排獎勵歸你了。'],
+    ['The third row of the Growth Fund is yours.', '成长基金第三排奖励归你了。', '成長基金第三排獎勵歸你了。'],
   ],
   142: [
     ['Fund III', '基金三', '基金三'],
@@ -306,12 +306,12 @@ const ITEMS: Readonly<Record<number, Item>> = {
     ],
   ],
   170: [
-    ['Pub Fund I', '酒馆基金一', '酒館基金一'],
-    ['The second row of the pub fund is yours.', '酒馆基金第二排奖励归你了。', '酒館基金第二排獎勵歸你了。'],
+    ['Taproom Fund I', '酒馆基金一', '酒館基金一'],
+    ['The second row of the Taproom Fund is yours.', '酒馆基金第二排奖励归你了。', '酒館基金第二排獎勵歸你了。'],
   ],
   171: [
-    ['Pub Fund II', '酒馆基金二', '酒館基金二'],
-    ['The third row of the pub fund is yours.', '酒馆基金第三排奖励归你了。', '酒館基金第三排獎勵歸你了。'],
+    ['Taproom Fund II', '酒馆基金二', '酒館基金二'],
+    ['The third row of the Taproom Fund is yours.', '酒馆基金第三排奖励归你了。', '酒館基金第三排獎勵歸你了。'],
   ],
 
   180: [

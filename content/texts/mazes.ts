@@ -2,10 +2,10 @@ import type { Texts } from './kit/texts.ts';
 
 /** Entering a maze, the heroes who join a run, and its result. */
 export default {
-  title_maze: ['Burrow Door', '地洞之门', '地洞之門'],
+  title_maze: ['Burrow Door', '地洞门', '地洞門'],
   lb_select_maze: ['Pick a map', '选一张地图', '選一張地圖'],
   lb_maze_intro: ['Each map opens one burrow, once.', '每张地图可以进一次地洞。', '每張地圖可以進一次地洞。'],
-  lb_title_maze_select: ['Your maps', '我的地图', '我的地圖'],
+  lb_title_maze_select: ['Your Maps', '我的地图', '我的地圖'],
   lb_available_award: ['You may find', '可能获得', '可能獲得'],
   lb_rec_power: ['Recommended power %s', '推荐战力 %s', '推薦戰力 %s'],
   lb_recommend: ['Recommended', '推荐战力', '推薦戰力'],
@@ -24,15 +24,15 @@ export default {
   btn_enter_maze: ['Go in', '进入', '進入'],
   toast_ad_free_required: ['This needs Quiet Time', '需要清静时光', '需要清靜時光'],
 
-  lb_title_support: ['A helping hand', '援军来了', '援軍來了'],
+  lb_title_support: ['A Helping Hand', '援军来了', '援軍來了'],
   lb_support_tip: [
     '"I was going that way anyway. Room for one?"',
     '“我正好顺路，要一起走吗？”',
     '「我正好順路，要一起走嗎？」',
   ],
-  lb_guest_level: ['Lv. %s', '%s 级', '%s 級'],
+  lb_guest_level: ['Lv.%s', '%s级', '%s級'],
   btn_join_team: ['Come along', '加入队伍', '加入隊伍'],
-  title_hero_select: ['Pick a friend', '选择援军', '選擇援軍'],
+  title_hero_select: ['Pick a Friend', '选择援军', '選擇援軍'],
   lb_hero_select_tip: [
     'One more stays until the watch is over.',
     '再来一位，陪你守到最后。',
@@ -41,7 +41,7 @@ export default {
   btn_pick_hero: ['Pick', '选择', '選擇'],
 
   title_maze_win: ['Victory!', '胜利！', '勝利！'],
-  title_maze_lose: ['Not this time', '挑战失败', '挑戰失敗'],
+  title_maze_lose: ['Not This Time', '挑战失败', '挑戰失敗'],
   lb_maze_award: ['You bring home', '本次收获', '本次收穫'],
   lb_maze_no_award: ['Only a good story.', '只带回了一个好故事。', '只帶回了一個好故事。'],
   lb_maze_lose_tip: [
@@ -58,7 +58,7 @@ export default {
   btn_go_on: ['Continue', '继续', '繼續'],
   btn_next_stage: ['Next floor', '下一层', '下一層'],
   btn_150_coin: ['+50%', '+50%', '+50%'],
-  lb_continuous_cd: ['Next run in %s', '%s 秒后再次挑战', '%s 秒後再次挑戰'],
+  lb_continuous_cd: ['Next run in %s', '%s秒后再次挑战', '%s秒後再次挑戰'],
   btn_stop_continuous: ['Stop', '停止', '停止'],
   toast_continuous_stop: ['That was the last map', '地图已经用完了', '地圖已經用完了'],
   toast_next_stage: ['All clear! On to the next room', '清理完毕！前往下一间', '清理完畢！前往下一間'],

@@ -17,7 +17,7 @@ export default {
   ia_name_post: ['Expedition Post', '远征驿站', '遠征驛站'],
   ia_name_burrow: ['Burrow', '地洞', '地洞'],
   ia_name_chest: ['Chest', '宝箱', '寶箱'],
-  ia_name_gate: ['Pocket Gate', '随身门', '隨身門'],
+  ia_name_gate: ['Pocket Gate', '回城门', '回城門'],
   ia_name_jar: ['Jam Jar', '果酱罐', '果醬罐'],
   ia_name_lantern: ['Old Lantern', '旧灯笼', '舊燈籠'],
   lb_ia_level: ['Level %d', '%d级', '%d級'],

@@ -2,7 +2,7 @@ import type { Texts } from './kit/texts.ts';
 
 /** The screens of limited packs, the VIP shop, first purchases and gift choices. */
 export default {
-  lb_h_m: ['%s h %s min', '%s小时%s分', '%s小時%s分'],
+  lb_h_m: ['%sh %sm', '%s小时%s分', '%s小時%s分'],
   lb_pack_off: ['OFF', '优惠', '優惠'],
   lb_pack_limit: ['Limit: %s', '限购%s次', '限購%s次'],
 
@@ -43,7 +43,7 @@ export default {
   lb_optional_pick: ['Pick one', '任选一个', '任選一個'],
   btn_optional_use: ['Open', '打开', '打開'],
   optional_gift_tips: ['Take %s out of the box?', '确定选择%s吗？', '確定選擇%s嗎？'],
-  lb_optional_title: ['In your basket', '你的篮子', '你的籃子'],
+  lb_optional_title: ['In Your Basket', '你的篮子', '你的籃子'],
   lb_daily_optional: [
     'Pick one from each row. One basket a day.',
     '每行任选一个，每天限开一篮。',

@@ -3,7 +3,7 @@ import type { Texts } from './kit/texts.ts';
 /** The benefit hub with its funds, gift pass and sign-in, and the battle pass. */
 export default {
   lb_tg_fund_grow: ['Growth', '成长', '成長'],
-  lb_tg_fund_rec: ['Pub', '酒馆', '酒館'],
+  lb_tg_fund_rec: ['Taproom', '酒馆', '酒館'],
   lb_tg_princess: ['Lantern', '灯笼', '燈籠'],
   lb_tg_month: ['Sign-in', '签到', '簽到'],
   icon_fund: ['Fund', '基金', '基金'],
@@ -35,19 +35,19 @@ export default {
     '基金獎勵已提高，已領取的部分將補發差額。',
   ],
 
-  title_fund_recruit: ['Pub Fund', '酒馆基金', '酒館基金'],
+  title_fund_recruit: ['Taproom Fund', '酒馆基金', '酒館基金'],
   lb_fund_rec_desc0: ['Every new friend pays off.', '每位新朋友都有回报。', '每位新朋友都有回報。'],
   lb_recruit_count: ['Recruits: %s', '已招募：%s', '已招募：%s'],
   toast_no_recruit_count: ['Recruit more heroes first.', '招募次数还不够。', '招募次數還不夠。'],
-  title_fund_rec_tip: ['Pub Fund', '基金说明', '基金說明'],
+  title_fund_rec_tip: ['Taproom Fund', '基金说明', '基金說明'],
   lb_fund_rec_info: [
-    'Every hero you recruit at the pub counts. The season ends on %s/%s/%s; then the count, unclaimed rewards and unlocked tracks are reset.',
+    'Every hero you recruit in the Taproom counts. The season ends on %s/%s/%s; then the count, unclaimed rewards and unlocked tracks are reset.',
     '在酒馆每招募一位英雄计一次。本期于%s年%s月%s日结束，届时招募次数、未领取的奖励和已解锁的基金都会重置。',
     '在酒館每招募一位英雄計一次。本期於%s年%s月%s日結束，屆時招募次數、未領取的獎勵和已解鎖的基金都會重置。',
   ],
   lb_fund_rec_time_tip: ['Last Orders', '即将结束', '即將結束'],
   lb_fund_rec_time_tip_content: [
-    'The Pub Fund’s season is ending. Days left after today: %s.',
+    'The Taproom Fund’s season is ending. Days left after today: %s.',
     '本期酒馆基金即将结束，今天过后还剩%s天。',
     '本期酒館基金即將結束，今天過後還剩%s天。',
   ],

@@ -34,7 +34,7 @@ export default {
   lb_pub_normal: ['Taproom', '酒馆', '酒館'],
   lb_pub_up: ['Star Guests', '贵宾厅', '貴賓廳'],
   lb_pub_weapon: ['Weapon Cellar', '武器地窖', '武器地窖'],
-  title_pub_select: ['Which room?', '去哪一间？', '去哪一間？'],
+  title_pub_select: ['Which Room?', '去哪一间？', '去哪一間？'],
   lb_pub_normal_info: ['Old friends and new faces', '老朋友，新面孔', '老朋友，新面孔'],
   lb_pub_up_info: ['These friends drop in more often', '这些伙伴来得更勤', '這些夥伴來得更勤'],
   lb_pub_weapon_info: ['These weapons turn up more often', '这些武器更常出现', '這些武器更常出現'],
@@ -92,7 +92,7 @@ export default {
     ]),
   ],
 
-  title_refresh_pub: ['New offers', '换一批', '換一批'],
+  title_refresh_pub: ['New Offers', '换一批', '換一批'],
   refresh_pub_tips: [
     'Swap all three offers for new ones right now?',
     '现在就把三个位置全部换新吗？',

@@ -9,7 +9,7 @@ const forgedFrom = ([english, simplified, traditional]: Words): Words => [
   `用${simplified}的焰片锻造它的配件`,
   `用${traditional}的焰片鍛造它的配件`,
 ];
-const SOLD: Words = ['The Abyss shop sells its parts', '深渊商店出售它的配件', '深淵商店出售它的配件'];
+const SOLD: Words = ['The Pearl Exchange sells its parts', '珍珠兑换处出售它的配件', '珍珠兌換處出售它的配件'];
 
 /** Where the parts of each relic are found. */
 const sources = RELICS.map((_, relic): [string, Words] => [

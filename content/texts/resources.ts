@@ -21,7 +21,7 @@ export default {
     '英雄的專屬武器每升一級，都要用掉一些它的碎光。',
   ],
 
-  title_item_supply: ['Running low', '补充物品', '補充物品'],
+  title_item_supply: ['Running Low', '补充物品', '補充物品'],
   btn_give_up: ['Not now', '放弃', '放棄'],
   btn_trade: ['Trade', '兑换', '兌換'],
 } satisfies Texts;

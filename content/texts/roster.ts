@@ -1,11 +1,8 @@
 import type { Texts } from './kit/texts.ts';
 
-/** The notice of the shard refund has no English text. */
-const chinese = (simplified: string, traditional: string) => [simplified, simplified, traditional] as const;
-
 /** The roster, the hero's own screens, team selection and exclusive weapons. */
 export default {
-  title_new_hero: ['A new friend!', '新伙伴！', '新夥伴！'],
+  title_new_hero: ['A New Friend!', '新伙伴！', '新夥伴！'],
 
   title_hero_list: ['Heroes', '英雄', '英雄'],
   hero_info_page_hero: ['Heroes', '英雄', '英雄'],
@@ -16,11 +13,12 @@ export default {
   hero_list_empty_0: ['This team is still empty.', '这支队伍还没有人。', '這支隊伍還沒有人。'],
   hero_list_empty_1: ['Everybody is out with the team.', '大家都跟着队伍出门了。', '大家都跟著隊伍出門了。'],
   hero_list_empty_2: ['You have met them all!', '所有伙伴都到齐了！', '所有夥伴都到齊了！'],
-  hero_refund_title: chinese('英雄碎片返还', '英雄碎片返還'),
-  hero_refund_tips: chinese(
+  hero_refund_title: ['Pieces Returned', '英雄碎片返还', '英雄碎片返還'],
+  hero_refund_tips: [
+    'Levels 75 to 80 now take far fewer pieces. You get the difference for the levels that your heroes have.',
     '英雄从75升至80级所需要的碎片大幅下调，根据英雄现有等级返还碎片',
     '英雄從75升至80級所需要的碎片大幅下調，根據英雄現有等級返還碎片',
-  ),
+  ],
   hero_unlock: ['Locked', '未解锁', '未解鎖'],
   hero_level: ['Lv.%s', 'Lv.%s', 'Lv.%s'],
 
@@ -33,7 +31,7 @@ export default {
   title_hero_skill: ['Skill', '技能', '技能'],
 
   title_select_hero: ['Team', '队伍', '隊伍'],
-  title_choose_hero: ['Choose a hero', '选择英雄', '選擇英雄'],
+  title_choose_hero: ['Choose a Hero', '选择英雄', '選擇英雄'],
   team_leader: ['Leader', '队长', '隊長'],
   team_no_heroes: ['No hero of this camp has joined you yet.', '还没有这个阵营的英雄。', '還沒有這個陣營的英雄。'],
   btn_start_combat: ['Fight!', '开始战斗', '開始戰鬥'],
@@ -52,9 +50,9 @@ export default {
   lb_ch_guard_lv: ['Lv.%s', '%s级', '%s級'],
   toast_no_unlock_exped: ['Not unlocked yet', '尚未解锁', '尚未解鎖'],
 
-  title_detail_hero: ['Hero stats', '英雄属性', '英雄屬性'],
-  title_detail_tree: ['Tree bonuses', '树的加成', '樹的加成'],
-  title_detail_remains: ['Relic bonuses', '遗物加成', '遺物加成'],
+  title_detail_hero: ['Hero Stats', '英雄属性', '英雄屬性'],
+  title_detail_tree: ['Tree Bonuses', '树的加成', '樹的加成'],
+  title_detail_remains: ['Relic Bonuses', '遗物加成', '遺物加成'],
   choose_hero_empty: [
     'Everybody has their hands full.\nMore friends wait in the Taproom.',
     '大家都腾不出手了。\n酒馆里还有新朋友在等你。',
@@ -72,7 +70,7 @@ export default {
 
   lb_hero_chip: ['hero pieces', '英雄碎光', '英雄碎光'],
   weapon_btn_info: ['Details', '详情', '詳情'],
-  weapon_btn_activate: ['Awaken', '激活', '啟動'],
+  weapon_btn_activate: ['Awaken', '唤醒', '喚醒'],
   weapon_skin: ['Wear its look', '使用外观', '使用外觀'],
   weapon_chance: ['Chance', '成功率', '成功率'],
   toast_upgrade_success: ['It worked!', '升级成功！', '升級成功！'],

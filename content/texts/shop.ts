@@ -15,7 +15,7 @@ export default {
   ],
   card_name_2: ['Grand Lamp Card', '大灯火卡', '大燈火卡'],
   card_desc_2: [
-    'Many diamonds and a Pub Token every day for a month.',
+    'Many diamonds and a Taproom Token every day for a month.',
     '一个月里，每天都有很多露钻和一枚酒馆代币。',
     '一個月裡，每天都有很多露鑽和一枚酒館代幣。',
   ],

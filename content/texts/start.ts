@@ -65,7 +65,7 @@ export default {
     '抵制不良遊戲，拒絕盜版遊戲。注意自我保護，謹防受騙上當。 適度遊戲益腦，沉迷遊戲傷身。合理安排時間，享受健康生活。',
   ],
 
-  start_agree_title: ['Your privacy', '隐私保护', '隱私保護'],
+  start_agree_title: ['Your Privacy', '隐私保护', '隱私保護'],
   start_agree: ['Agree', '同意', '同意'],
   start_decline: ['Exit', '退出', '退出'],
   // The links to the user agreement and to the privacy policy.

@@ -12,7 +12,7 @@ export default {
     '這個帳號不能繼續遊戲。可以換另一份存檔開始。',
   ],
   btn_switch_account: ['Switch', '换存档', '換存檔'],
-  title_cheat: ['Your clock runs fast', '时钟走得太快', '時鐘走得太快'],
+  title_cheat: ['Your Clock Runs Fast', '时钟走得太快', '時鐘走得太快'],
   lb_cheat_desc: [
     'The clock of this device runs faster than time. Set it right, then start again.',
     '这台设备的时钟比时间走得快。请调整后重新开始。',
@@ -24,19 +24,19 @@ export default {
     '登入已失效，也許你正在另一台裝置上玩。重新開始就能繼續。',
   ],
 
-  lb_eqp_max_title: ['Too much gear', '装备太多', '裝備太多'],
+  lb_eqp_max_title: ['Too Much Gear', '装备太多', '裝備太多'],
   lb_eqp_max_tips: [
     'Your heroes carry more gear than the bag holds. Take some apart before you travel.',
     '英雄的装备装不下了。出发前先分解一些吧。',
     '英雄的裝備裝不下了。出發前先分解一些吧。',
   ],
-  lb_tree_max_title: ['Too much tree gear', '树装备太多', '樹裝備太多'],
+  lb_tree_max_title: ['Too Much Tree Gear', '树装备太多', '樹裝備太多'],
   lb_tree_max_tips: [
     'There is more tree gear than the bag holds. Take some apart before you travel.',
     '树装备装不下了。出发前先分解一些吧。',
     '樹裝備裝不下了。出發前先分解一些吧。',
   ],
-  lb_remains_max_title: ['Too much relic gear', '遗物配件太多', '遺物配件太多'],
+  lb_remains_max_title: ['Too Much Relic Gear', '遗物配件太多', '遺物配件太多'],
   lb_remains_max_tips: [
     'There is more relic gear than the bag holds. Take some apart before you travel.',
     '遗物配件装不下了。出发前先分解一些吧。',
@@ -44,11 +44,11 @@ export default {
   ],
   btn_jump_to_decompose: ['To the bag', '去背包', '去背包'],
 
-  title_bind_account: ['Keep your game', '保住进度', '保住進度'],
+  title_bind_account: ['Keep Your Game', '保住进度', '保住進度'],
   lb_bind_tip: [
     'You play as a visitor. With an account, your game is safe on every device, and you get diamonds.',
     '你现在是游客。绑定账号后，进度在每台设备上都安全，还能得到露钻。',
-    '你現在是訪客。綁定帳號後，進度在每台裝置上都安全，還能得到露鑽。',
+    '你現在是遊客。綁定帳號後，進度在每台裝置上都安全，還能得到露鑽。',
   ],
   btn_bind_account: ['Bind', '绑定', '綁定'],
   toast_bind_success: ['Your game is safe now', '绑定成功', '綁定成功'],

@@ -58,7 +58,7 @@ export default {
   task_desc_32: ['Level up {a hero|heroes %d times}', '升级英雄%d次', '升級英雄%d次'],
   task_desc_33: ['Harvest {once|%d times}', '采集%d次', '採集%d次'],
   task_desc_34: ['Open {a chest|%d chests}', '打开宝箱%d个', '打開寶箱%d個'],
-  task_desc_35: ['Camp for %d min', '扎营%d分钟', '紮營%d分鐘'],
+  task_desc_35: ['Camp for %d min', '露营%d分钟', '露營%d分鐘'],
   task_desc_36: ['Own %s ×%d', '拥有%s×%d', '擁有%s×%d'],
   // An object says itself what to do with it, and once is enough.
   task_desc_37: ['%s', '%s', '%s'],

@@ -2,7 +2,7 @@ import type { Texts } from './kit/texts.ts';
 
 /** What the buildings of the town tell about themselves. */
 export default {
-  title_warehouse: ['Pantry, level %s', '储藏室 %s级', '儲藏室 %s級'],
+  title_warehouse: ['Pantry Lv.%s', '储藏室 %s级', '儲藏室 %s級'],
   building_warehouse_tip: [
     'The more shelves, the more berries, wood and crystals fit in.',
     '架子越多，能放的浆果、木头和水晶就越多。',
@@ -10,9 +10,9 @@ export default {
   ],
   building_warehouse_limit: ['Extra room', '额外空间', '額外空間'],
 
-  title_afk_0: ['Woodcutter, level %s', '伐木屋 %s级', '伐木屋 %s級'],
-  title_afk_1: ['Crystal Cave, level %s', '水晶洞 %s级', '水晶洞 %s級'],
-  title_afk_2: ['Mint, level %s', '铸币坊 %s级', '鑄幣坊 %s級'],
+  title_afk_0: ['Woodcutter Lv.%s', '伐木屋 %s级', '伐木屋 %s級'],
+  title_afk_1: ['Crystal Cave Lv.%s', '水晶洞 %s级', '水晶洞 %s級'],
+  title_afk_2: ['Mint Lv.%s', '铸币坊 %s级', '鑄幣坊 %s級'],
   building_afk_tip_0: [
     'Chops day and night. Come by and pick up the wood.',
     '白天晚上都在砍，路过时把木头带走。',
@@ -34,7 +34,7 @@ export default {
   building_lv_max: ['This is as good as it gets', '已经好得不能再好了', '已經好得不能再好了'],
 
   building_ashram_wait: ['Free place', '空位', '空位'],
-  building_ashram_full: ['Ready to pick up', '可以领取了', '可以領取了'],
+  building_ashram_full: ['Ready', '可领取', '可領取'],
   pub_ad_count: ['Left today: %s', '今天还剩%s次', '今天還剩%s次'],
 
   talent_not_upgrade: ['Not yet', '还不能学', '還不能學'],

@@ -25,11 +25,11 @@ export default {
   btn_enter_world: ['Travel', '出发', '出發'],
   btn_change_lv: ['Switch difficulty', '切换难度', '切換難度'],
   btn_world_expedition: ['Expedition', '远征', '遠征'],
-  title_change_lv: ['Switch difficulty', '切换难度', '切換難度'],
+  title_change_lv: ['Switch Difficulty', '切换难度', '切換難度'],
   lb_change_lv: [
     'The portals of this world close again and its foes come back. Switch now?',
-    '这个世界的传送门会重新关闭，敌人也会回来。现在切换吗？',
-    '這個世界的傳送門會重新關閉，敵人也會回來。現在切換嗎？',
+    '这个世界的光门会重新关闭，敌人也会回来。现在切换吗？',
+    '這個世界的光門會重新關閉，敵人也會回來。現在切換嗎？',
   ],
   toast_world_lock: [
     'Beat the boss of the world before it first',
@@ -37,11 +37,7 @@ export default {
     '先打敗上一個世界的首領吧',
   ],
 
-  lb_trans_tip: [
-    'Tap a lit portal to travel for free.',
-    '点击亮着的传送门，免费前往。',
-    '點擊亮著的傳送門，免費前往。',
-  ],
+  lb_trans_tip: ['Tap a lit portal to travel for free.', '点击亮着的光门，免费前往。', '點擊亮著的光門，免費前往。'],
   lb_trans_tip2: [
     'Foes are near! Only a ticket gets you away.',
     '附近有敌人！只能用气球票离开。',
@@ -49,8 +45,8 @@ export default {
   ],
   lb_trans_tip3: [
     'Open more portals to travel for free.',
-    '打开更多传送门，就能免费往来。',
-    '打開更多傳送門，就能免費往來。',
+    '打开更多光门，就能免费往来。',
+    '打開更多光門，就能免費往來。',
   ],
   title_ticket_travel: ['Shortcut', '快速传送', '快速傳送'],
   lb_sure_trans: ['Use a ticket to go there at once?', '用一张气球票立刻前往吗？', '用一張氣球票立刻前往嗎？'],
@@ -59,7 +55,7 @@ export default {
   exploration_degree: ['Explored', '探索度', '探索度'],
   exploration_reward: ['Reward', '探索奖励', '探索獎勵'],
   lb_explored_area: ['Places found', '发现地点', '發現地點'],
-  lb_explored_portals: ['Portals opened', '开启传送门', '開啟傳送門'],
+  lb_explored_portals: ['Portals opened', '开启光门', '開啟光門'],
   lb_tg_boss: ['Boss beaten', '击败首领', '擊敗首領'],
   btn_exploration_claim: ['Claim', '领取', '領取'],
   lb_exploration_taken: ['Claimed', '已领取', '已領取'],
@@ -88,7 +84,7 @@ export default {
   tk_world_0: [
     'Higher means braver foes and better crumbs.',
     '难度越高，敌人越凶，点心渣也越香。',
-    '難度越高，敵人越凶，點心渣也越香。',
+    '難度越高，敵人越兇，點心渣也越香。',
   ],
-  tk_mm_0: ['Tap a lit portal to go there.', '点一下亮着的传送门，就能过去。', '點一下亮著的傳送門，就能過去。'],
+  tk_mm_0: ['Tap a lit portal to go there.', '点一下亮着的光门，就能过去。', '點一下亮著的光門，就能過去。'],
 } satisfies Texts;

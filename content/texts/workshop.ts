@@ -10,7 +10,7 @@ export default {
   lb_workshop_seconds: ['%ss', '%s秒', '%s秒'],
   lb_workshop_box: ['In the chest', '钱箱', '錢箱'],
   lb_workshop_new_line: ['New line', '新生产线', '新生產線'],
-  title_workshop_upgrade: ['Factory upgrade', '车间升级', '車間升級'],
+  title_workshop_upgrade: ['Factory Upgrade', '车间升级', '車間升級'],
   lb_workshop_upgrade: [
     'Start over with prices and earnings ×1,000.',
     '从头再来，价格与收入都变为1000倍。',

@@ -1,7 +1,7 @@
 import { DBManager } from '../../base/data/DBManager.ts';
 import { DbHelper } from '../../base/data/DbHelper.ts';
-import { DictManager } from '../../base/data/DictManager.ts';
 import { GD } from '../../base/define/GD.ts';
+import { JSTools } from '../../base/utils/JSTools.ts';
 import type { ResInfo } from '../../base/utils/rewardLists.ts';
 import { GRecord } from '../../record/GRecord.ts';
 
@@ -64,7 +64,7 @@ const producer = (index: number, goods: string): Building => ({
       values: {
         lb_level: level,
         building_afk_count: row.count,
-        building_afk_time: DictManager.getFormatString('lb_house_seconds', row.time),
+        building_afk_time: JSTools.secondToMC(row.time),
         building_afk_limit: row.limit,
       },
     };

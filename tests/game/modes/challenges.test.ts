@@ -290,7 +290,7 @@ describe('the boss of the day', () => {
     expect([bot.screens, bot.read('ViewChBoss/lb_title'), bot.read('lb_time')]).toEqual([
       ['ViewChBoss'],
       ['The Cold Spoon'],
-      ['0 h 0 min'],
+      ['0h 0m'],
     ]);
     stub(ServerTool, { getChallengeInfo: (done) => done?.(null) });
     await bot.tap('ViewChBoss/btn_close');

@@ -26,7 +26,7 @@ describe('limited packs', () => {
     GRecord.setUserLv(10, false);
     BtnLimitPack.checkTeamLevel();
     await bot.waitFor('ViewLimitPack');
-    expect(bot.read('lb_time')).toEqual(['4 h 0 min left']);
+    expect(bot.read('lb_time')).toEqual(['4h 0m left']);
     await bot.close();
 
     shiftClock(HOUR + 15 * MINUTE);
@@ -39,7 +39,7 @@ describe('limited packs', () => {
 
     await bot.tap('BtnLimitPack');
     await bot.tap('ViewLimitPack/btn_right');
-    expect([bot.read('lb_time'), bot.sees('ViewLimitPack/btn_right')]).toEqual([['2 h 45 min left'], false]);
+    expect([bot.read('lb_time'), bot.sees('ViewLimitPack/btn_right')]).toEqual([['2h 45m left'], false]);
     await bot.tap('ViewLimitPack/btn_left');
     await bot.tap('ViewLimitPack/btn_buy');
     expect([bot.sees('sold_out'), bot.sees('ViewLimitPack/btn_buy')]).toEqual([true, false]);
@@ -48,7 +48,7 @@ describe('limited packs', () => {
 
     shiftClock(3 * HOUR);
     await bot.tap('BtnLimitPack');
-    expect(bot.read('lb_time')).toEqual(['0 h 0 min left']);
+    expect(bot.read('lb_time')).toEqual(['0h 0m left']);
     await bot.close();
     shiftClock(-3 * HOUR);
     BtnLimitPack.refreshBtn();

@@ -63,10 +63,10 @@ describe('the balloon dock', () => {
     await bot.tap('ViewOfflineAfk/btn_free');
     shiftClock(1000);
     await bot.wait(1.1);
-    expect(bot.read('slot0')).toEqual(['7 h 59 min']);
+    expect(bot.read('slot0')).toEqual(['7h 59m']);
     shiftClock(8 * HOUR - 21_000);
     await bot.wait(1.1);
-    expect(bot.read('slot0')).toEqual(['0 h 1 min']);
+    expect(bot.read('slot0')).toEqual(['0h 1m']);
     shiftClock(20_000);
     await bot.waitFor('slot2/chest');
     return bot;
