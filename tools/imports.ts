@@ -19,7 +19,7 @@ const LAYERS = [
   ['dev'],
 ];
 const ENGINE = 'src/engine/index.ts';
-const ENGINE_LIBRARIES = ['pixi.js', 'planck'];
+const ENGINE_LIBRARIES = ['pixi.js'];
 const PAGE_NAMES = new Set(
   `window document globalThis self navigator location history screen localStorage sessionStorage indexedDB fetch
   XMLHttpRequest WebSocket Image Audio AudioContext performance crypto alert confirm prompt addEventListener setTimeout

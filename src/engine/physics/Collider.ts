@@ -1,4 +1,3 @@
-import { Box, Circle, Polygon, type Shape, Vec2 } from 'planck';
 import { Component } from '../core/Component.ts';
 import type { Point } from '../core/geometry.ts';
 import { tracked } from '../core/tracked.ts';
@@ -10,6 +9,17 @@ export interface ContactListener {
   onEndContact?(other: Collider, own: Collider): void;
 }
 
+/** The form of a collider in the world's units: a circle around the offset, or a polygon counted from it. */
+export interface Outline {
+  offset: Point;
+  /** 0 for a polygon. */
+  radius: number;
+  /** Counter-clockwise; none for a circle. */
+  corners: readonly Point[];
+  /** The surface that it covers. */
+  size: number;
+}
+
 /** A shape that touches others, on a node with a `RigidBody`. Switching it on touches anew whatever it overlaps. */
 export abstract class Collider extends Component {
   /** Free for the game, to tell several colliders of a node apart. */
@@ -19,16 +29,15 @@ export abstract class Collider extends Component {
   declare sensor: boolean;
   /** Weight per area: how little the body gives way to others. */
   declare density: number;
-  declare friction: number;
   /** The middle of the shape, from the node's origin. */
   declare offset: Readonly<Point>;
 
   static {
-    tracked(Collider, { sensor: false, density: 1, friction: 0, offset: { x: 0, y: 0 } });
+    tracked(Collider, { sensor: false, density: 1, offset: { x: 0, y: 0 } });
   }
 
-  /** @internal The shape in physics space, with the node's scale but never mirrored. */
-  abstract shape(scaleX: number, scaleY: number): Shape;
+  /** @internal Its form at the node's scale, which is never negative here. */
+  abstract outline(scaleX: number, scaleY: number): Outline;
 
   /** Has the body take the shape anew before its next step. */
   change(): void {
@@ -53,9 +62,9 @@ export class CircleCollider extends Collider {
     tracked(CircleCollider, { radius: 50 });
   }
 
-  shape(scaleX: number, scaleY: number): Shape {
-    const { x, y } = this.offset;
-    return new Circle(new Vec2(x * scaleX, y * scaleY), this.radius * Math.max(scaleX, scaleY));
+  outline(scaleX: number, scaleY: number): Outline {
+    const radius = this.radius * Math.max(scaleX, scaleY);
+    return { offset: scaled(this.offset, scaleX, scaleY), radius, corners: [], size: Math.PI * radius ** 2 };
   }
 }
 
@@ -68,13 +77,15 @@ export class BoxCollider extends Collider {
     tracked(BoxCollider, { width: 100, height: 100 });
   }
 
-  shape(scaleX: number, scaleY: number): Shape {
-    const { x, y } = this.offset;
-    return new Box((this.width * scaleX) / 2, (this.height * scaleY) / 2, new Vec2(x * scaleX, y * scaleY));
+  outline(scaleX: number, scaleY: number): Outline {
+    return polygon(
+      scaled(this.offset, scaleX, scaleY),
+      UNIT_SQUARE.map((corner) => scaled(corner, this.width * scaleX, this.height * scaleY)),
+    );
   }
 }
 
-/** A convex shape of at most twelve corners, counted from the offset. */
+/** A convex shape whose corners go round it in either direction, counted from the offset. */
 export class PolygonCollider extends Collider {
   declare points: readonly Point[];
 
@@ -82,8 +93,28 @@ export class PolygonCollider extends Collider {
     tracked(PolygonCollider, { points: [] });
   }
 
-  shape(scaleX: number, scaleY: number): Shape {
-    const { x, y } = this.offset;
-    return new Polygon(this.points.map((corner) => new Vec2((corner.x + x) * scaleX, (corner.y + y) * scaleY)));
+  outline(scaleX: number, scaleY: number): Outline {
+    return polygon(
+      scaled(this.offset, scaleX, scaleY),
+      this.points.map((corner) => scaled(corner, scaleX, scaleY)),
+    );
   }
+}
+
+const UNIT_SQUARE: readonly Point[] = [
+  { x: -0.5, y: -0.5 },
+  { x: 0.5, y: -0.5 },
+  { x: 0.5, y: 0.5 },
+  { x: -0.5, y: 0.5 },
+];
+
+const scaled = ({ x, y }: Point, scaleX: number, scaleY: number): Point => ({ x: x * scaleX, y: y * scaleY });
+
+function polygon(offset: Point, corners: Point[]): Outline {
+  // The sum is negative when the corners go round clockwise.
+  const size = corners.reduce((sum, { x, y }, i) => {
+    const next = corners[(i + 1) % corners.length];
+    return sum + (x * next.y - next.x * y) / 2;
+  }, 0);
+  return { offset, radius: 0, corners: size < 0 ? corners.reverse() : corners, size: Math.abs(size) };
 }

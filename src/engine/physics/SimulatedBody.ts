@@ -1,14 +1,11 @@
-import { type Body, type Shape, Vec2, type World } from 'planck';
-import { apply, applyInverse, type Matrix, type Point, radians } from '../core/geometry.ts';
+import { apply, applyInverse, type Matrix, radians } from '../core/geometry.ts';
 import type { Area } from './Area.ts';
 import { Collider } from './Collider.ts';
+import type { Contacts } from './Contacts.ts';
 import type { GroupFilter } from './groups.ts';
 import type { BodyType, RigidBody } from './RigidBody.ts';
-import type { Sensors } from './Sensors.ts';
 
 const GROUPLESS: GroupFilter = { category: 0, mask: 0 };
-const scratch = new Vec2();
-const weight = { mass: 0, center: new Vec2(), I: 0 };
 
 /** How much larger things are in the world than in a space; 0 where they are flattened. */
 const stretchOf = (space: Matrix | null): number =>
@@ -17,14 +14,24 @@ const stretchOf = (space: Matrix | null): number =>
 // A place or speed that is no number, as after a division by a distance of 0, would spread to all that it meets.
 const finite = (value: number): number => (Number.isFinite(value) ? value : 0);
 
-/**
- * Carries place and velocity between a node and the physics world. Only a node with solid colliders has a body in the
- * solver; any other just moves by its velocity. Every collider has an area, by which sensors find it.
- */
+/** What the physics world knows of a `RigidBody`. It carries place and velocity from the node into a step and back. */
 export class SimulatedBody {
-  private body: Body | null = null;
+  type: BodyType = 'static';
+  /** 0 for a body that never gives way. */
+  inverseMass = 0;
+
+  // Its place in the world, and its angle there in radians.
+  worldX = 0;
+  worldY = 0;
+  rotation = 0;
+
+  // Its velocity in this step, and how far that step takes it.
+  velocityX = 0;
+  velocityY = 0;
+  moveX = 0;
+  moveY = 0;
+
   private areas: Area[] = [];
-  private type: BodyType = 'static';
   private group = '';
   private scaleX = 1;
   private scaleY = 1;
@@ -34,13 +41,7 @@ export class SimulatedBody {
   private x = Number.NaN;
   private y = Number.NaN;
   private angle = 0;
-  private velocityX = 0;
-  private velocityY = 0;
   private space: Matrix | null = null;
-
-  // The same place in the world, and its angle there in radians.
-  private readonly position = new Vec2();
-  private rotation = 0;
 
   /** Its component went, and gets another one if it comes back. */
   hasLeft = false;
@@ -70,7 +71,7 @@ export class SimulatedBody {
     );
   }
 
-  rebuild(world: World, sensors: Sensors, filter: GroupFilter = GROUPLESS, space: Matrix | null = null): void {
+  rebuild(contacts: Contacts, filter: GroupFilter = GROUPLESS, space: Matrix | null = null): void {
     const { component } = this;
     const { node } = component;
     component.reshaped = false;
@@ -81,85 +82,55 @@ export class SimulatedBody {
     this.stretch = stretchOf(space);
 
     const before = this.areas;
-    this.leave(world);
-    this.locate(space);
+    let mass = 0;
+    this.leave();
     for (const collider of node.getComponents(Collider)) {
       if (!collider.isRunning || !collider.isValid) continue;
-      const shape = collider.shape(this.scaleX * this.stretch, this.scaleY * this.stretch);
-      shape.computeMass(weight, 1);
-      if (!(weight.mass > 0)) continue; // what is scaled to nothing touches nothing
-      // A collider keeps its area, and with it what it overlaps.
-      const area = before.find((old) => old.collider === collider) ?? sensors.add(collider);
+      const outline = collider.outline(this.scaleX * this.stretch, this.scaleY * this.stretch);
+      if (!(outline.size > 0)) continue; // what is scaled to nothing touches nothing
+      // A collider keeps its area, and with it its contacts.
+      const area = before.find((old) => old.collider === collider) ?? contacts.add(collider, this);
       area.isGone = false;
-      area.reshape(shape, filter, this.type === 'static');
+      area.reshape(outline, filter);
       this.areas.push(area);
-      if (!collider.sensor) this.addFixture(world, collider, shape, filter);
+      if (!collider.sensor) mass += collider.density * outline.size;
     }
-    this.placeAreas();
-    this.velocityX = Number.NaN; // the new body does not have it yet
+    this.inverseMass = this.type === 'dynamic' ? 1 / (mass || 1) : 0;
+    this.locate(space);
   }
 
-  /** Takes over what the game did to the node since the last step. */
-  follow(space: Matrix | null): void {
-    const { body, component } = this;
+  /** Takes over what the game did to the node since the last step, and begins one of so many seconds. */
+  follow(space: Matrix | null, seconds: number): void {
+    const { component } = this;
     const { node } = component;
-    if (node.x !== this.x || node.y !== this.y || node.angle !== this.angle || space !== this.space) {
-      this.locate(space);
-      body?.setTransform(this.position, this.rotation);
-      this.placeAreas();
-    }
-    if (!body || this.type === 'static') return;
-    if (component.velocityX !== this.velocityX || component.velocityY !== this.velocityY) {
-      scratch.set(finite(component.velocityX), finite(component.velocityY));
-      body.setLinearVelocity(scratch);
-    }
-    body.setLinearDamping(component.linearDamping);
+    if (node.x !== this.x || node.y !== this.y || node.angle !== this.angle || space !== this.space) this.locate(space);
+    const kept = this.type === 'static' ? 0 : 1 / (1 + component.linearDamping * seconds);
+    this.velocityX = finite(component.velocityX) * kept;
+    this.velocityY = finite(component.velocityY) * kept;
   }
 
-  /** Puts the node where a step of so many seconds has brought the body. */
-  lead(seconds: number): void {
-    const { body, component, position, space } = this;
+  /** Turns the velocity that the contacts have left into a move. */
+  travel(seconds: number): void {
+    this.moveX = this.velocityX * seconds;
+    this.moveY = this.velocityY * seconds;
+  }
+
+  /** Ends the step: puts the node where the body has gone. */
+  lead(): void {
+    const { component, space } = this;
     if (this.type === 'static' || this.stretch === 0) return;
-    if (body) {
-      const velocity = body.getLinearVelocity();
-      this.velocityX = component.velocityX = velocity.x;
-      this.velocityY = component.velocityY = velocity.y;
-      const { x, y } = body.getPosition();
-      if (x === position.x && y === position.y) return;
-      position.x = x;
-      position.y = y;
-    } else {
-      if (component.velocityX === 0 && component.velocityY === 0) return;
-      const damping = 1 + component.linearDamping * seconds;
-      component.setVelocity(finite(component.velocityX) / damping, finite(component.velocityY) / damping);
-      position.x += component.velocityX * seconds;
-      position.y += component.velocityY * seconds;
-    }
-    const { x, y }: Point = space ? applyInverse(space, position.x, position.y) : position;
-    component.node.setPosition(x, y);
-    this.x = x;
-    this.y = y;
+    component.setVelocity(this.velocityX, this.velocityY);
+    if (this.moveX === 0 && this.moveY === 0) return;
+    this.x = this.worldX += this.moveX;
+    this.y = this.worldY += this.moveY;
+    if (space) ({ x: this.x, y: this.y } = applyInverse(space, this.worldX, this.worldY));
+    component.node.setPosition(this.x, this.y);
     this.placeAreas();
   }
 
-  leave(world: World): void {
-    if (this.body) world.destroyBody(this.body);
-    this.body = null;
+  leave(): void {
     for (const area of this.areas) area.isGone = true;
     this.areas = [];
-  }
-
-  private addFixture(world: World, collider: Collider, shape: Shape, filter: GroupFilter): void {
-    const { type, position, rotation } = this;
-    this.body ??= world.createBody({ type, position, angle: rotation, fixedRotation: true });
-    this.body.createFixture({
-      shape,
-      density: collider.density,
-      friction: collider.friction,
-      filterCategoryBits: filter.category,
-      filterMaskBits: filter.mask,
-      userData: collider,
-    });
   }
 
   /** Reads where the node is in the world. */
@@ -170,12 +141,13 @@ export class SimulatedBody {
     this.angle = node.angle;
     this.space = space;
     const { x, y } = space ? apply(space, node.x, node.y) : node;
-    this.position.x = finite(x);
-    this.position.y = finite(y);
+    this.worldX = finite(x);
+    this.worldY = finite(y);
     this.rotation = finite(radians(this.angle) + (space ? Math.atan2(space.b, space.a) : 0));
+    this.placeAreas();
   }
 
   private placeAreas(): void {
-    for (const area of this.areas) area.place(this.position, this.rotation);
+    for (const area of this.areas) area.place();
   }
 }
