@@ -69,7 +69,7 @@ const FIRST_STEPS: readonly Step[] = [
   [{ taskId: TaskId.Forge, count: 2 }, [TOWN], berries(120)],
   [open(2), [2], rosedrops(4)],
   [beat(ELITES, 2), [3], coins(200)],
-  [open(2403), [TOWN], crystals(30)],
+  [open(2403), [TOWN], crystals(50)],
   [learn(4), [TOWN], rosedrops(5)],
   [open(3), [3], coins(200)],
   [beatBoss(STUMPJAW), [4], hero(PIP, 10)],
