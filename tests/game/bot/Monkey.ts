@@ -10,6 +10,7 @@ import type { Page } from '../../../src/engine/platform/Platform.ts';
 import { silentPage } from '../../../src/engine/platform/silentPage.ts';
 import { seeded } from '../../../src/engine/platform/testPlatform.ts';
 import { GRecord } from '../../../src/record/GRecord.ts';
+import { MainHeroManager } from '../../../src/record/heroes/MainHeroManager.ts';
 import { gameRecord } from '../../../src/record/live.ts';
 import { rowsOf } from '../../../src/record/rowsOf.ts';
 import { VeskScript } from '../../../src/scripts/VeskScript.ts';
@@ -193,7 +194,8 @@ export class Monkey {
 
   private async reload(): Promise<void> {
     this.note(`reload on ${this.bot.screens}`);
-    // Loading also brings the season and the day up to date.
+    // Loading also brings the season, the day and the best power up to date.
+    MainHeroManager.calcAllProp();
     GRecord.getCurFundRecruitData();
     GRecord.refreshRecordDaily();
     const saved = GRecord.getRecordString();
