@@ -36,6 +36,10 @@ function countDrawCalls(context: WebGL2RenderingContext): void {
   }
 }
 
+/** Waits until the device has drawn all that it was given. */
+const finishDrawing = (): void =>
+  context.readPixels(0, 0, 1, 1, context.RGBA, context.UNSIGNED_BYTE, new Uint8Array(4));
+
 /** Plays without drawing, which is slow on a machine without a graphics device. */
 async function unseen<T>(play: () => Promise<T>): Promise<T> {
   if (!screen) throw new Error('This browser cannot draw the game.');
@@ -72,8 +76,11 @@ const bench = {
     await unseen(() => endless.play(WARM_UP));
   },
 
-  /** The milliseconds of script and the draw calls of each frame. */
-  async playFight(count: number) {
+  /**
+   * The milliseconds of script and the draw calls of each frame. Without a graphics device, the drawing of one frame
+   * takes the processor away from the script of the next; `inTurn` lets each finish before the other begins.
+   */
+  async playFight(count: number, { inTurn = false } = {}) {
     const frames = [];
     for (let frame = 0; frame < count; frame++) {
       await new Promise(requestAnimationFrame);
@@ -83,6 +90,7 @@ const bench = {
       run.platform.advance(FRAME * 1000);
       run.engine.step(FRAME);
       frames.push({ time: performance.now() - start, drawCalls });
+      if (inTurn) finishDrawing();
     }
     return frames;
   },
@@ -93,8 +101,7 @@ const bench = {
     const stay = async () => {
       await fight.play(FRAME);
       await unseen(() => fight.play(STAY));
-      // Waits until the picture is drawn, or the next change would be charged for it.
-      context.readPixels(0, 0, 1, 1, context.RGBA, context.UNSIGNED_BYTE, new Uint8Array(4));
+      finishDrawing(); // or the next change would be charged for it
       return decodedPageBytes();
     };
     const townBytes = await stay();

@@ -28,8 +28,8 @@ export async function measureFight(browser: Browser): Promise<Figure[]> {
   const reference = await servePage('battle');
   const measure = async (page: Page): Promise<Figure[]> => {
     let drawCalls = 0;
-    const play = async (count: number) => {
-      const frames = await page.evaluate((wanted) => window.bench.playFight(wanted), count);
+    const play = async (count: number, inTurn = false) => {
+      const frames = await page.evaluate((run) => window.bench.playFight(run.count, run), { count, inTurn });
       drawCalls = Math.max(drawCalls, ...frames.map((frame) => frame.drawCalls));
       return frames.map(({ time }) => time);
     };
@@ -43,7 +43,7 @@ export async function measureFight(browser: Browser): Promise<Figure[]> {
     }
     const debuggerSession = await page.context().newCDPSession(page);
     await debuggerSession.send('Emulation.setCPUThrottlingRate', { rate: 4 });
-    const throttled = quantile(await play(THROTTLED_FRAMES), 0.99);
+    const throttled = quantile(await play(THROTTLED_FRAMES, true), 0.99);
     const time = quantile(ours, 0.5);
     return [
       { name: '10 heroes against 35 foes, script in a frame', value: time, unit: 'ms' },
