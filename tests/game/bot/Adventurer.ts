@@ -120,9 +120,10 @@ export class Adventurer {
     await bot.wait(STEP_SECONDS);
     if ((await bot.followLessonStep()) || screen !== bot.screens.at(-1)) return;
     if (screen === 'ViewConfirm' && checkEqpLimit()) {
-      // With a full bag nobody may travel, and the question leads to the bag.
+      // With a full bag nobody may travel, and the question leads to the bag. But this may be other news.
       await bot.tap('ViewConfirm/btn_confirm');
-      return tidyBag(bot, GRecord.getUserLv());
+      if (bot.sees('ViewBag')) await tidyBag(bot, GRecord.getUserLv());
+      return;
     }
     const ways = WAYS_ON.filter((button) => button.startsWith(`${screen}/`));
     if (ways.length > 0) {
