@@ -16,14 +16,19 @@ export interface Game {
   track<A extends unknown[], T>(load: (...given: A) => Promise<T>): (...given: A) => Promise<T>;
 }
 
+// One for all: a channel for each frame would leave so many that collecting them takes half a second.
+let channel: MessageChannel | undefined;
+const waiting: (() => void)[] = [];
+
 /** The rest of what waits to run has its turn before the promise resolves. */
-const others = (): Promise<unknown> =>
+const others = (): Promise<void> =>
   new Promise((resolve) => {
     if (typeof setImmediate === 'function') return void setImmediate(resolve);
     // A browser holds timers back for 4 ms, but not messages.
-    const { port1, port2 } = new MessageChannel();
-    port1.onmessage = resolve;
-    port2.postMessage(null);
+    channel ??= new MessageChannel();
+    channel.port1.onmessage = () => waiting.shift()?.();
+    waiting.push(resolve);
+    channel.port2.postMessage(null);
   });
 
 /** Starts a game on these assets; it neither sees nor changes what a player has stored. */
