@@ -3,7 +3,7 @@ import { error, log } from '../base/utils/log.ts';
 import { engine, resetOnRestart } from '../engine/index.ts';
 
 /** Milliseconds from the call to its last chance of a reply, retries included. */
-export const TIME_OUT = 15_000;
+const TIME_OUT = 15_000;
 
 /** Milliseconds to wait before each retry of a request that did not get through. */
 const RETRY_PAUSES = [300, 600, 1200];

@@ -88,13 +88,13 @@ test('uploads go one at a time, and the last one holds the latest state', () => 
   expect([uploads.length, first.mock.calls.length]).toEqual([3, 3]);
 });
 
-test('a check that queues behind a slow upload is answered within 15 s, and only once', () => {
+test('a check that queues behind a slow upload is answered within 8 s, and only once', () => {
   const game = start();
   const uploads = connect();
   const done = vi.fn();
   GRecord.checkCheat(undefined, false, true);
   GRecord.checkCheat(done, true, true);
-  game.platform.advance(14_000);
+  game.platform.advance(7000);
   uploads[0].answer(true);
   expect(done).not.toHaveBeenCalled();
   game.platform.advance(1000);

@@ -1,7 +1,6 @@
 import { CD } from '../../base/define/CD.ts';
 import { engine } from '../../engine/index.ts';
 import { ChannelConfig } from '../../online/channel/ChannelConfig.ts';
-import { TIME_OUT } from '../../online/HttpTool.ts';
 import { ServerTool } from '../../online/server/ServerTool.ts';
 import { uploadAuth } from '../../online/server/signing.ts';
 import { run } from '../live.ts';
@@ -11,6 +10,9 @@ import { noteUpload } from './unsent.ts';
 import { createUploadBody } from './uploadBody.ts';
 
 const { PlatformType } = CD;
+
+/** Milliseconds. Shorter than a request's limit, as the screen that waits may hold the input for an animation next. */
+const LONGEST_QUEUE = 8000;
 
 type Accepted = (accepted: boolean) => void;
 
@@ -49,7 +51,7 @@ export function checkCheat(callback?: Accepted, showErrors = false, force = fals
   if (!run.isUploading) sendNext();
 }
 
-/** A caller queued behind another upload gets false after one request's timeout. Its upload still goes out. */
+/** A caller that queues behind another upload gets a failure when that takes too long; its upload is still sent. */
 function withDeadline(callback: Accepted): Accepted {
   let isAnswered = false;
   const answer = (accepted: boolean) => {
@@ -58,7 +60,7 @@ function withDeadline(callback: Accepted): Accepted {
     engine.platform.clearTimer(timer);
     callback(accepted);
   };
-  const timer = engine.platform.setTimer(() => answer(false), TIME_OUT);
+  const timer = engine.platform.setTimer(() => answer(false), LONGEST_QUEUE);
   return answer;
 }
 
