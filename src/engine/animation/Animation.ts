@@ -2,18 +2,10 @@ import { Component } from '../core/Component.ts';
 import { engine } from '../core/Engine.ts';
 import type { Node } from '../core/Node.ts';
 import { Sprite } from '../render/Sprite.ts';
-import { type Clip, Curve, type FrameKey, type Movement } from './Clip.ts';
+import { type Clip, type Curve, curvesOf, type FrameKey } from './Clip.ts';
 
 /** Emitted on the node of an `Animation` when a clip that does not repeat has ended; carries its name. */
 export const CLIP_FINISHED = 'clip-finished';
-
-interface Motion {
-  node: Node;
-  movement: Movement;
-  curve: Curve;
-  /** The node's own value, which the clip starts from. */
-  rest: number;
-}
 
 interface Faces {
   sprite: Sprite;
@@ -22,8 +14,13 @@ interface Faces {
   shown: number;
 }
 
+/** A clip with the nodes that it moves here. */
 interface Part {
-  motions: Motion[];
+  curves: readonly Curve[];
+  /** The node of each curve; null for one that this model lacks. */
+  nodes: (Node | null)[];
+  /** The node's own value for each curve, which the clip starts from. */
+  rests: number[];
   faces: Faces[];
 }
 
@@ -108,10 +105,13 @@ export class Animation extends Component {
   pose(): void {
     if (!this.name) return;
     this.posed ??= this.partOf(this.name);
-    const { motions, faces } = this.posed;
-    for (const { node, movement, curve, rest } of motions) {
-      const value = curve.read(this.second);
-      switch (movement) {
+    const { curves, nodes, rests, faces } = this.posed;
+    for (let i = 0; i < curves.length; i++) {
+      const node = nodes[i];
+      if (!node) continue;
+      const rest = rests[i];
+      const value = curves[i].read(this.second);
+      switch (curves[i].movement) {
         case 'x':
           node.x = rest + value;
           break;
@@ -142,9 +142,11 @@ export class Animation extends Component {
 
   private rest(): void {
     if (!this.posed) return;
-    const { motions, faces } = this.posed;
+    const { curves, nodes, rests, faces } = this.posed;
     this.posed = null;
-    for (const { node, movement, rest } of motions) node[movement] = rest;
+    nodes.forEach((node, i) => {
+      if (node) node[curves[i].movement] = rests[i];
+    });
     for (const face of faces) {
       if (face.shown >= 0) face.sprite.frame = face.rest;
       face.shown = -1;
@@ -154,17 +156,24 @@ export class Animation extends Component {
   private partOf(name: string): Part {
     let part = this.parts.get(name);
     if (!part) {
-      part = { motions: [], faces: [] };
-      for (const [path, { frame, ...movements }] of Object.entries(this.clips[name].tracks)) {
-        const node = path === '' ? this.node : this.node.find(path);
-        if (!node) continue; // a model may lack a part that others have
-        for (const [movement, keys] of Object.entries(movements) as [Movement, []][]) {
-          part.motions.push({ node, movement, curve: Curve.of(keys), rest: node[movement] });
-        }
-        const sprite = frame && node.getComponent(Sprite);
-        if (sprite) part.faces.push({ sprite, keys: frame, rest: sprite.frame, shown: -1 });
-      }
+      part = this.bind(this.clips[name]);
       this.parts.set(name, part);
+    }
+    return part;
+  }
+
+  private bind(clip: Clip): Part {
+    const nodeAt = (path: string) => (path === '' ? this.node : this.node.find(path));
+    const part: Part = { curves: curvesOf(clip), nodes: [], rests: [], faces: [] };
+    for (const { path, movement } of part.curves) {
+      const node = nodeAt(path);
+      part.nodes.push(node);
+      part.rests.push(node ? node[movement] : 0);
+    }
+    for (const path in clip.tracks) {
+      const keys = clip.tracks[path].frame;
+      const sprite = keys && nodeAt(path)?.getComponent(Sprite);
+      if (sprite) part.faces.push({ sprite, keys, rest: sprite.frame, shown: -1 });
     }
     return part;
   }

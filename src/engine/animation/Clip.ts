@@ -18,24 +18,19 @@ export interface Clip {
   readonly tracks: Readonly<Record<string, Track>>;
 }
 
-const curves = new WeakMap<readonly Key[], Curve>();
-
-/** The values of one movement over time, ready to be read many times a second. */
+/** One movement of one node over time, ready to be read many times a second. */
 export class Curve {
   /** Second and value of each key, side by side. */
   private readonly keys: number[];
   private readonly ways: Easing[];
 
-  private constructor(keys: readonly Key[]) {
+  constructor(
+    readonly path: string,
+    readonly movement: Movement,
+    keys: readonly Key[],
+  ) {
     this.keys = keys.flatMap((key) => [key[0], key[1]]);
     this.ways = keys.map(([, , easing = 'sineInOut']) => easings[easing]);
-  }
-
-  /** All who play a clip share its curves, which keeps a crowd's within the processor's cache. */
-  static of(keys: readonly Key[]): Curve {
-    const curve = curves.get(keys) ?? new Curve(keys);
-    curves.set(keys, curve);
-    return curve;
   }
 
   /** The value at a second; before the first key and after the last one theirs. */
@@ -49,4 +44,18 @@ export class Curve {
     const share = (second - keys[next - 2]) / (keys[next] - keys[next - 2]);
     return from + (keys[next + 1] - from) * this.ways[next / 2](share);
   }
+}
+
+const knownCurves = new WeakMap<Clip, readonly Curve[]>();
+
+/** The movements of a clip. All who play it share them, which keeps a crowd's within the processor's cache. */
+export function curvesOf(clip: Clip): readonly Curve[] {
+  let curves = knownCurves.get(clip);
+  if (!curves) {
+    curves = Object.entries(clip.tracks).flatMap(([path, { frame: _, ...movements }]) =>
+      Object.entries(movements).map(([movement, keys]) => new Curve(path, movement as Movement, keys)),
+    );
+    knownCurves.set(clip, curves);
+  }
+  return curves;
 }
