@@ -32,6 +32,8 @@ export class AudioPlayer {
   private paused = false;
   private readonly waiting = new Map<number, Wish>();
   private readonly voices = new Map<number, Voice>();
+  /** Those of sounds that ended by themselves. A fight starts dozens of sounds every second. */
+  private readonly spareGains: GainNode[] = [];
 
   /** Makes a clip of a sound file. A device that cannot play it gets a silent one: nobody should wait for a sound. */
   async load(path: string, file: ArrayBuffer, seconds: number): Promise<AudioClip> {
@@ -126,19 +128,27 @@ export class AudioPlayer {
 
   private sing(context: AudioContext, id: number, { clip, loop, volume }: Wish, samples: AudioBuffer): void {
     const source = context.createBufferSource();
-    const gain = context.createGain();
+    const gain = this.spareGains.pop() ?? newGain(context);
     source.buffer = samples;
     gain.gain.value = volume;
-    source.connect(gain).connect(context.destination);
+    source.connect(gain);
     // Some browsers unpack more than the clip; its last seconds are then a whole round without a seam.
     const begin = loop ? Math.max(0, samples.duration - clip.seconds) : 0;
     source.loop = loop;
     source.loopStart = begin;
     source.loopEnd = samples.duration;
-    source.onended = () => this.voices.delete(id);
+    source.onended = () => {
+      if (this.voices.delete(id)) this.spareGains.push(gain);
+    };
     source.start(0, begin);
     this.voices.set(id, { source, gain });
   }
+}
+
+function newGain(context: AudioContext): GainNode {
+  const gain = context.createGain();
+  gain.connect(context.destination);
+  return gain;
 }
 
 function tellUnplayable(path: string, cause: unknown): void {
