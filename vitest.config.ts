@@ -1,4 +1,3 @@
-import { resolve } from 'node:path';
 import { defineConfig } from 'vitest/config';
 import { prefabs } from './tools/vite/prefabs.ts';
 
@@ -8,8 +7,6 @@ const sharedModules = { isolate: false, setupFiles: 'tests/setup.ts' };
 
 export default defineConfig({
   plugins: [prefabs()],
-  // The drawing library loads four times faster from its bundle than from its thousand modules.
-  resolve: { alias: [{ find: /^pixi\.js$/, replacement: resolve('node_modules/pixi.js/dist/pixi.mjs') }] },
   test: {
     testTimeout: LONGEST,
     hookTimeout: LONGEST,

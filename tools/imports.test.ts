@@ -19,11 +19,10 @@ it.each([
   ],
   [
     'src/base/text.ts',
-    "import { Sprite } from 'pixi.js';\nimport { Node } from '../engine/core/Node.ts';\nlocalStorage.clear();",
+    "import { Node } from '../engine/core/Node.ts';\nlocalStorage.clear();",
     [
-      'src/base/text.ts:1: only the engine may import pixi.js',
-      'src/base/text.ts:2: import it from src/engine/index.ts',
-      'src/base/text.ts:3: only the engine may use localStorage; the platform offers what the game needs',
+      'src/base/text.ts:1: import it from src/engine/index.ts',
+      'src/base/text.ts:2: only the engine may use localStorage; the platform offers what the game needs',
     ],
   ],
   [
@@ -34,7 +33,7 @@ it.each([
       'src/base/dice.ts:3: take the time from the platform, not new Date()',
     ],
   ],
-  ['src/engine/core/Node.ts', "import { Container } from 'pixi.js';\nwindow.alert(Date.now());", []],
+  ['src/engine/core/Node.ts', 'window.alert(Date.now());', []],
   ['src/base/text.test.ts', "import '../engine/platform/testPlatform.ts';\nsetTimeout(() => {});", []],
   ['src/utils/text.ts', '', ['src/utils/text.ts:1: "utils" belongs to no layer']],
 ])('%s %#', (file, code, faults) => {

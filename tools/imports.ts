@@ -19,7 +19,6 @@ const LAYERS = [
   ['dev'],
 ];
 const ENGINE = 'src/engine/index.ts';
-const ENGINE_LIBRARIES = ['pixi.js'];
 const PAGE_NAMES = new Set(
   `window document globalThis self navigator location history screen localStorage sessionStorage indexedDB fetch
   XMLHttpRequest WebSocket Image Audio AudioContext performance crypto alert confirm prompt addEventListener setTimeout
@@ -48,19 +47,12 @@ function check(file: string, code: string): string[] {
   const visitImport = (node: { source?: { type: string; value?: unknown; start: number } | null }) => {
     if (typeof node.source?.value !== 'string') return;
     const { value: target, start } = node.source;
-    if (target.startsWith('.')) {
-      const path = posix.join(posix.dirname(file), target);
-      if (!path.startsWith('src/')) return;
-      const other = folderOf(path);
-      if (layerOf(other) > layer)
-        report(start, `${folder} must not import ${other}, a later layer: call it through ports.ts`);
-      else if (other === 'engine' && path !== ENGINE && isGame && !isTest) report(start, `import it from ${ENGINE}`);
-    } else if (
-      folder !== 'engine' &&
-      ENGINE_LIBRARIES.some((name) => target === name || target.startsWith(`${name}/`))
-    ) {
-      report(start, `only the engine may import ${target}`);
-    }
+    const path = posix.join(posix.dirname(file), target);
+    if (!target.startsWith('.') || !path.startsWith('src/')) return;
+    const other = folderOf(path);
+    if (layerOf(other) > layer)
+      report(start, `${folder} must not import ${other}, a later layer: call it through ports.ts`);
+    else if (other === 'engine' && path !== ENGINE && isGame && !isTest) report(start, `import it from ${ENGINE}`);
   };
   const visitUse = (name: string, start: number) => {
     if (PAGE_NAMES.has(name)) report(start, `only the engine may use ${name}; the platform offers what the game needs`);

@@ -178,17 +178,16 @@ class Ribbon extends RenderComponent {
   protected override paint(picture: Picture): void {
     const { mesh, node } = this;
     const { x, y } = node.parent?.worldPosition ?? node.position;
-    const { x0, y0, x2, y2 } = star.texture.uvs;
-    mesh.reserveRectangles(8);
-    mesh.used = 0;
+    const { u0, v0, u1, v1 } = star.region;
+    mesh.beginRectangles(8);
     for (let i = 0; i < 6; i++) {
       const left = x - 70 + i * 22;
       const bottom = y - 40 + (i % 2) * 10;
       const color = (0x00ffff | ((40 + i * 43) << 24)) >>> 0;
-      mesh.add(left, bottom, x0, y2, color);
-      mesh.add(left + 20, bottom, x2, y2, color);
-      mesh.add(left, bottom + 60, x0, y0, color);
-      mesh.add(left + 20, bottom + 60, x2, y0, color);
+      mesh.add(left, bottom, u0, v1, color);
+      mesh.add(left + 20, bottom, u1, v1, color);
+      mesh.add(left, bottom + 60, u0, v0, color);
+      mesh.add(left + 20, bottom + 60, u1, v0, color);
     }
     picture.setMesh(star.texture, mesh, node);
   }

@@ -1,6 +1,6 @@
 import { cutFrame, type SpriteFrame } from '../engine/assets/SpriteFrame.ts';
 import type { GlyphSet } from '../engine/index.ts';
-import { ImageSource } from '../engine/render/pixi.ts';
+import { Texture } from '../engine/render/Texture.ts';
 
 const INK = '#2b1d40';
 
@@ -53,7 +53,7 @@ export function testFrames(): TestFrames {
     pen.strokeText(String(digit), 6 + digit * 48, 170);
     pen.fillText(String(digit), 6 + digit * 48, 170);
   }
-  const source = new ImageSource({ resource: page });
+  const source = new Texture(page.width, page.height, page);
   const cut = (name: string, entry: object) =>
     cutFrame(name, { type: 'frame', page: 'test', ...entry } as never, source);
   return {

@@ -1,11 +1,11 @@
-import type { Page } from 'playwright-core';
+import type { BrowserContext, Page } from 'playwright-core';
 import sharp from 'sharp';
 import { expect, it } from 'vitest';
 import { openPage } from './openPage.ts';
 
 /** The page of all ways to draw; one pixel of it is two units of the game. */
-async function openDrawings(): Promise<Page> {
-  const page = await openPage('pages', 'src/dev/render.html');
+async function openDrawings(prepare?: (context: BrowserContext) => Promise<unknown>): Promise<Page> {
+  const page = await openPage('pages', 'src/dev/render.html', { prepare });
   await page.waitForFunction(() => document.title === 'Drawn');
   return page;
 }
@@ -44,4 +44,18 @@ it('draws masks, trails and changes where they belong, and goes on after the gra
   await expect.poll(async () => (await page.locator('canvas').boundingBox())?.width).toBe(300);
   await page.setViewportSize({ width: 360, height: 640 });
   await expect.poll(async () => (await page.screenshot()).equals(before)).toBe(true);
+});
+
+it('draws the same on a device that has only WebGL 1', async () => {
+  const withoutWebGl2 = () => {
+    const { getContext } = HTMLCanvasElement.prototype;
+    Object.assign(HTMLCanvasElement.prototype, {
+      getContext(this: HTMLCanvasElement, kind: string, options: object) {
+        return kind === 'webgl2' ? null : Reflect.apply(getContext, this, [kind, options]);
+      },
+    });
+  };
+  const usual = await (await openDrawings()).screenshot();
+  const old = await (await openDrawings((context) => context.addInitScript(withoutWebGl2))).screenshot();
+  expect(old.equals(usual)).toBe(true);
 });

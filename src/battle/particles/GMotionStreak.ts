@@ -4,6 +4,11 @@ import { frameOf, ParticleSprite, whiteAt } from './ParticleSprite.ts';
 /** The most points of a ribbon. They are spread over its `fadeTime`, whatever the frame rate. */
 const MAX_POINTS = 10;
 
+/** Two triangles between each pair of corners and the next. */
+const TRIANGLES = Uint16Array.from(
+  Array.from({ length: MAX_POINTS - 1 }, (_, pair) => [0, 2, 1, 1, 2, 3].map((corner) => pair * 2 + corner)).flat(),
+);
+
 interface RibbonPoint extends Point {
   /** Seconds since the node was there. */
   age: number;
@@ -52,10 +57,9 @@ export class GMotionStreak extends ParticleSprite {
   protected override paint(picture: Picture): void {
     const { mesh, points, count } = this;
     const frame = frameOf(this.spriteFrame);
-    mesh.used = 0;
     if (!frame || count < 2) return;
-    if (mesh.reserve(MAX_POINTS * 2, (MAX_POINTS - 1) * 2)) this.joinPairs();
-    const { x0, y0, x2, y2 } = frame.texture.uvs;
+    mesh.begin(MAX_POINTS * 2, TRIANGLES);
+    const { u0, v0, u1, v1 } = frame.region;
     for (let i = 0; i < count; i++) {
       const { x, y, age } = points[i];
       const ahead = points[Math.max(i - 1, 0)];
@@ -65,17 +69,9 @@ export class GMotionStreak extends ParticleSprite {
       const left = 1 - age / this.fadeTime;
       const reach = (left * this.stroke) / 2 / (Math.sqrt(dx * dx + dy * dy) || 1);
       const color = whiteAt(Math.floor(255 * Math.min(1, left * 2)));
-      mesh.add(x - dy * reach, y + dx * reach, (x0 + x2) / 2, y0, color);
-      mesh.add(x + dy * reach, y - dx * reach, (x0 + x2) / 2, y2, color);
+      mesh.add(x - dy * reach, y + dx * reach, (u0 + u1) / 2, v0, color);
+      mesh.add(x + dy * reach, y - dx * reach, (u0 + u1) / 2, v1, color);
     }
     picture.setMesh(frame.texture, mesh, this.node);
-  }
-
-  /** Two triangles between each pair of corners and the next. */
-  private joinPairs(): void {
-    for (let pair = 0; pair < MAX_POINTS - 1; pair++) {
-      const corner = pair * 2;
-      this.mesh.triangles.set([corner, corner + 2, corner + 1, corner + 1, corner + 2, corner + 3], pair * 6);
-    }
   }
 }

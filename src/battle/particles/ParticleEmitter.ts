@@ -15,10 +15,13 @@ export class ParticleEmitter extends ParticleSprite {
   sprites: readonly FrameSource[] = [];
 
   settings = settingsOf(NO_DATA);
-  particles: readonly EmitterParticle[] = [];
+  /** Made when they are first needed, and then used again. */
+  particles: EmitterParticle[] = [];
   activeCount = 0;
 
   private frames: readonly SpriteFrame[] = [];
+  private capacity = 0;
+  private spriteCount = 1;
   private delay = 0;
   private delayTimer = 0;
   private duration = 1;
@@ -34,7 +37,7 @@ export class ParticleEmitter extends ParticleSprite {
   private readonly spawnWidth = new DrawnValue();
   private readonly spawnHeight = new DrawnValue();
 
-  /** Takes its behaviour and makes all its particles. */
+  /** Takes its behaviour. */
   initFromData(data: EffectEmitterData = NO_DATA): void {
     const settings = settingsOf(data);
     const sources = this.sprites.length > 0 ? this.sprites : [this.spriteFrame];
@@ -42,8 +45,9 @@ export class ParticleEmitter extends ParticleSprite {
     this.settings = settings;
     this.glow = settings.additive;
     this.frames = sources.flatMap((source) => frameOf(source) ?? []);
-    const length = engine.isWatched ? data.count.max : 0;
-    this.particles = Array.from({ length }, () => new EmitterParticle(settings, sources.length));
+    this.spriteCount = sources.length;
+    this.capacity = engine.isWatched ? data.count.max : 0;
+    this.particles = [];
     this.activeCount = 0;
   }
 
@@ -86,10 +90,8 @@ export class ParticleEmitter extends ParticleSprite {
 
   protected override paint(picture: Picture): void {
     const { mesh, frames, particles } = this;
-    mesh.used = 0;
     if (frames.length === 0 || this.activeCount === 0) return;
-    // Room for all at once: a mesh that grows has the whole batch collected again.
-    mesh.reserveRectangles(particles.length);
+    mesh.beginRectangles(this.capacity);
     for (const particle of particles) {
       if (!particle.active) continue;
       const frame = frames[particle.frame] ?? frames[0];
@@ -168,7 +170,8 @@ export class ParticleEmitter extends ParticleSprite {
   /** Activates that many particles, or as many as are free. */
   private addParticles(count: number): void {
     let left = count;
-    for (let slot = 0; left > 0 && slot < this.particles.length; slot++) {
+    for (let slot = 0; left > 0 && slot < this.capacity; slot++) {
+      this.particles[slot] ??= new EmitterParticle(this.settings, this.spriteCount);
       if (this.particles[slot].active) continue;
       this.activateParticle(this.particles[slot]);
       left--;

@@ -36,19 +36,19 @@ export abstract class ParticleSprite extends RenderComponent {
   /** Adds a copy of a frame to the mesh. The pivot is the point of the frame at the quad's position, 0 to 1 each way. */
   protected addQuad(frame: SpriteFrame, quad: Quad, pivotX = 0.5, pivotY = 0.5): void {
     const { x, y, scaleX, scaleY, color } = quad;
-    // Transparent edges are not on the page.
-    const { trim, uvs } = frame.texture;
-    const left = ((trim?.x ?? 0) - frame.width * pivotX) * scaleX;
-    const top = (frame.height * (1 - pivotY) - (trim?.y ?? 0)) * scaleY;
-    const right = left + (trim?.width ?? frame.width) * scaleX;
-    const bottom = top - (trim?.height ?? frame.height) * scaleY;
+    const { ink } = frame;
+    const { u0, v0, u1, v1 } = frame.region;
+    const left = (ink.x - frame.width * pivotX) * scaleX;
+    const bottom = (ink.y - frame.height * pivotY) * scaleY;
+    const right = left + ink.width * scaleX;
+    const top = bottom + ink.height * scaleY;
     const cos = Math.cos(radians(quad.angle));
     const sin = Math.sin(radians(quad.angle));
     const { mesh } = this;
-    mesh.add(x + left * cos - bottom * sin, y + left * sin + bottom * cos, uvs.x0, uvs.y2, color);
-    mesh.add(x + right * cos - bottom * sin, y + right * sin + bottom * cos, uvs.x2, uvs.y2, color);
-    mesh.add(x + left * cos - top * sin, y + left * sin + top * cos, uvs.x0, uvs.y0, color);
-    mesh.add(x + right * cos - top * sin, y + right * sin + top * cos, uvs.x2, uvs.y0, color);
+    mesh.add(x + left * cos - bottom * sin, y + left * sin + bottom * cos, u0, v1, color);
+    mesh.add(x + right * cos - bottom * sin, y + right * sin + bottom * cos, u1, v1, color);
+    mesh.add(x + left * cos - top * sin, y + left * sin + top * cos, u0, v0, color);
+    mesh.add(x + right * cos - top * sin, y + right * sin + top * cos, u1, v0, color);
   }
 
   /** Writes the node's position in the world into `point`. */

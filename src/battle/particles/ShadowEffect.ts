@@ -73,9 +73,8 @@ export class ShadowEffect extends ParticleSprite {
   protected override paint(picture: Picture): void {
     const { mesh, node } = this;
     const frame = frameOf(this.spriteFrame);
-    mesh.used = 0;
     if (!frame || this.curSprite === 0) return;
-    mesh.reserveRectangles(this.maxSprite);
+    mesh.beginRectangles(this.maxSprite);
     // The vertical anchor counts from the top here.
     for (let i = 0; i < this.curSprite; i++) this.addQuad(frame, this.datas[i], node.anchorX, 1 - node.anchorY);
     picture.setMesh(frame.texture, mesh, node);

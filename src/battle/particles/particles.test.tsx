@@ -2,7 +2,8 @@ import { beforeEach, describe, expect, it } from 'vitest';
 import { SpriteFrame } from '../../engine/assets/SpriteFrame.ts';
 import { at, type Child, engine, instantiate, type Node, startEngine } from '../../engine/index.ts';
 import { createTestPlatform } from '../../engine/platform/testPlatform.ts';
-import { Texture } from '../../engine/render/pixi.ts';
+import { MESH_WORDS } from '../../engine/render/Mesh.ts';
+import { Texture } from '../../engine/render/Texture.ts';
 import type { CurveData, EffectEmitterData } from './EffectEmitterData.ts';
 import { GMotionStreak } from './GMotionStreak.ts';
 import { ParticleEffect } from './ParticleEffect.ts';
@@ -11,7 +12,7 @@ import type { ParticleSprite } from './ParticleSprite.ts';
 import { ParticleCurve, ParticleTint } from './particleValues.ts';
 import { ShadowEffect } from './ShadowEffect.ts';
 
-const FRAME = new SpriteFrame('spark', new Texture(), 20, 10);
+const FRAME = new SpriteFrame('spark', new Texture(20, 10).whole, 20, 10);
 
 const add = (tree: Child): Node => engine.scene.addChild(instantiate(tree));
 const play = (seconds: number, step = 0.01): void => {
@@ -22,7 +23,9 @@ const fixed = (value: number): CurveData => ({ lowMin: value, lowMax: value, hig
 /** The corners that a component draws now, as x, y, x, y, … */
 function corners({ picture, mesh }: ParticleSprite): number[] {
   if (!picture.refresh()) return [];
-  return Array.from(mesh.positions.subarray(0, mesh.used * 2), (value) => Math.round(value) + 0);
+  return Array.from({ length: mesh.used }, (_, corner) => corner * MESH_WORDS)
+    .flatMap((at) => [mesh.floats[at], mesh.floats[at + 1]])
+    .map((value) => Math.round(value) + 0);
 }
 
 function emit(data: Partial<EffectEmitterData>, options: { destroyOnFinished?: boolean } = {}) {

@@ -1,12 +1,12 @@
 import type { EncodedImage } from '../platform/Platform.ts';
-import { ImageSource, TextureSource } from '../render/pixi.ts';
+import { Texture } from '../render/Texture.ts';
 import type { PageEntry } from './manifest.ts';
 
 /** The pages whose pixels are in memory, by their texture. `PageEviction` keeps them few. */
-export const residentPages = new Map<TextureSource, AtlasPage>();
+export const residentPages = new Map<Texture, AtlasPage>();
 
 /** Every page by its texture, to find one that is drawn again after it was evicted. */
-const pages = new WeakMap<TextureSource, AtlasPage>();
+const pages = new WeakMap<Texture, AtlasPage>();
 
 /**
  * One page of pictures. Its texture stays valid for good, but its pixels can be evicted: what remains is the
@@ -14,8 +14,10 @@ const pages = new WeakMap<TextureSource, AtlasPage>();
  * is decoded on the spot, which costs a slow frame but leaves no gap.
  */
 export class AtlasPage {
-  /** Sized in units; without a screen there are no pixels in it. */
-  readonly texture: TextureSource;
+  /** Without a screen there are no pixels in it. */
+  readonly texture: Texture;
+  /** Pixels for each unit. */
+  readonly scale: number;
   /** Checks of `PageEviction` in a row that found the page unused. */
   idleChecks = 0;
   private bitmap: ImageBitmap | null = null;
@@ -23,24 +25,21 @@ export class AtlasPage {
 
   constructor(
     private readonly image: EncodedImage | null,
-    private readonly entry: PageEntry,
+    entry: PageEntry,
   ) {
-    const { width, height, scale: resolution } = entry;
-    this.texture = image
-      ? // Mipmaps keep drawings calm where the screen has fewer pixels than the page.
-        new ImageSource({ resource: image.element, resolution, autoGenerateMipmaps: true })
-      : new TextureSource({ width: width / resolution, height: height / resolution, resolution });
-    this.texture.autoGarbageCollect = false;
+    // Mipmaps keep drawings calm where the screen has fewer pixels than the page.
+    this.texture = new Texture(entry.width, entry.height, image?.element, { mipmaps: true });
+    this.scale = entry.scale;
     pages.set(this.texture, this);
   }
 
-  static of(texture: TextureSource): AtlasPage | undefined {
+  static of(texture: Texture): AtlasPage | undefined {
     return pages.get(texture);
   }
 
   /** The size of the decoded pixels. */
   get bytes(): number {
-    return this.entry.width * this.entry.height * 4;
+    return this.texture.width * this.texture.height * 4;
   }
 
   /** Decodes the pixels; returns null if they are there already. */
@@ -52,7 +51,7 @@ export class AtlasPage {
       .then((bitmap) => {
         this.dropBitmap();
         this.bitmap = bitmap;
-        this.texture.resource = bitmap;
+        this.texture.pixels = bitmap;
         residentPages.set(this.texture, this);
       })
       .finally(() => {
@@ -76,7 +75,7 @@ export class AtlasPage {
 
   private dropBitmap(): void {
     if (!this.bitmap || !this.image) return;
-    this.texture.resource = this.image.element;
+    this.texture.pixels = this.image.element;
     this.bitmap.close();
     this.bitmap = null;
   }

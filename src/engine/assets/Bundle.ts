@@ -45,7 +45,7 @@ export class Bundle {
     if (known) return known;
     const page = entry.type === 'frame' && this.downloads.page(entry.page);
     if (!page) return null;
-    const frame = cutFrame(path, entry, page.texture);
+    const frame = cutFrame(path, entry, page.texture, page.scale);
     this.loaded.set(path, frame);
     return frame as AssetOf[T];
   }

@@ -101,13 +101,9 @@ describe('assets', () => {
     const game = await assets.loadBundle('game');
     const panel = await game.load('texture/ui/panel', AssetType.Frame);
     expect(panel).toMatchObject({ width: 50, height: 60, border: [1, 2, 3, 4], anchor: [0.5, 0.5] });
-    expect(panel.texture).toMatchObject({
-      frame: { x: 10, y: 20, width: 30, height: 40 },
-      trim: { x: 5, y: 8, width: 30, height: 40 },
-      orig: { width: 50, height: 60 },
-    });
-    const { x0, y0, x2, y2 } = panel.texture.uvs;
-    expect([x0, y0, x2, y2].map((part) => part.toFixed(6))).toEqual(['0.100000', '0.100000', '0.400000', '0.300000']);
+    expect(panel.ink).toEqual({ x: 5, y: 12, width: 30, height: 40 });
+    const { u0, v0, u1, v1 } = panel.region;
+    expect([u0, v0, u1, v1].map((part) => part.toFixed(6))).toEqual(['0.100000', '0.100000', '0.400000', '0.300000']);
     expect(game.get('texture/ui/panel', AssetType.Frame)).toBe(panel);
   });
 

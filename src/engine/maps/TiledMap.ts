@@ -60,8 +60,7 @@ export class TiledMap extends RenderComponent {
     const page = frames.find((frame) => frame !== null);
     const layers = this.shown.tileLayers;
     if (!page) return;
-    mesh.reserveRectangles((window.right - window.left + 1) * (window.bottom - window.top + 1) * layers.length);
-    mesh.used = 0;
+    mesh.beginRectangles((window.right - window.left + 1) * (window.bottom - window.top + 1) * layers.length);
     for (const { data, outside } of layers) {
       const wide = columns + outside * 2;
       const high = data.length / wide;
@@ -97,10 +96,10 @@ export class TiledMap extends RenderComponent {
   }
 }
 
-function addTile(mesh: Mesh, { texture }: SpriteFrame, x: number, y: number, width: number, height: number): void {
-  const { x0, y0, x2, y2 } = texture.uvs;
-  mesh.add(x, y, x0, y2);
-  mesh.add(x + width, y, x2, y2);
-  mesh.add(x, y + height, x0, y0);
-  mesh.add(x + width, y + height, x2, y0);
+function addTile(mesh: Mesh, { region }: SpriteFrame, x: number, y: number, width: number, height: number): void {
+  const { u0, v0, u1, v1 } = region;
+  mesh.add(x, y, u0, v1);
+  mesh.add(x + width, y, u1, v1);
+  mesh.add(x, y + height, u0, v0);
+  mesh.add(x + width, y + height, u1, v0);
 }

@@ -8,16 +8,12 @@ import type { Child } from '../prefab/jsx-runtime.ts';
 import { instantiate } from '../prefab/Prefab.ts';
 import { CORNER_WORDS, DrawList, DrawnList } from './DrawList.ts';
 import { Mask } from './Mask.ts';
-import { STENCIL_MODES, TextureSource } from './pixi.ts';
 import { Sprite } from './Sprite.ts';
+import { Texture } from './Texture.ts';
 
 /** A square of 20 units on a page of its own. */
 const newFrame = () =>
-  cutFrame(
-    'square',
-    { type: 'frame', page: '', rect: [0, 0, 20, 20], size: [20, 20] },
-    new TextureSource({ width: 20, height: 20 }),
-  );
+  cutFrame('square', { type: 'frame', page: '', rect: [0, 0, 20, 20], size: [20, 20] }, new Texture(20, 20));
 const square = newFrame();
 const add = (part: Child): Node => engine.scene.addChild(instantiate(part));
 
@@ -59,25 +55,28 @@ it('begins another call when the textures of one are too many, and keeps what it
   expect([indices[1], indices[indexCount - 2]]).toEqual([1, cornerCount - 1]);
 });
 
-it('counts the masks around a picture, and takes each away again', () => {
+it('counts the masks around a picture, takes each away again, and leaves out one around nothing', () => {
+  const picture = <node children={<Sprite frame={square} />} />;
   add(
     <node width={100} height={100}>
       <Mask />
-      <node width={50} height={50} children={<Mask inverted />} />
+      <node width={50} height={50} children={[<Mask />, <node children={<Sprite />} />]} />
+      <node width={50} height={50} children={[<Mask inverted />, picture]} />
     </node>,
   );
-  const { DISABLED, RENDERING_MASK_ADD, MASK_ACTIVE, RENDERING_MASK_REMOVE } = STENCIL_MODES;
-  expect(listOfScene().calls.map(({ stencil, masks }) => [stencil, masks])).toEqual([
-    [DISABLED, 0],
-    [RENDERING_MASK_ADD, 0],
-    [MASK_ACTIVE, 1],
-    [RENDERING_MASK_ADD, 1],
-    [MASK_ACTIVE, 1],
-    [RENDERING_MASK_REMOVE, 2],
-    [MASK_ACTIVE, 1],
-    [RENDERING_MASK_REMOVE, 1],
-    [DISABLED, 0],
+  const { calls, indexCount } = listOfScene();
+  expect(calls.map(({ masks, maskStep }) => [masks, maskStep])).toEqual([
+    [0, 0],
+    [0, 1],
+    [1, 0],
+    [1, 1],
+    [1, 0],
+    [2, -1],
+    [1, 0],
+    [1, -1],
+    [0, 0],
   ]);
+  expect(indexCount).toBe(5 * 6);
 });
 
 it.each<[string, (node: Node, sprite: Sprite) => unknown]>([

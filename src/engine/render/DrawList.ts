@@ -1,10 +1,10 @@
 import { invert, type Matrix } from '../core/geometry.ts';
 import type { Node } from '../core/Node.ts';
 import type { NodeMask } from '../core/Transform.ts';
-import type { Mesh } from './Mesh.ts';
+import { MESH_WORDS, type Mesh } from './Mesh.ts';
 import type { Picture } from './Picture.ts';
 import { multiplyColors, Placement } from './Placement.ts';
-import { STENCIL_MODES, type TextureSource } from './pixi.ts';
+import type { Texture } from './Texture.ts';
 
 /** Words of one corner: place, place on the texture, colour, and texture with effects. */
 export const CORNER_WORDS = 6;
@@ -12,13 +12,14 @@ export const CORNER_WORDS = 6;
 const OPAQUE = 0xff << 24;
 
 /** A run of triangles that the graphics device draws at once. */
-interface DrawCall {
+export interface DrawCall {
   /** Its first index; it ends where the next call begins. */
   start: number;
-  textures: TextureSource[];
-  stencil: STENCIL_MODES;
+  textures: Texture[];
   /** It draws on the pixels that lie inside so many masks. */
   masks: number;
+  /** What it adds to the count of these pixels instead of colouring them; 0 for a call that is seen. */
+  maskStep: -1 | 0 | 1;
 }
 
 /**
@@ -44,54 +45,65 @@ export class DrawList {
     this.cornerCount = 0;
     this.indexCount = 0;
     this.calls = [];
-    this.beginCall(STENCIL_MODES.DISABLED, 0);
+    this.beginCall(0);
     this.addNode(node, this.root.through(toPixels));
   }
 
   private addNode(node: Node, above: Placement): void {
-    const { lens, mask, picture, children } = node;
+    const { lens, mask } = node;
     const placement = node.placeIn(lens ? above.through(lens) : above);
     if (!(placement.alpha > 0)) return;
-    const outside = this.call;
-    if (mask) this.beginMask(mask, placement);
+    if (mask) this.addMasked(node, mask, placement);
+    else this.addContent(node, placement);
+  }
+
+  private addContent({ picture, children }: Node, placement: Placement): void {
     if (picture) this.addPicture(picture, placement, placement.color);
     for (let i = 0; i < children.length; i++) if (children[i].active) this.addNode(children[i], placement);
-    if (mask) this.endMask(mask, placement, outside);
   }
 
   // The stencil counts the masks that a pixel lies in. An inverted mask draws on the pixels whose count it has not raised.
-  private beginMask({ picture, inverted }: NodeMask, placement: Placement): void {
-    const { masks } = this.call;
-    this.beginCall(STENCIL_MODES.RENDERING_MASK_ADD, masks);
+  private addMasked(node: Node, { picture, inverted }: NodeMask, placement: Placement): void {
+    const { call, cornerCount, indexCount } = this;
+    const { masks } = call;
+    this.beginCall(masks, 1);
     this.addPicture(picture, placement, -1);
-    this.beginCall(STENCIL_MODES.MASK_ACTIVE, inverted ? masks : masks + 1);
+    this.beginCall(inverted ? masks : masks + 1);
+    const contentStart = this.indexCount;
+    this.addContent(node, placement);
+    if (this.indexCount === contentStart) {
+      // A mask around nothing is taken back, with its draw calls.
+      this.calls.length = this.calls.lastIndexOf(call) + 1;
+      this.call = call;
+      this.cornerCount = cornerCount;
+      this.indexCount = indexCount;
+      return;
+    }
+    this.beginCall(masks + 1, -1);
+    this.addPicture(picture, placement, -1);
+    this.beginCall(masks);
   }
 
-  private endMask({ picture }: NodeMask, placement: Placement, { stencil, masks }: DrawCall): void {
-    this.beginCall(STENCIL_MODES.RENDERING_MASK_REMOVE, masks + 1);
-    this.addPicture(picture, placement, -1);
-    this.beginCall(stencil, masks);
-  }
-
-  private beginCall(stencil: STENCIL_MODES, masks: number): void {
-    this.call = { start: this.indexCount, textures: [], stencil, masks };
+  private beginCall(masks: number, maskStep: DrawCall['maskStep'] = 0): void {
+    this.call = { start: this.indexCount, textures: [], masks, maskStep };
     this.calls.push(this.call);
   }
 
   private addPicture(picture: Picture, placement: Placement, inherited: number): void {
-    if (!picture.refresh()) return;
+    const texture = picture.refresh();
+    if (!texture) return;
     const { mesh, traveller } = picture;
     const color = multiplyColors(inherited, picture.color | OPAQUE);
-    const last = (this.slotOf(picture.texture.source) << 16) | picture.effects;
+    const last = (this.slotOf(texture) << 16) | picture.effects;
     if (!mesh) this.addRectangle(picture, placement, color, last);
     else this.addMesh(mesh, traveller ? placement.through(invert(traveller.worldMatrix())) : placement, color, last);
   }
 
   /** The position of a texture among those of the current call; begins another call when that has no room for it. */
-  private slotOf(texture: TextureSource): number {
-    const { textures, stencil, masks } = this.call;
+  private slotOf(texture: Texture): number {
+    const { textures, masks, maskStep } = this.call;
     for (let slot = textures.length - 1; slot >= 0; slot--) if (textures[slot] === texture) return slot;
-    if (textures.length === this.maxTextures) this.beginCall(stencil, masks);
+    if (textures.length === this.maxTextures) this.beginCall(masks, maskStep);
     return this.call.textures.push(texture) - 1;
   }
 
@@ -99,14 +111,14 @@ export class DrawList {
     this.reserve(4, 6);
     const { floats, words, indices, cornerCount, indexCount } = this;
     const { left, right, top, bottom } = picture;
-    const { x0, y0, x2, y2 } = picture.texture.uvs;
+    const { u0, v0, u1, v1 } = picture.region;
     for (let corner = 0, at = cornerCount * CORNER_WORDS; corner < 4; corner++, at += CORNER_WORDS) {
       const x = corner & 1 ? right : left;
       const y = corner & 2 ? top : bottom;
       floats[at] = a * x + c * y + tx;
       floats[at + 1] = b * x + d * y + ty;
-      floats[at + 2] = corner & 1 ? x2 : x0;
-      floats[at + 3] = corner & 2 ? y0 : y2;
+      floats[at + 2] = corner & 1 ? u1 : u0;
+      floats[at + 3] = corner & 2 ? v0 : v1;
       words[at + 4] = color;
       words[at + 5] = last;
     }
@@ -119,17 +131,18 @@ export class DrawList {
   }
 
   private addMesh(mesh: Mesh, { a, b, c, d, tx, ty }: Placement, color: number, last: number): void {
-    const { positions, places, colors, triangles, used } = mesh;
+    const { floats: given, words: givenWords, triangles, used } = mesh;
     this.reserve(used, triangles.length);
     const { floats, words, indices, cornerCount } = this;
     for (let corner = 0, at = cornerCount * CORNER_WORDS; corner < used; corner++, at += CORNER_WORDS) {
-      const x = positions[corner * 2];
-      const y = positions[corner * 2 + 1];
+      const from = corner * MESH_WORDS;
+      const x = given[from];
+      const y = given[from + 1];
       floats[at] = a * x + c * y + tx;
       floats[at + 1] = b * x + d * y + ty;
-      floats[at + 2] = places[corner * 2];
-      floats[at + 3] = places[corner * 2 + 1];
-      words[at + 4] = multiplyColors(colors[corner] | 0, color);
+      floats[at + 2] = given[from + 2];
+      floats[at + 3] = given[from + 3];
+      words[at + 4] = multiplyColors(givenWords[from + 4], color);
       words[at + 5] = last;
     }
     let at = this.indexCount;
@@ -183,6 +196,7 @@ export class DrawnList {
     const isSame = (one: DrawCall, other: DrawCall) =>
       one.start === other.start &&
       one.masks === other.masks &&
+      one.maskStep === other.maskStep &&
       one.textures.length === other.textures.length &&
       one.textures.every((texture, slot) => texture === other.textures[slot]);
     return calls.length === this.calls.length && calls.every((call, i) => isSame(call, this.calls[i]));

@@ -8,8 +8,8 @@ import { Mesh } from './Mesh.ts';
 import { tellMissing } from './missing.ts';
 import { ellipse, fillRings, roundedRectangle } from './outline.ts';
 import { Effect, Picture } from './Picture.ts';
-import { Texture } from './pixi.ts';
 import { stretch } from './stretch.ts';
+import { Texture } from './Texture.ts';
 
 /** The form that a mask lets through; `Image` is that of its `frame`. */
 export const MaskType = { Rectangle: 'rectangle', Ellipse: 'ellipse', Image: 'image' } as const;
@@ -29,7 +29,7 @@ export class Mask extends Component implements NodeMask {
 
   readonly picture = new Picture((picture) => this.paint(picture));
   private image: SpriteFrame | null = null;
-  private mesh = new Mesh();
+  private readonly mesh = new Mesh();
 
   /** The picture whose solid parts are the form, for the type `Image`. */
   get frame(): SpriteFrame | null {
@@ -72,7 +72,6 @@ export class Mask extends Component implements NodeMask {
       return;
     }
     const points = type === MaskType.Ellipse ? ellipse(rect) : roundedRectangle(rect, radius);
-    if (this.mesh.colors.length !== points.length) this.mesh = new Mesh();
     fillRings(this.mesh, points, [{ distance: 0, color: 0xffffffff }]);
     picture.setMesh(Texture.WHITE, this.mesh);
   }

@@ -1,62 +1,53 @@
-// Every sprite has a mesh and few use theirs, so the empty ones share their lists.
-const NO_POINTS = new Float32Array(0);
-const NO_COLORS = new Uint32Array(0);
-const NO_TRIANGLES = new Uint16Array(0);
+/** Words of one corner: x and y, its place on the texture, and its colour. */
+export const MESH_WORDS = 5;
 
-/**
- * The corners and triangles of a picture that is more than one rectangle. Room in it only grows; the triangles are
- * drawn up to the first one with a corner that is not in use.
- */
+// Every sprite has a mesh and few use theirs, so the empty ones share their lists.
+const NO_FLOATS = new Float32Array(0);
+const NO_WORDS = new Int32Array(0);
+
+const RECTANGLE = [0, 1, 2, 1, 3, 2];
+
+/** Two triangles for every four corners. All meshes of rectangles share it; it is replaced when one needs more. */
+let rectangles = new Uint16Array(0);
+
+/** The corners and triangles of a picture that is more than one rectangle. Room in it only grows. */
 export class Mesh {
-  /** x and y of each corner, y upward. */
-  positions = NO_POINTS;
-  /** Where on the texture each corner lies: 0 to 1 from its left and from its top. */
-  places = NO_POINTS;
-  /** The colour of each corner: red in the lowest byte, then green, blue and alpha. */
-  colors = NO_COLORS;
-  /** Three corners for each triangle. */
-  triangles = NO_TRIANGLES;
+  /** The corners: x and y with y upward, then the place on the texture, 0 to 1 from its left and from its top. */
+  floats = NO_FLOATS;
+  /** The same memory, for the last word of each corner: red in the lowest byte, then green, blue and alpha. */
+  words = NO_WORDS;
+  /** Three corners for each triangle. They are drawn up to the first one with a corner that is not in use. */
+  triangles: Uint16Array = rectangles;
   /** How many corners are in use. */
   used = 0;
 
-  /** Makes room for so many corners and triangles; answers whether it grew. What was there stays, new corners are white. */
-  reserve(corners: number, triangles: number): boolean {
-    const { positions, places, colors } = this;
-    const grows = colors.length < corners || this.triangles.length < triangles * 3;
-    if (colors.length < corners) {
-      this.positions = new Float32Array(corners * 2);
-      this.places = new Float32Array(corners * 2);
-      this.colors = new Uint32Array(corners).fill(0xffffffff);
-      this.positions.set(positions);
-      this.places.set(places);
-      this.colors.set(colors);
+  /** Empties it and makes room for so many corners. Meshes may share their triangles. */
+  begin(corners: number, triangles: Uint16Array): void {
+    if (this.floats.length < corners * MESH_WORDS) {
+      this.floats = new Float32Array(corners * MESH_WORDS);
+      this.words = new Int32Array(this.floats.buffer);
     }
-    if (this.triangles.length < triangles * 3) {
-      const old = this.triangles;
-      this.triangles = new Uint16Array(triangles * 3);
-      this.triangles.set(old);
-    }
-    return grows;
+    this.triangles = triangles;
+    this.used = 0;
   }
 
-  /** Makes room for rectangles of four corners each: lower left, lower right, upper left, upper right. */
-  reserveRectangles(count: number): boolean {
-    const had = this.triangles.length / 6;
-    if (!this.reserve(count * 4, count * 2)) return false;
-    for (let i = had; i < count; i++) {
-      const corner = i * 4;
-      this.triangles.set([corner, corner + 1, corner + 2, corner + 1, corner + 3, corner + 2], i * 6);
+  /** The same for rectangles of four corners each: lower left, lower right, upper left, upper right. */
+  beginRectangles(count: number): void {
+    if (rectangles.length < count * 6) {
+      rectangles = new Uint16Array(count * 6);
+      for (let i = 0; i < rectangles.length; i++) rectangles[i] = Math.floor(i / 6) * 4 + RECTANGLE[i % 6];
     }
-    return true;
+    this.begin(count * 4, rectangles);
   }
 
   /** Adds a corner behind the used ones; there has to be room for it. */
   add(x: number, y: number, left: number, top: number, color = 0xffffffff): void {
-    const corner = this.used++;
-    this.positions[corner * 2] = x;
-    this.positions[corner * 2 + 1] = y;
-    this.places[corner * 2] = left;
-    this.places[corner * 2 + 1] = top;
-    this.colors[corner] = color;
+    const { floats } = this;
+    const at = this.used++ * MESH_WORDS;
+    floats[at] = x;
+    floats[at + 1] = y;
+    floats[at + 2] = left;
+    floats[at + 3] = top;
+    this.words[at + 4] = color;
   }
 }

@@ -1,7 +1,6 @@
 import { AtlasPage, residentPages } from '../assets/AtlasPage.ts';
 import type { Engine, System } from '../core/Engine.ts';
 import type { Node } from '../core/Node.ts';
-import { RenderComponent } from './RenderComponent.ts';
 
 /** Milliseconds between two checks. */
 const INTERVAL = 2000;
@@ -35,7 +34,7 @@ export class PageEviction implements System {
 }
 
 // Hidden nodes count too: the paused world comes back from one frame to the next.
-function markUsed({ renderer, children }: Node): void {
-  if (renderer instanceof RenderComponent) AtlasPage.of(renderer.picture.texture.source)?.markDrawn();
+function markUsed({ picture, children }: Node): void {
+  if (picture?.texture) AtlasPage.of(picture.texture)?.markDrawn();
   for (const child of children) markUsed(child);
 }

@@ -1,7 +1,7 @@
 import type { Node } from '../core/Node.ts';
 import { reportError } from '../core/report.ts';
 import type { Mesh } from './Mesh.ts';
-import { Texture } from './pixi.ts';
+import { Texture, type TextureRegion } from './Texture.ts';
 
 /** Fills an empty picture that is about to be drawn. */
 type Paint = (picture: Picture) => void;
@@ -14,7 +14,10 @@ export const Effect = { Glow: 2, Grey: 4, CutOut: 8, White: 16 } as const;
  * whatever their kind, colour or effect. It is painted only while it is seen.
  */
 export class Picture {
-  texture = Texture.EMPTY;
+  /** Null while there is nothing to draw. */
+  texture: Texture | null = null;
+  /** What the rectangle shows. */
+  region = Texture.WHITE.whole;
   /** The rectangle in the node's space, y upward; without a mesh. */
   left = 0;
   bottom = 0;
@@ -37,9 +40,10 @@ export class Picture {
     this.stale = true;
   }
 
-  /** Makes it one rectangle that shows a whole texture. */
-  setRectangle(texture: Texture, left: number, bottom: number, right: number, top: number): void {
-    this.texture = texture;
+  /** Makes it one rectangle. */
+  setRectangle(region: TextureRegion, left: number, bottom: number, right: number, top: number): void {
+    this.texture = region.texture;
+    this.region = region;
     this.mesh = null;
     this.left = left;
     this.bottom = bottom;
@@ -55,12 +59,12 @@ export class Picture {
   }
 
   clear(): void {
-    this.texture = Texture.EMPTY;
+    this.texture = null;
     this.color = 0xffffff;
   }
 
-  /** @internal Paints it if that is due; answers whether there is anything to draw. */
-  refresh(): boolean {
+  /** @internal Paints it if that is due; answers its texture. */
+  refresh(): Texture | null {
     if (this.stale) {
       this.stale = false;
       this.clear();
@@ -71,6 +75,6 @@ export class Picture {
         reportError(error);
       }
     }
-    return this.texture !== Texture.EMPTY;
+    return this.texture;
   }
 }

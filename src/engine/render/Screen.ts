@@ -2,12 +2,12 @@ import { type Engine, EngineEvent, engine, type System } from '../core/Engine.ts
 import { type Edges, identity, type Matrix } from '../core/geometry.ts';
 import type { Node } from '../core/Node.ts';
 import { pageText } from '../platform/pageTexts.ts';
-import { DrawnList } from './DrawList.ts';
+import { DrawList, DrawnList } from './DrawList.ts';
 import { fitScreen, type ScreenFit } from './fitScreen.ts';
 import { PageEviction } from './PageEviction.ts';
-import { Painter } from './Painter.ts';
-import { type Texture, WebGLRenderer } from './pixi.ts';
+import { contextOf, Painter } from './Painter.ts';
 import { RenderComponent } from './RenderComponent.ts';
+import type { Texture } from './Texture.ts';
 
 /** More pixels than this for each unit cost a phone more than its player can see. */
 const MOST_PIXELS = 1.5;
@@ -29,7 +29,9 @@ export class Screen implements System {
   /** @internal Pictures that exist only on the graphics device. */
   readonly snapshots = new Set<{ draw(): void }>();
 
-  private readonly painter: Painter;
+  private readonly gl: WebGLRenderingContext;
+  private painter: Painter;
+  private readonly list: DrawList;
   private readonly drawn = new DrawnList();
   /** From the scene to the canvas, whose y grows downward. */
   private toPixels = identity();
@@ -40,12 +42,14 @@ export class Screen implements System {
   /** Whether the canvas has to be drawn again even if the scene has not changed. */
   private outdated = true;
 
+  /** Throws if the browser cannot draw. */
   constructor(
     private readonly engine: Engine,
     private readonly canvas: HTMLCanvasElement,
-    private readonly renderer: WebGLRenderer,
   ) {
-    this.painter = new Painter(renderer);
+    this.gl = contextOf(canvas);
+    this.painter = new Painter(this.gl, WELL);
+    this.list = new DrawList(this.painter.slots);
     const { ownerDocument } = canvas;
     this.probe = ownerDocument.createElement('div');
     this.probe.style.cssText =
@@ -57,6 +61,7 @@ export class Screen implements System {
     });
     this.observer.observe(this.room);
     this.observer.observe(this.probe, { box: 'border-box' }); // some devices tell their insets late
+    canvas.addEventListener('webglcontextlost', this.onLost);
     canvas.addEventListener('webglcontextrestored', this.onRestored);
     // Not every browser keeps the picture of a page that lay in the background.
     engine.events.on(EngineEvent.Shown, () => {
@@ -64,7 +69,7 @@ export class Screen implements System {
     });
     this.measure();
     // A canvas that nothing was drawn on is black, and the first scene may still be downloading.
-    this.painter.paint();
+    this.painter.paint(this.list);
   }
 
   step(): void {
@@ -72,34 +77,40 @@ export class Screen implements System {
   }
 
   draw(): void {
-    const { renderer, painter, engine } = this;
-    if (renderer.context.isLost) {
+    const { list, painter, engine } = this;
+    if (painter.isLost) {
       const { language, page } = engine.platform;
       if (++this.framesLost === PATIENCE) page.showEnd(pageText('pictureLost', language), pageText('again', language));
       return;
     }
     this.framesLost = 0;
-    painter.list.fill(engine.scene, this.toPixels);
-    if (this.drawn.update(painter.list) || this.outdated) painter.paint();
+    list.fill(engine.scene, this.toPixels);
+    if (this.drawn.update(list) || this.outdated) painter.paint(list);
     this.outdated = false;
   }
 
   /** @internal Draws a part of the scene on a texture. */
   drawOn(target: Texture, node: Node, toTexture: Matrix): void {
-    this.painter.list.fill(node, toTexture);
-    this.painter.paintOn(target);
+    this.list.fill(node, toTexture);
+    this.painter.paintOn(target, this.list);
   }
 
   stop(): void {
     this.observer.disconnect();
+    this.canvas.removeEventListener('webglcontextlost', this.onLost);
     this.canvas.removeEventListener('webglcontextrestored', this.onRestored);
     this.probe.remove();
-    this.renderer.destroy();
+    this.painter.isLost = true;
     if (screen === this) screen = null;
   }
 
+  private readonly onLost = (event: Event) => {
+    event.preventDefault(); // or the browser would not give the context back
+    this.painter.isLost = true;
+  };
+
   private readonly onRestored = () => {
-    this.renderer.resetState(); // what it took for bound is gone
+    this.painter = new Painter(this.gl, WELL);
     for (const snapshot of this.snapshots) snapshot.draw();
     this.outdated = true;
   };
@@ -113,7 +124,7 @@ export class Screen implements System {
   }
 
   private measure(): void {
-    const { canvas, renderer, room, engine } = this;
+    const { canvas, room, engine } = this;
     this.ratio = this.window.devicePixelRatio;
     const fit = fitScreen({ width: room.clientWidth || 1, height: room.clientHeight || 1 });
     const { x, y, width, height, visible } = fit;
@@ -124,9 +135,11 @@ export class Screen implements System {
       for (const { picture } of engine.scene.getComponentsInChildren(RenderComponent)) picture.change();
     }
     canvas.style.cssText = `position:absolute;left:${x}px;top:${y}px;width:${width}px;height:${height}px`;
-    renderer.resize(Math.round(visible.width * density), Math.round(visible.height * density));
-    const [a, d] = [renderer.width / visible.width, -renderer.height / visible.height];
-    this.toPixels = { a, b: 0, c: 0, d, tx: 0, ty: renderer.height };
+    canvas.width = Math.round(visible.width * density);
+    canvas.height = Math.round(visible.height * density);
+    this.painter.aimAtCanvas();
+    const [a, d] = [canvas.width / visible.width, -canvas.height / visible.height];
+    this.toPixels = { a, b: 0, c: 0, d, tx: 0, ty: canvas.height };
     this.outdated = true;
     engine.visibleSize = visible;
     engine.safeArea = this.coveredEdges(fit);
@@ -157,15 +170,13 @@ export let screen: Screen | null = null;
 export async function openScreen(): Promise<boolean> {
   const { canvas, language, page } = engine.platform;
   if (!canvas) return true;
-  const renderer = new WebGLRenderer();
   try {
-    await renderer.init({ canvas, backgroundColor: WELL, skipExtensionImports: true });
+    screen = new Screen(engine, canvas);
   } catch (error) {
     console.error(error);
     page.showEnd(pageText('cannotDraw', language), pageText('again', language));
     return false;
   }
-  screen = new Screen(engine, canvas, renderer);
   engine.addSystem(screen);
   engine.addSystem(new PageEviction(engine));
   return true;

@@ -4,9 +4,9 @@ import { Mesh } from './Mesh.ts';
 import { ellipse, fillRings, type Ring, roundedRectangle } from './outline.ts';
 import type { Picture } from './Picture.ts';
 import { swapRedAndBlue } from './Placement.ts';
-import { Texture } from './pixi.ts';
 import { RenderComponent } from './RenderComponent.ts';
 import { screen } from './Screen.ts';
+import { Texture } from './Texture.ts';
 
 /** A plain form in one colour, as large as its node: covers, bars, marks, and whatever has no drawing yet. */
 export class Shape extends RenderComponent {
@@ -33,8 +33,7 @@ export class Shape extends RenderComponent {
     });
   }
 
-  private mesh = new Mesh();
-  private build = '';
+  private readonly mesh = new Mesh();
 
   protected override paint(picture: Picture): void {
     const { node, color, line, radius, round } = this;
@@ -55,9 +54,6 @@ export class Shape extends RenderComponent {
         { distance: half - line, color: edge },
       );
     }
-    const build = `${points.length},${rings.length},${color === null}`;
-    if (build !== this.build) this.mesh = new Mesh(); // the triangles of one that is drawn stay as they are
-    this.build = build;
     fillRings(this.mesh, points, rings, color === null);
     picture.setMesh(Texture.WHITE, this.mesh);
   }

@@ -2,8 +2,8 @@ import { SpriteFrame } from '../assets/SpriteFrame.ts';
 import { combine, invert } from '../core/geometry.ts';
 import type { Node } from '../core/Node.ts';
 import { cameras } from './Camera.ts';
-import { RenderTexture, Texture } from './pixi.ts';
 import { screen } from './Screen.ts';
+import { Texture } from './Texture.ts';
 
 /** What a node looked like, as a frame of the node's size. Whoever takes one releases it when it is shown no more. */
 export class Snapshot extends SpriteFrame {
@@ -11,15 +11,13 @@ export class Snapshot extends SpriteFrame {
     private readonly node: Node,
     texture: Texture,
   ) {
-    super(node.name, texture, node.width, node.height);
+    super(node.name, texture.whole, node.width, node.height);
   }
 
   /** Draws a node with everything below it, as the cameras show it. */
   static take(node: Node): Snapshot {
-    const { width, height } = node;
-    const texture = screen
-      ? RenderTexture.create({ width, height, resolution: screen.density, autoGarbageCollect: false })
-      : Texture.EMPTY;
+    const pixels = (units: number) => Math.max(1, Math.round(units * (screen?.density ?? 1)));
+    const texture = new Texture(pixels(node.width), pixels(node.height));
     const snapshot = new Snapshot(node, texture);
     snapshot.draw();
     screen?.snapshots.add(snapshot);
@@ -28,7 +26,7 @@ export class Snapshot extends SpriteFrame {
 
   release(): void {
     screen?.snapshots.delete(this);
-    if (this.texture !== Texture.EMPTY) this.texture.destroy(true);
+    this.texture.unload();
   }
 
   /** @internal Draws it, again when the graphics device has lost it. */
@@ -37,7 +35,9 @@ export class Snapshot extends SpriteFrame {
     if (!screen || !node.isValid) return;
     cameras().arrange();
     const { x, y, height } = node.rect;
-    const toTexture = { a: 1, b: 0, c: 0, d: -1, tx: -x, ty: y + height };
+    const a = texture.width / this.width;
+    const d = -texture.height / this.height;
+    const toTexture = { a, b: 0, c: 0, d, tx: -x * a, ty: -(y + height) * d };
     screen.drawOn(texture, node, combine(toTexture, invert(node.localMatrix())));
   }
 }

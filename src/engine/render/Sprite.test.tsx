@@ -5,15 +5,20 @@ import type { Node } from '../core/Node.ts';
 import { createTestPlatform } from '../platform/testPlatform.ts';
 import type { Child } from '../prefab/jsx-runtime.ts';
 import { instantiate } from '../prefab/Prefab.ts';
-import { TextureSource } from './pixi.ts';
 import { whiten } from './RenderComponent.ts';
 import { Shape } from './Shape.ts';
 import { FillType, SizeMode, Sprite, SpriteType } from './Sprite.ts';
-import { seenAt } from './testSight.ts';
+import { Texture } from './Texture.ts';
+import { PAGE_SCALE, seenAt } from './testSight.ts';
 
-const page = new TextureSource({ width: 200, height: 200, resolution: 2 });
+const page = new Texture(400, 400);
 const cut = (entry: Partial<Parameters<typeof cutFrame>[1]>): SpriteFrame =>
-  cutFrame('picture', { type: 'frame', page: '', rect: [0, 0, 200, 200], size: [100, 100], ...entry }, page);
+  cutFrame(
+    'picture',
+    { type: 'frame', page: '', rect: [0, 0, 200, 200], size: [100, 100], ...entry },
+    page,
+    PAGE_SCALE,
+  );
 
 const square = cut({ border: [20, 20, 20, 20] });
 /** Its left 10 and upper 20 units are empty and not on the page. */

@@ -6,7 +6,7 @@ import { Mesh } from './Mesh.ts';
 import { paintMissing, tellMissing } from './missing.ts';
 import type { Picture } from './Picture.ts';
 import { RenderComponent } from './RenderComponent.ts';
-import { fill, fillSector, inkOf, slice, stretch, tile } from './stretch.ts';
+import { fill, fillSector, slice, stretch, tile } from './stretch.ts';
 
 /** How a sprite's frame takes up the size of its node. */
 export const SpriteType = {
@@ -50,7 +50,7 @@ export class Sprite extends RenderComponent {
   private way: FillType = FillType.Horizontal;
   private from = 0;
   private share = 1;
-  private mesh = new Mesh();
+  private readonly mesh = new Mesh();
 
   constructor() {
     super();
@@ -91,7 +91,6 @@ export class Sprite extends RenderComponent {
   set type(value: SpriteType) {
     if (value === this.form) return;
     this.form = value;
-    this.mesh = new Mesh();
     this.change();
   }
 
@@ -102,7 +101,6 @@ export class Sprite extends RenderComponent {
   set fillType(value: FillType) {
     if (value === this.way) return;
     this.way = value;
-    this.mesh = new Mesh();
     this.change();
   }
 
@@ -150,7 +148,7 @@ export class Sprite extends RenderComponent {
     if (!shown || rect.width <= 0 || rect.height <= 0) return;
     if (form === SpriteType.Simple) {
       const { x, y, width, height } = rect;
-      if (this.mode === SizeMode.Trimmed) picture.setRectangle(shown.texture, x, y, x + width, y + height);
+      if (this.mode === SizeMode.Trimmed) picture.setRectangle(shown.region, x, y, x + width, y + height);
       else stretch(picture, shown, rect);
       return;
     }
@@ -163,7 +161,7 @@ export class Sprite extends RenderComponent {
 
   private ownSize(): Size | null {
     const { shown } = this;
-    return shown && this.mode === SizeMode.Trimmed ? inkOf(shown) : shown;
+    return shown && this.mode === SizeMode.Trimmed ? shown.ink : shown;
   }
 
   /** Gives the node the size of its picture, and its anchor unless the node has one of its own. */

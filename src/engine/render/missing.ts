@@ -1,6 +1,6 @@
 import type { Rect } from '../core/geometry.ts';
 import type { Picture } from './Picture.ts';
-import { Texture } from './pixi.ts';
+import { Texture } from './Texture.ts';
 
 /** The width and height of the mark where the node has no size. */
 const MARK = 32;
@@ -19,6 +19,6 @@ export function paintMissing(picture: Picture, { x, y, width, height }: Rect): v
   if (!import.meta.env.DEV) return;
   const left = width ? x : -MARK / 2;
   const bottom = height ? y : -MARK / 2;
-  picture.setRectangle(Texture.WHITE, left, bottom, left + (width || MARK), bottom + (height || MARK));
+  picture.setRectangle(Texture.WHITE.whole, left, bottom, left + (width || MARK), bottom + (height || MARK));
   picture.color = 0xff00ff;
 }

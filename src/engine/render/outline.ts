@@ -54,7 +54,7 @@ function waysOut(points: readonly Point[]): Point[] {
   });
 }
 
-/** A way around an outline, at a distance outward from it, in one colour (as `Mesh.colors` has them). */
+/** A way around an outline, at a distance outward from it, in one colour (as a `Mesh` has them). */
 export interface Ring {
   distance: number;
   color: number;
@@ -64,14 +64,13 @@ export interface Ring {
 export function fillRings(mesh: Mesh, points: readonly Point[], rings: readonly Ring[], hollow = false): void {
   const count = points.length;
   const ways = waysOut(points);
-  mesh.reserve(count * rings.length, count * (rings.length * 2 - 1));
-  mesh.used = 0;
+  const triangles = new Uint16Array(3 * ((hollow ? 0 : count - 2) + count * (rings.length - 1) * 2));
+  mesh.begin(count * rings.length, triangles);
   for (const { distance, color } of rings) {
     for (const [i, { x, y }] of points.entries()) {
       mesh.add(x + ways[i].x * distance, y + ways[i].y * distance, 0.5, 0.5, color);
     }
   }
-  const { triangles } = mesh;
   let at = 0;
   const add = (one: number, two: number, three: number) => {
     triangles[at++] = one;
@@ -88,5 +87,4 @@ export function fillRings(mesh: Mesh, points: readonly Point[], rings: readonly 
       add(inner + next, outer + i, outer + next);
     }
   }
-  triangles.fill(0, at);
 }

@@ -8,37 +8,29 @@ const MOST_TILES = 4000;
 
 const TURN = Math.PI * 2;
 
-/** The part of a frame that lies on its page, from the lower left corner of the whole frame, in units. */
-export function inkOf(frame: SpriteFrame): Rect {
-  const { trim } = frame.texture;
-  if (!trim) return { x: 0, y: 0, width: frame.width, height: frame.height };
-  return { x: trim.x, y: frame.height - trim.y - trim.height, width: trim.width, height: trim.height };
-}
+/** The triangles of a sector: its middle, its two edges, and up to four corners of the frame between them. */
+const FAN = Uint16Array.of(0, 1, 2, 0, 2, 3, 0, 3, 4, 0, 4, 5, 0, 5, 6);
 
 /** Shows a whole frame in a rectangle, transparent edges included. */
 export function stretch(picture: Picture, frame: SpriteFrame, { x, y, width, height }: Rect): void {
-  const ink = inkOf(frame);
+  const { ink } = frame;
   const wide = width / frame.width;
   const high = height / frame.height;
   const left = x + ink.x * wide;
   const bottom = y + ink.y * high;
-  picture.setRectangle(frame.texture, left, bottom, left + ink.width * wide, bottom + ink.height * high);
+  picture.setRectangle(frame.region, left, bottom, left + ink.width * wide, bottom + ink.height * high);
 }
 
 /** Draws parts of a frame at parts of a rectangle. */
 class Stamp {
-  private readonly ink: Rect;
-
   constructor(
     private readonly mesh: Mesh,
     private readonly frame: SpriteFrame,
-  ) {
-    this.ink = inkOf(frame);
-  }
+  ) {}
 
   /** Shows the frame's units from (left, bottom) to (right, top) at the given place; transparent edges are left out. */
   add(left: number, bottom: number, right: number, top: number, x: number, y: number, endX: number, endY: number) {
-    const { ink } = this;
+    const { ink } = this.frame;
     const fromX = Math.max(left, ink.x);
     const toX = Math.min(right, ink.x + ink.width);
     const fromY = Math.max(bottom, ink.y);
@@ -54,41 +46,44 @@ class Stamp {
 
   /** Puts a corner at (x, y) that shows the frame's point (left, bottom). */
   corner(x: number, y: number, left: number, bottom: number): void {
-    const { ink, mesh } = this;
-    const { x0, y0, x2, y2 } = this.frame.texture.uvs;
+    const { ink } = this.frame;
+    const { u0, v0, u1, v1 } = this.frame.region;
     const across = (left - ink.x) / ink.width;
     const down = 1 - (bottom - ink.y) / ink.height;
-    mesh.add(x, y, x0 + (x2 - x0) * across, y0 + (y2 - y0) * down);
+    this.mesh.add(x, y, u0 + (u1 - u0) * across, v0 + (v1 - v0) * down);
   }
 }
 
 /** A span of a frame along one axis, and the span of the place that shows it. */
-type Strip = [from: number, to: number, start: number, end: number];
+type Strip = { from: number; to: number; start: number; end: number };
 
 /** The two borders of a frame and its middle, along one axis. The borders are drawn at the scale `tight`. */
 function stripsOf(size: number, first: number, last: number, start: number, length: number, tight: number): Strip[] {
+  if (length === size && tight === 1) return [{ from: 0, to: size, start, end: start + length }];
   const middleStart = start + first * tight;
   const middleEnd = start + length - last * tight;
-  const [middle, shown] = [size - first - last, middleEnd - middleStart];
+  const middle = size - first - last;
+  const shown = middleEnd - middleStart;
   // A middle that is squeezed this much would be read from a coarse mipmap and show as a seam, so it is cropped.
   const crop = shown < middle / 2 ? (middle - shown) / 2 : 0;
   return [
-    [0, first, start, middleStart],
-    [first + crop, size - last - crop, middleStart, middleEnd],
-    [size - last, size, middleEnd, start + length],
+    { from: 0, to: first, start, end: middleStart },
+    { from: first + crop, to: size - last - crop, start: middleStart, end: middleEnd },
+    { from: size - last, to: size, start: middleEnd, end: start + length },
   ];
 }
 
 /** Stretches the middle of a frame and keeps its border; a place smaller than the border squeezes it. */
 export function slice(mesh: Mesh, frame: SpriteFrame, { x, y, width, height }: Rect): void {
-  mesh.reserveRectangles(9);
-  mesh.used = 0;
   const stamp = new Stamp(mesh, frame);
   const [left, top, right, bottom] = frame.border;
   const tight = Math.min(1, width / (left + right || 1), height / (top + bottom || 1));
   const columns = stripsOf(frame.width, left, right, x, width, tight);
-  for (const [fromY, toY, startY, endY] of stripsOf(frame.height, bottom, top, y, height, tight)) {
-    for (const [fromX, toX, startX, endX] of columns) stamp.add(fromX, fromY, toX, toY, startX, startY, endX, endY);
+  const rows = stripsOf(frame.height, bottom, top, y, height, tight);
+  mesh.beginRectangles(columns.length * rows.length);
+  for (const row of rows) {
+    for (const { from, to, start, end } of columns)
+      stamp.add(from, row.from, to, row.to, start, row.start, end, row.end);
   }
 }
 
@@ -96,8 +91,7 @@ export function slice(mesh: Mesh, frame: SpriteFrame, { x, y, width, height }: R
 export function tile(mesh: Mesh, frame: SpriteFrame, { x, y, width, height }: Rect): void {
   const columns = Math.ceil(width / frame.width);
   const rows = Math.min(Math.ceil(height / frame.height), Math.floor(MOST_TILES / columns));
-  mesh.reserveRectangles(columns * rows);
-  mesh.used = 0;
+  mesh.beginRectangles(columns * rows);
   const stamp = new Stamp(mesh, frame);
   for (let row = 0; row < rows; row++) {
     const bottom = row * frame.height;
@@ -118,8 +112,7 @@ function fillSpan(start: number, range: number): [from: number, to: number] {
 
 /** Shows a part of a frame, from left to right or from bottom to top. */
 export function fill(mesh: Mesh, frame: SpriteFrame, at: Rect, upward: boolean, start: number, range: number): void {
-  mesh.reserveRectangles(1);
-  mesh.used = 0;
+  mesh.beginRectangles(1);
   const [from, to] = fillSpan(start, range);
   const [left, right, bottom, top] = upward ? [0, 1, from, to] : [from, to, 0, 1];
   new Stamp(mesh, frame).add(
@@ -139,12 +132,10 @@ export function fill(mesh: Mesh, frame: SpriteFrame, at: Rect, upward: boolean, 
  * a negative range goes the other way round.
  */
 export function fillSector(mesh: Mesh, frame: SpriteFrame, at: Rect, start: number, range: number): void {
-  mesh.reserve(7, 5);
-  mesh.triangles.set([0, 1, 2, 0, 2, 3, 0, 3, 4, 0, 4, 5, 0, 5, 6]);
-  mesh.used = 0;
+  mesh.begin(7, FAN);
   if (range === 0) return;
   const stamp = new Stamp(mesh, frame);
-  const ink = inkOf(frame);
+  const { ink } = frame;
   const wide = at.width / frame.width;
   const high = at.height / frame.height;
   // The sides of what is there to see, from the middle of the frame.

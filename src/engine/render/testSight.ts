@@ -1,5 +1,9 @@
 import type { Point } from '../core/geometry.ts';
 import type { Node } from '../core/Node.ts';
+import { MESH_WORDS } from './Mesh.ts';
+
+/** Pixels for each unit on the pages that `seenAt` looks at. */
+export const PAGE_SCALE = 2;
 
 type Corner = readonly [x: number, y: number, left: number, top: number];
 
@@ -9,12 +13,12 @@ function trianglesOf(node: Node): Corner[][] {
   if (!picture?.refresh()) return [];
   const { mesh, left, right, bottom, top } = picture;
   if (!mesh) {
-    const { x0, y0, x2, y2 } = picture.texture.uvs;
+    const { u0, v0, u1, v1 } = picture.region;
     const [a, b, c, d]: Corner[] = [
-      [left, bottom, x0, y2],
-      [right, bottom, x2, y2],
-      [left, top, x0, y0],
-      [right, top, x2, y0],
+      [left, bottom, u0, v1],
+      [right, bottom, u1, v1],
+      [left, top, u0, v0],
+      [right, top, u1, v0],
     ];
     return [
       [a, b, c],
@@ -22,8 +26,8 @@ function trianglesOf(node: Node): Corner[][] {
     ];
   }
   const corner = (index: number): Corner => {
-    const i = Math.max(0, Math.min(index, mesh.used - 1)) * 2;
-    return [mesh.positions[i], mesh.positions[i + 1], mesh.places[i], mesh.places[i + 1]];
+    const i = Math.max(0, Math.min(index, mesh.used - 1)) * MESH_WORDS;
+    return [mesh.floats[i], mesh.floats[i + 1], mesh.floats[i + 2], mesh.floats[i + 3]];
   };
   const triangles: Corner[][] = [];
   for (let i = 0; i < mesh.triangles.length; i += 3) triangles.push(Array.from(mesh.triangles.slice(i, i + 3), corner));
@@ -39,8 +43,11 @@ export function seenAt(node: Node, x: number, y: number): Point | null {
     const ofC = ((b[0] - a[0]) * (y - a[1]) - (x - a[0]) * (b[1] - a[1])) / area;
     if (ofB < 0 || ofC < 0 || ofB + ofC > 1) continue;
     const mix = (i: 2 | 3) => a[i] + (b[i] - a[i]) * ofB + (c[i] - a[i]) * ofC;
-    const { width, height } = node.picture!.texture.source;
-    return { x: Math.round(mix(2) * width * 10) / 10, y: Math.round(mix(3) * height * 10) / 10 };
+    const { width, height } = node.picture!.texture!;
+    return {
+      x: Math.round(mix(2) * (width / PAGE_SCALE) * 10) / 10,
+      y: Math.round(mix(3) * (height / PAGE_SCALE) * 10) / 10,
+    };
   }
   return null;
 }

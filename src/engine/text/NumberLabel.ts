@@ -7,7 +7,6 @@ import { tellMissing } from '../render/missing.ts';
 import type { Picture } from '../render/Picture.ts';
 import { swapRedAndBlue } from '../render/Placement.ts';
 import { RenderComponent } from '../render/RenderComponent.ts';
-import { inkOf } from '../render/stretch.ts';
 
 /** Characters as pictures, which all have to lie on one page. */
 export interface GlyphSet {
@@ -68,22 +67,21 @@ export class NumberLabel extends RenderComponent {
     const { x: left, y: bottom, height } = node.rect;
     let page: SpriteFrame | null = null;
     let x = left;
-    mesh.reserveRectangles(Math.ceil(text.length / STEP) * STEP);
-    mesh.used = 0;
+    mesh.beginRectangles(Math.ceil(text.length / STEP) * STEP);
     for (const character of text) {
       const frame = this.frameOf(character);
       if (frame) {
         page ??= frame;
-        const ink = inkOf(frame);
-        const { x0, y0, x2, y2 } = frame.texture.uvs;
+        const { ink } = frame;
+        const { u0, v0, u1, v1 } = frame.region;
         const fromX = x + (ink.x - (glyphs?.margin ?? 0)) * scale;
         const fromY = bottom + (height - frame.height * scale) / 2 + ink.y * scale;
         const toX = fromX + ink.width * scale;
         const toY = fromY + ink.height * scale;
-        mesh.add(fromX, fromY, x0, y2);
-        mesh.add(toX, fromY, x2, y2);
-        mesh.add(fromX, toY, x0, y0);
-        mesh.add(toX, toY, x2, y0);
+        mesh.add(fromX, fromY, u0, v1);
+        mesh.add(toX, fromY, u1, v1);
+        mesh.add(fromX, toY, u0, v0);
+        mesh.add(toX, toY, u1, v0);
       }
       x += this.advance(frame);
     }

@@ -196,7 +196,7 @@ export abstract class TextComponent extends RenderComponent {
       this.write(pen, font, cssColor(ink));
     });
     picture.color = plain ? swapRedAndBlue(color) : 0xffffff;
-    picture.setRectangle(texture, left, top - height / density, left + width / density, top);
+    picture.setRectangle(texture.whole, left, top - height / density, left + width / density, top);
   }
 
   /** Where the lines stand in the node's space. */

@@ -1,9 +1,9 @@
-import { ImageSource, Texture } from '../render/pixi.ts';
+import { Texture } from '../render/Texture.ts';
 
 /** Pictures of texts that nobody shows any more are kept up to this many pixels in all: screens come back. */
 const MOST_IDLE = 1_500_000;
 
-const pixelsOf = ({ source }: Texture): number => source.pixelWidth * source.pixelHeight;
+const pixelsOf = ({ width, height }: Texture): number => width * height;
 
 /** The pictures of all texts on the screen; equal texts share one. */
 class Texts {
@@ -53,11 +53,10 @@ function paper(width: number, height: number, draw: (pen: CanvasRenderingContext
   canvas.height = height;
   const pen = canvas.getContext('2d');
   if (pen) draw(pen);
-  return new Texture({ source: new ImageSource({ resource: canvas, alphaMode: 'premultiply-alpha-on-upload' }) });
+  return new Texture(width, height, canvas);
 }
 
 function discard(texture: Texture): void {
-  const canvas: HTMLCanvasElement = texture.source.resource;
-  texture.destroy(true);
-  canvas.width = 0; // some phones count its memory for long after it is gone
+  texture.unload();
+  (texture.pixels as HTMLCanvasElement).width = 0; // some phones count its memory for long after it is gone
 }
