@@ -133,8 +133,9 @@ export class HeroManager extends Role {
     this.destroyHeros([...this.tempHeros]);
   }
 
-  /** Everything that enemies may attack. */
-  getRoles(): Role[] {
+  /** Everything that enemies may attack. Each of them asks in every frame, so the usual answer is no new list. */
+  getRoles(): readonly Role[] {
+    if (this.tempHeros.length === 0 && this.buildings.length === 0) return this.heros;
     const roles: Role[] = this.allHeros;
     for (const building of this.buildings) if (building.canHit) roles.push(building);
     return roles;

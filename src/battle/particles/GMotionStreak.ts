@@ -1,5 +1,5 @@
 import { engine, type Picture, type Point } from '../../engine/index.ts';
-import { frameOf, ParticleSprite, whiteAt } from './ParticleSprite.ts';
+import { ParticleSprite, whiteAt } from './ParticleSprite.ts';
 
 /** The most points of a ribbon. They are spread over its `fadeTime`, whatever the frame rate. */
 const MAX_POINTS = 10;
@@ -55,8 +55,7 @@ export class GMotionStreak extends ParticleSprite {
   }
 
   protected override paint(picture: Picture): void {
-    const { mesh, points, count } = this;
-    const frame = frameOf(this.spriteFrame);
+    const { mesh, points, count, frame } = this;
     if (!frame || count < 2) return;
     mesh.begin(MAX_POINTS * 2, TRIANGLES);
     const { u0, v0, u1, v1 } = frame.region;

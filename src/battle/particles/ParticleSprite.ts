@@ -22,6 +22,7 @@ export const whiteAt = (opacity: number): number => ((opacity << 24) | 0xffffff)
 export abstract class ParticleSprite extends RenderComponent {
   readonly mesh = new Mesh();
   private source: FrameSource | null = null;
+  private found: SpriteFrame | null = null;
 
   /** Without one nothing is drawn. */
   get spriteFrame(): FrameSource | null {
@@ -30,7 +31,14 @@ export abstract class ParticleSprite extends RenderComponent {
 
   set spriteFrame(value: FrameSource | null) {
     this.source = value;
+    this.found = null;
     this.change();
+  }
+
+  /** The picture of `spriteFrame`. A path is looked up once, since trails are painted in every frame. */
+  protected get frame(): SpriteFrame | null {
+    this.found ??= frameOf(this.source);
+    return this.found;
   }
 
   /** Adds a copy of a frame to the mesh. The pivot is the point of the frame at the quad's position, 0 to 1 each way. */

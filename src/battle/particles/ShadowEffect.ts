@@ -1,5 +1,5 @@
 import { engine, isValid, type Node, type Picture } from '../../engine/index.ts';
-import { frameOf, ParticleSprite, type Quad, whiteAt } from './ParticleSprite.ts';
+import { ParticleSprite, type Quad, whiteAt } from './ParticleSprite.ts';
 
 /** One afterimage, placed in the world. */
 interface ShadowImage extends Quad {
@@ -71,8 +71,7 @@ export class ShadowEffect extends ParticleSprite {
   }
 
   protected override paint(picture: Picture): void {
-    const { mesh, node } = this;
-    const frame = frameOf(this.spriteFrame);
+    const { mesh, node, frame } = this;
     if (!frame || this.curSprite === 0) return;
     mesh.beginRectangles(this.maxSprite);
     // The vertical anchor counts from the top here.

@@ -29,6 +29,7 @@ export class Screen implements System {
   /** @internal Pictures that exist only on the graphics device. */
   readonly snapshots = new Set<{ draw(): void }>();
 
+  private readonly window: Window;
   private readonly gl: WebGLRenderingContext;
   private painter: Painter;
   private readonly list: DrawList;
@@ -51,6 +52,7 @@ export class Screen implements System {
     this.painter = new Painter(this.gl, WELL);
     this.list = new DrawList(this.painter.slots);
     const { ownerDocument } = canvas;
+    this.window = ownerDocument.defaultView as Window;
     this.probe = ownerDocument.createElement('div');
     this.probe.style.cssText =
       'position:fixed;visibility:hidden;padding:env(safe-area-inset-top) env(safe-area-inset-right) ' +
@@ -114,10 +116,6 @@ export class Screen implements System {
     for (const snapshot of this.snapshots) snapshot.draw();
     this.outdated = true;
   };
-
-  private get window(): Window {
-    return this.canvas.ownerDocument.defaultView as Window;
-  }
 
   private get room(): HTMLElement {
     return this.canvas.parentElement as HTMLElement;
