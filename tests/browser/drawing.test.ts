@@ -26,6 +26,8 @@ it('draws masks, trails and changes where they belong, and goes on after the gra
   expect(await colorAt(before, 314, 336)).toBe(ground); // an inverted mask leaves a hole
   expect(await colorAt(before, 314, 298)).toBe(gloob);
   expect(await colorAt(before, 668, 338)).not.toBe(ground); // given in the world, by a node that stands elsewhere
+  expect(await colorAt(before, 102, 186)).toBe(star); // a snapshot is upright
+  expect(await colorAt(before, 102, 136)).toBe(ground);
   expect(await colorAt(before, 590, 164)).toBe(leaf); // drawn as a rectangle, then as a mesh
   expect(await colorAt(before, 632, 164)).toBe(star); // resized while it was switched off
   expect(await colorAt(before, 662, 164)).toBe(gloob); // coloured after another one, switched off, had changed
