@@ -18,7 +18,7 @@ export const playBattle = (browser: Browser, address: string, page: string, scal
     return quantile((await tab.evaluate(() => window.timing?.frames ?? [])).slice(WARM_UP, frames), 0.5);
   });
 
-/** What the engine adds to the bare drawing and physics libraries. */
+/** The engine beside the same battle on a bare drawing and a bare physics library. */
 export async function measureBattles(browser: Browser): Promise<Figure[]> {
   const server = await servePage('battle');
   const figures: Figure[] = [];
@@ -31,7 +31,7 @@ export async function measureBattles(browser: Browser): Promise<Figure[]> {
       const [ours, bare] = [quantile(times.ours, 0.5), quantile(times.reference, 0.5)];
       figures.push(
         { name: `Model battle x${scale}, script in a frame`, value: ours, unit: 'ms' },
-        { name: '  against the bare libraries', value: ours / bare, unit: '×', atMost: 1.5 },
+        { name: '  against the bare libraries', value: ours / bare, unit: '×', atMost: 1 },
       );
     }
   } finally {
