@@ -70,6 +70,8 @@ function rest(): void {
 
 /** Opens a screen and plays on until the player can use it; gives the longest frame. */
 async function open(name: string): Promise<FrameTime> {
+  // A screen that has to wait for evicted pictures would be made between two of the frames that are timed.
+  await game.restore(AD.Path.PrefabView + name.split('-')[0]);
   // What a sample does to the record beforehand is not the screen's work.
   void screens[name]();
   const frames = [await play()];
