@@ -293,3 +293,19 @@ test('only stamps of maps that wait for a foe are stored, and none of the tutori
   ];
   expect(stamps).toEqual([0, later, 0, 0]);
 });
+
+test.each([
+  ['hops aside', false, 'move'],
+  ['stays still while frozen', true, 'idle'],
+])('a standing foe that is pushed %s', async (_, isFrozen, clip) => {
+  const { fight } = await sparring();
+  const foe = await fight.addFoe(PUFFCAP, { offset: { x: 900, y: 0 } });
+  if (isFrozen) foe.startFreeze();
+  await fight.play(1);
+  expect(foe.look?.anim?.current).toBe('idle');
+  foe.body?.setVelocity(0, 200);
+  await fight.play(0.1);
+  expect([foe.isMove, foe.look?.anim?.current]).toEqual([false, clip]);
+  await fight.play(2);
+  expect(foe.look?.anim?.current).toBe('idle');
+});

@@ -5,6 +5,7 @@ import { GConfig } from '../../base/events/GConfig.ts';
 import type { EnemyModuleData } from '../../base/tables/battle.ts';
 import { Animation, CLIP_FINISHED, type Node } from '../../engine/index.ts';
 import { facingAt } from '../fighters/geometry.ts';
+import { Nudge } from '../fighters/Nudge.ts';
 import { RoleAnim } from '../heroes/RoleAnim.ts';
 import type { Enemy } from './Enemy.ts';
 import { EnemyAnim } from './EnemyAnim.ts';
@@ -20,6 +21,7 @@ const NO_HERO = -1;
 export class EnemyLook {
   readonly anim: Animation | null;
   private readonly deathClip: string;
+  private readonly nudge = new Nudge();
 
   constructor(
     private readonly enemy: Enemy,
@@ -59,6 +61,13 @@ export class EnemyLook {
   face(angle: number): void {
     const facing = facingAt(angle);
     if (facing !== 0) this.drawNode.scaleX = -facing;
+  }
+
+  /** Call it when the enemy has its place for the frame. */
+  follow(seconds: number): void {
+    const { node, isFreeze } = this.enemy;
+    const isPushed = this.nudge.follow(node, seconds);
+    if (isPushed && !isFreeze && this.anim?.current === EnemyAnim.IDLE) this.play(EnemyAnim.MOVE, false);
   }
 
   private onClipFinished(clip: string): void {

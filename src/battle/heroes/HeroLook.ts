@@ -1,8 +1,9 @@
 import { VeskAssetManager } from '../../base/assets/VeskAssetManager.ts';
 import { AD } from '../../base/define/AD.ts';
-import { Animation, CLIP_FINISHED, instantiate, isValid, type Node, type Point, Sprite } from '../../engine/index.ts';
+import { Animation, CLIP_FINISHED, instantiate, isValid, type Node, Sprite } from '../../engine/index.ts';
 import { EffectManager } from '../effects/EffectManager.ts';
-import { distance, facingAt } from '../fighters/geometry.ts';
+import { facingAt } from '../fighters/geometry.ts';
+import { Nudge } from '../fighters/Nudge.ts';
 import { visualRandom } from '../particles/visualRandom.ts';
 import { game } from '../running.ts';
 import { Balloon } from './Balloon.ts';
@@ -19,8 +20,6 @@ const REVIVE_BAR_Y = 16;
 const TALK_Y = 36;
 
 const BALLOON_SECONDS = 2;
-/** A standing hero that is pushed along faster than this hops aside. */
-const NUDGE_SPEED = 40;
 
 function createPart(name: string, parent: Node, y: number): Node {
   const node = VeskAssetManager.getAndCreatePf(AD.Path.PrefabGameUI + name, parent);
@@ -37,7 +36,7 @@ export class HeroLook {
   balloon: Node | null = null;
 
   private readonly spRevive: Sprite;
-  private lastPlace: Point = { x: 0, y: 0 };
+  private readonly nudge = new Nudge();
   private talk: HeroTalk | null = null;
 
   constructor(
@@ -126,9 +125,7 @@ export class HeroLook {
   /** Call it when the hero has its place for the frame. */
   follow(seconds: number): void {
     const { node } = this.hero;
-    const isPushed = distance(this.lastPlace, node) > NUDGE_SPEED * seconds;
-    if (isPushed && this.anim.current === HeroAnim.IDLE) this.anim.play(HeroAnim.MOVE);
-    this.lastPlace = node.position;
+    if (this.nudge.follow(node, seconds) && this.anim.current === HeroAnim.IDLE) this.anim.play(HeroAnim.MOVE);
     // The balloon lies in another layer of the map.
     if (isValid(this.balloon)) this.balloon.position = node;
   }
