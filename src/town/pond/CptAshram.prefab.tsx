@@ -32,7 +32,7 @@ const slot = prefab('game', 'prefab/ui/part/CptAshram', () => (
     />
     <Button handlers={[handler(CptAshram, 'onClick')]} />
     <Picture of="house/lily_pad" motion={bobbing(4, 3.4)}>
-      <node name="model" y={4} />
+      <node name="model" y={-2} scale={0.85} />
       <Picture name="add" of="house/plus" y={28} />
     </Picture>
     <node name="can_get" x={-84} y={70}>
