@@ -11,6 +11,8 @@ class Speaker extends EventTarget {
   state: 'suspended' | 'running' = 'suspended';
   currentTime = 0;
   sounding: string[] = [];
+  /** Every sound that was made, with the gain node that it plays through. */
+  sources: { output: unknown; onended(): void }[] = [];
   constructor() {
     super();
     Speaker.current = this;
@@ -23,18 +25,24 @@ class Speaker extends EventTarget {
   createBufferSource() {
     const { sounding } = this;
     let name = '';
-    return {
+    const source = {
+      output: null as unknown,
+      onended() {},
       buffer: { duration: 0 },
       loop: false,
       loopStart: 0,
       loopEnd: 0,
-      connect: (next: unknown) => next,
+      connect(next: unknown) {
+        this.output = next;
+      },
       start(_when: number, from: number) {
         name = this.loop ? `${this.loopStart}-${this.loopEnd} from ${from}` : `once ${this.buffer.duration}`;
         sounding.push(name);
       },
       stop: () => void sounding.splice(sounding.indexOf(name), 1),
     };
+    this.sources.push(source);
+    return source;
   }
   async resume() {
     this.state = 'running';
@@ -75,6 +83,19 @@ it('starts the music with the first touch, but no effects of before', () => {
   audio.play(effect);
   audio.stop(id);
   expect(Speaker.current.sounding).toEqual(['once 1']);
+});
+
+it('plays through the gain of a sound that has ended, but not of one that plays or was faded out', () => {
+  touch();
+  const { sources } = Speaker.current;
+  audio.stop(audio.play(effect));
+  sources[0].onended();
+  audio.play(effect);
+  audio.play(effect);
+  sources[1].onended();
+  audio.play(effect);
+  const outputs = sources.map(({ output }) => output);
+  expect(outputs.map((output) => outputs.indexOf(output))).toEqual([0, 1, 2, 1]);
 });
 
 it('is silent while it is paused, whatever the player touches', () => {

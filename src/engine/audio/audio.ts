@@ -32,7 +32,7 @@ export class AudioPlayer {
   private paused = false;
   private readonly waiting = new Map<number, Wish>();
   private readonly voices = new Map<number, Voice>();
-  /** Those of sounds that ended by themselves. A fight starts dozens of sounds every second. */
+  /** Left by sounds that ended by themselves. One that was faded out would keep the next sound silent. */
   private readonly spareGains: GainNode[] = [];
 
   /** Makes a clip of a sound file. A device that cannot play it gets a silent one: nobody should wait for a sound. */
