@@ -4,6 +4,8 @@ import { Texture } from './Texture.ts';
 
 /** The shader goes through the textures one by one; more of them cost more than another draw call. */
 const MOST_TEXTURES = 16;
+/** Every device has so many; a context that is lost does not tell its own number. */
+const FEWEST_TEXTURES = 8;
 
 const CONTEXT: WebGLContextAttributes = { alpha: false, antialias: false, depth: false, stencil: true };
 
@@ -34,7 +36,7 @@ export class Painter {
     private readonly gl: WebGLRenderingContext,
     private readonly background: number,
   ) {
-    this.slots = Math.min(MOST_TEXTURES, gl.getParameter(gl.MAX_TEXTURE_IMAGE_UNITS) ?? 1);
+    this.slots = Math.min(MOST_TEXTURES, gl.getParameter(gl.MAX_TEXTURE_IMAGE_UNITS) ?? FEWEST_TEXTURES);
     this.makesMipmaps = 'texStorage2D' in gl;
     gl.getExtension('OES_element_index_uint');
     gl.enable(gl.BLEND);
