@@ -99,7 +99,7 @@ export const LevelBadge = ({ children, ...place }: NodeProps) => (
     <node name="fill">
       <Sprite frame="texture/ui/level_ring_fill" type="filled" fillType="radial" fillStart={0.25} fillRange={-0.5} />
     </node>
-    <node name="photo" width={60} height={60} active={false}>
+    <node name="photo" width={60} height={60}>
       <Mask radius={30} />
     </node>
     <Count name="lv" size={36} />
