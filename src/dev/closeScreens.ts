@@ -1,11 +1,16 @@
 import { GViewTop } from '../screens/GViewTop.ts';
 import type { Game } from './startGame.ts';
 
-/** Closes whatever is open, and cancels what a sample has scheduled. */
-export async function closeScreens(game: Game): Promise<void> {
+/** Destroys whatever is open, and cancels what a sample has scheduled. */
+export function destroyScreens(): void {
   const top = GViewTop.instance;
   top?.unscheduleAll();
   for (const layer of [top?.gameUI, top?.topGameUI, top?.scriptUI, top?.gonggaoUI]) layer?.destroyChildren();
+}
+
+/** The same, and plays until they are gone. */
+export async function closeScreens(game: Game): Promise<void> {
+  destroyScreens();
   await game.play(0.1);
 }
 

@@ -2,6 +2,7 @@
 
 import { prefabs } from 'virtual:prefabs';
 import { AD } from '../../src/base/define/AD.ts';
+import { destroyScreens } from '../../src/dev/closeScreens.ts';
 import { openTown } from '../../src/dev/openTown.ts';
 import { screens } from '../../src/dev/screens.ts';
 import { startGame } from '../../src/dev/startGame.ts';
@@ -82,9 +83,7 @@ async function open(name: string): Promise<FrameTime> {
 }
 
 async function close(): Promise<void> {
-  const top = GViewTop.instance;
-  top?.unscheduleAll();
-  for (const layer of [top?.gameUI, top?.topGameUI, top?.scriptUI, top?.gonggaoUI]) layer?.destroyChildren();
+  destroyScreens();
   rest();
   await play();
 }
