@@ -9,7 +9,6 @@ import { ports as battlePorts } from './battle/ports.ts';
 import * as running from './battle/running.ts';
 import { GameMap } from './battle/world/GameMap.ts';
 import { ports as heroPorts } from './heroes/ports.ts';
-import { abyssScreen } from './modes/common/abyssScreen.ts';
 import { analyticsPorts } from './online/analytics/ports.ts';
 import { Channel } from './online/channel/Channel.ts';
 import { ChannelConfig } from './online/channel/ChannelConfig.ts';
@@ -30,6 +29,6 @@ export function wire(): void {
   fillPorts(analyticsPorts, { PlayerReport: playerReport });
   fillPorts(recordPorts, { GViewTop, GameMap, HeroManager: running, EffectManager, HitNumManager, VeskScript });
   fillPorts(screenPorts, { VeskScript, CptVeskScript });
-  fillPorts(battlePorts, { ViewChAbyss: abyssScreen, MgrActivity, RestoreManager });
+  fillPorts(battlePorts, { MgrActivity, RestoreManager });
   fillPorts(heroPorts, { LimitPackPopup });
 }

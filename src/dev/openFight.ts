@@ -60,10 +60,9 @@ export async function openFight(run: Game, settings: URLSearchParams): Promise<v
   const fight = await Fight.start(run, { map: number('map'), heroes, level: number('level') ?? 20, prepare });
   const maze = number('maze');
   if (maze !== undefined) {
-    game.continuousMaze = maze; // no offer of a support hero
-    game.curChallenge =
-      Object.values(GD.ChallengeType).find((kind) => kind === number('challenge')) ?? game.curChallenge;
-    game.enterMazeMap(maze);
+    const curChallenge = Object.values(GD.ChallengeType).find((kind) => kind === number('challenge'));
+    // A continuous run has no offer of a support hero.
+    game.enterMazeMap(maze, { ...(curChallenge !== undefined && { curChallenge }), continuousMaze: maze });
     await fight.transition();
   }
   const object = number('object');

@@ -4,6 +4,7 @@ import { Buff } from '../../content/tables/kit/buffs.ts';
 import { GD } from '../../src/base/define/GD.ts';
 import { GConfig } from '../../src/base/events/GConfig.ts';
 import { BulletManager } from '../../src/battle/combat/BulletManager.ts';
+import { Run } from '../../src/battle/director/Run.ts';
 import { DropManager } from '../../src/battle/drops/DropManager.ts';
 import { AreaCircle } from '../../src/battle/enemies/AreaCircle.ts';
 import { Enemy } from '../../src/battle/enemies/Enemy.ts';
@@ -13,7 +14,6 @@ import { distance } from '../../src/battle/fighters/geometry.ts';
 import { isLineClear } from '../../src/battle/fighters/steering.ts';
 import { BODY_RADIUS } from '../../src/battle/heroes/BodyTag.ts';
 import { Hero } from '../../src/battle/heroes/Hero.ts';
-import { ports } from '../../src/battle/ports.ts';
 import { game, heroMgr } from '../../src/battle/running.ts';
 import { AStar } from '../../src/battle/world/AStar.ts';
 import type { Fight } from '../../src/dev/Fight.ts';
@@ -156,8 +156,7 @@ test.each([
 ])('in the abyss $what drops the coins $coins', async ({ rate, boss2, coins }) => {
   const { fight } = await sparring();
   const boss = await fight.addFoe(STUMPJAW);
-  Object.assign(game, { curChallenge: GD.ChallengeType.Abyss, curChId: 1, curChRate: rate });
-  ports.ViewChAbyss = { boss1: -1, boss2 };
+  game.run = new Run(-1, { curChallenge: GD.ChallengeType.Abyss, curChId: 1, curChRate: rate, boss2 });
   const { mock } = vi.spyOn(DropManager, 'dropAbyssItem').mockClear();
   boss.parseOrder_destroy();
   expect([...new Set(mock.calls.map(([item]) => item))]).toEqual(coins);
@@ -266,7 +265,7 @@ test('the Boss challenge adds up the damage until the run is over', async () => 
   const boss = await fight.addFoe(50);
   const totals: number[] = [];
   GConfig.onEvent(GD.OnMessage.BossDmgChange, (total) => totals.push(total));
-  game.curChallenge = GD.ChallengeType.Boss;
+  game.run = new Run(-1, { curChallenge: GD.ChallengeType.Boss });
   boss.dmgReduction = 50;
   boss.reduceHp(100);
   boss.reduceHp(40);

@@ -13,12 +13,12 @@ import {
 import mazes from '../../content/tables/MazeData.ts';
 import { DBManager } from '../../src/base/data/DBManager.ts';
 import { GD } from '../../src/base/define/GD.ts';
+import type { RunContext } from '../../src/battle/director/Run.ts';
 import { Enemy } from '../../src/battle/enemies/Enemy.ts';
 import { game } from '../../src/battle/running.ts';
 import { GameMap } from '../../src/battle/world/GameMap.ts';
 import { engine } from '../../src/engine/index.ts';
-import { calcProp, rollAbility } from '../../src/modes/abyss/heldAbilities.ts';
-import { abyssScreen } from '../../src/modes/common/abyssScreen.ts';
+import { heldBonuses, rollAbility } from '../../src/modes/abyss/heldAbilities.ts';
 import { ViewMazeHero } from '../../src/modes/guests/ViewMazeHero.ts';
 import { ViewSupportHero } from '../../src/modes/guests/ViewSupportHero.ts';
 import { GRecord } from '../../src/record/GRecord.ts';
@@ -59,14 +59,15 @@ function answerOffers(): void {
 }
 
 /** In the Deep the floor decides the levels and the bosses. The team has one free draw from each floor above. */
-function chooseFloor(floor: number, seed: number): void {
+function chooseFloor(floor: number, seed: number): RunContext {
   const { boss1 = [], boss2 = [] } = DBManager.getChAbyssData(floor) ?? {};
   for (let above = 0; above < floor; above++) GRecord.setChAbility(above, rollAbility());
-  calcProp();
-  game.changeHero();
-  game.curChId = floor;
-  abyssScreen.boss1 = boss1[seed % boss1.length] ?? -1;
-  abyssScreen.boss2 = boss2[seed % boss2.length] ?? -1;
+  return {
+    curChId: floor,
+    boss1: boss1[seed % boss1.length] ?? -1,
+    boss2: boss2[seed % boss2.length] ?? -1,
+    bonuses: heldBonuses(),
+  };
 }
 
 export interface Run {
@@ -74,8 +75,8 @@ export interface Run {
   power: number;
 }
 
-async function playToTheEnd(fight: Fight, maze: number): Promise<void> {
-  game.enterMazeMap(maze);
+async function playToTheEnd(fight: Fight, maze: number, context: RunContext): Promise<void> {
+  game.enterMazeMap(maze, context);
   await fight.transition();
   for (let seconds = 0; !game.curMap.isOver && seconds < LONGEST_RUN; seconds += GLANCE_SECONDS) {
     answerOffers();
@@ -91,9 +92,8 @@ const startWithPower = (power: number, seed: number): Promise<Fight> =>
 export async function playMaze(mode: GD.ChallengeType, maze: number, share: number, seed: number): Promise<Run> {
   const fight = await startWithPower(share * recommendedPower(maze), seed);
   const power = MainHeroManager.getTeamPower();
-  game.curChallenge = mode;
-  if (mode === ChallengeType.Abyss) chooseFloor(ratedFloor(maze - deepMaze(0)), seed);
-  await playToTheEnd(fight, maze);
+  const floor = mode === ChallengeType.Abyss ? chooseFloor(ratedFloor(maze - deepMaze(0)), seed) : {};
+  await playToTheEnd(fight, maze, { curChallenge: mode, ...floor });
   return { isWon: game.curMap.isWin, power };
 }
 
@@ -109,8 +109,8 @@ interface BossRun {
 export async function playBoss(day: number, wantedPower: number, seed: number): Promise<BossRun> {
   const fight = await startWithPower(wantedPower, seed);
   const power = MainHeroManager.getTeamPower();
-  const chDmgs = [...(DBManager.getBossChData(day)?.chestDmgs ?? [])];
-  Object.assign(game, { curChallenge: ChallengeType.Boss, curChId: day, curChEx: true, curChRate: 0, chDmgs });
-  await playToTheEnd(fight, bossMaze(day));
-  return { power, damage: Enemy.bossDmg, stars: game.curChRate, seconds: GameMap.mazeTime };
+  const chDmgs = DBManager.getBossChData(day)?.chestDmgs ?? [];
+  const context = { curChallenge: ChallengeType.Boss, curChId: day, curChEx: true, curChRate: 0, chDmgs };
+  await playToTheEnd(fight, bossMaze(day), context);
+  return { power, damage: Enemy.bossDmg, stars: game.run?.curChRate ?? 0, seconds: GameMap.mazeTime };
 }

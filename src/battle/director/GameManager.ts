@@ -13,6 +13,7 @@ import * as defeat from './defeat.ts';
 import { initGame } from './gameStart.ts';
 import { runBalloonTimer } from './greeting.ts';
 import * as maze from './mazeRun.ts';
+import type { Run } from './Run.ts';
 import * as team from './team.ts';
 import * as travel from './travel.ts';
 import { onTeamLevelUp } from './unlocks.ts';
@@ -44,25 +45,10 @@ export class GameManager extends GameComponent {
   /** Seconds until a hero may greet a field map again. */
   outBalloonTimer = 0;
 
-  /** The kind of the maze run. The challenge screens set this and the next five before `enterMazeMap`. */
-  curChallenge: GD.ChallengeType = GD.ChallengeType.Null;
-  /** The challenge's row: its level, floor or day. */
-  curChId = 0;
-  curChTower = 0;
-  /** Multiplies the rewards. */
-  curChRate = 1;
-  /** Whether the run uses the extra-reward ticket. */
-  curChEx = false;
-  /** The damage thresholds of a boss run, rising. */
-  chDmgs: readonly number[] = [];
-  /** The maze that continuous runs repeat, or -1. */
-  continuousMaze = -1;
-  /** Where the team returns to on the field map. */
-  heroMazePos: Point | null = null;
-  /** The order in which the run plays the maze's stages. */
-  mazeIdxs: readonly number[] = [];
-  /** Gives back the map or ticket that the run has cost. */
-  refundRun: (() => void) | null = null;
+  /** The maze run, from its start until the team is back on the field map; null outside a run. */
+  run: Run | null = null;
+  /** Whether a map change has begun that has not ended. There is one at a time. */
+  isTravelling = false;
 
   isCamp = false;
   isEfficientCamp = false;
@@ -110,6 +96,11 @@ export class GameManager extends GameComponent {
 
   get isMaze(): boolean {
     return this.mazeMap !== null;
+  }
+
+  /** The mode of the run; `Null` for a plain maze and outside runs. */
+  get curChallenge(): GD.ChallengeType {
+    return this.run?.curChallenge ?? GD.ChallengeType.Null;
   }
 
   /** The field map's id, also during a maze run. */

@@ -6,7 +6,6 @@ import { GD } from '../../base/define/GD.ts';
 import { GConfig } from '../../base/events/GConfig.ts';
 import type { MazeData } from '../../base/tables/world.ts';
 import { CCTools } from '../../base/utils/CCTools.ts';
-import { JSTools } from '../../base/utils/JSTools.ts';
 import { reportError } from '../../engine/index.ts';
 import { TDUtils } from '../../online/analytics/TDUtils.ts';
 import { GRecord } from '../../record/GRecord.ts';
@@ -14,6 +13,7 @@ import { MainHeroManager } from '../../record/heroes/MainHeroManager.ts';
 import { GViewTop } from '../../screens/GViewTop.ts';
 import { DmgStatics } from '../combat/DmgStatics.ts';
 import { DropManager } from '../drops/DropManager.ts';
+import { Enemy } from '../enemies/Enemy.ts';
 import { game, heroMgr } from '../running.ts';
 import { GameMap } from '../world/GameMap.ts';
 import {
@@ -27,6 +27,7 @@ import {
   refreshResources,
   showMap,
 } from './maps.ts';
+import { Run, type RunContext } from './Run.ts';
 import { behindIris } from './transition.ts';
 import { playFieldMusic } from './travel.ts';
 import { FIRST_TUTORIAL_MAP, SECOND_TUTORIAL_MAP } from './tutorialMaps.ts';
@@ -39,22 +40,51 @@ const STORY_MAZE = 100;
 const PACK_OFFER_MAP = 3;
 
 /**
- * Starts a run, from the field map or from the last stage of the run before. `refund` gives back what the player paid
- * for it; it is called if a stage fails to load.
+ * Starts a run: from a screen, from an object of the field map, or from the settlement of the run before. The run takes
+ * its ticket and, if it waits for the server, stops the field until the answer is there. Nothing happens without a
+ * ticket, after the team has fallen, or during another run or map change.
  */
-export function enterMazeMap(mazeId: number, refund?: () => void): void {
-  game.refundRun = refund ?? null;
-  if (!game.isMaze) game.heroMazePos = heroMgr.node.position;
+export function enterMazeMap(mazeId: number, context?: RunContext): void {
+  const run = new Run(mazeId, context);
+  if (!canSetOff() || (!run.ticket?.isForVictory && !run.takeTicket())) return;
+  if (run.waitsForServer) waitForServer(run);
+  else setOff(run);
+}
+
+function waitForServer(run: Run): void {
+  const director = game;
+  director.isTravelling = true;
+  GConfig.emitEvent(OnMessage.GamePause);
+  GViewTop.forceCheckCheat(() => {
+    if (!director.isValid) return;
+    director.isTravelling = false;
+    if (canSetOff()) {
+      setOff(run);
+    } else {
+      run.returnTicket();
+      GConfig.emitEvent(OnMessage.GameResume);
+    }
+  });
+}
+
+/** A run follows on another one only when that is settled. */
+const canSetOff = (): boolean => !game.isTravelling && (game.run ? game.curMap.isOver : !game.curMap.isLose);
+
+function setOff(run: Run): void {
+  run.heroMazePos = game.run?.heroMazePos ?? heroMgr.node.position;
+  game.run = run;
+  heroMgr.autoMove = run.continuousMaze >= 0;
+  GViewTop.removeAllGameUI();
   DropManager.startStatistics();
   DmgStatics.clear();
   GameMap.mazeTime = 0;
-  changeMazeMap(mazeId, 0);
-  GConfig.emitEvent(OnMessage.EnterMaze, mazeId);
-  reportEntry(mazeId);
+  Enemy.bossDmg = 0;
+  changeMazeMap(run.mazeId);
+  GConfig.emitEvent(OnMessage.EnterMaze, run.mazeId);
+  reportEntry(run);
 }
 
-function reportEntry(mazeId: number): void {
-  const { curChallenge, curChTower, curChId } = game;
+function reportEntry({ mazeId, curChallenge, curChTower, curChId }: Run): void {
   if (curChallenge === ChallengeType.Null) TDUtils.mazeEnter(mazeId);
   else if (curChallenge === ChallengeType.Tower) TDUtils.chTowerEnter(curChTower, curChId);
   else if (curChallenge === ChallengeType.Coin) TDUtils.chGoldEnter(curChId);
@@ -71,16 +101,6 @@ export function changeMazeMap(mazeId: number, stageIndex = 0): void {
     .catch(reportError);
 }
 
-/** The stages in random order, but the last one always last. */
-function stageOrder(count: number): number[] {
-  const order = Array.from({ length: count }, (_, index) => index);
-  for (let place = 0; place < count - 1; place++) {
-    const other = JSTools.randomInt(0, count - 2);
-    [order[place], order[other]] = [order[other], order[place]];
-  }
-  return order;
-}
-
 interface LoadedStage {
   map: GameMap;
   mapNumber: number;
@@ -93,8 +113,7 @@ async function loadStage(mazeId: number, stageIndex: number): Promise<LoadedStag
     CCTools.error(`can not find maze data ${mazeId}`);
     return null;
   }
-  if (stageIndex === 0) game.mazeIdxs = stageOrder(maze.maps.length);
-  const mapNumber = maze.maps[game.mazeIdxs[stageIndex]];
+  const mapNumber = maze.maps[game.run!.mazeIdxs[stageIndex]];
   const map = await loadMap(`map${mapNumber}`, mazeId);
   return map && { map, mapNumber, maze };
 }
@@ -102,6 +121,7 @@ async function loadStage(mazeId: number, stageIndex: number): Promise<LoadedStag
 function initMazeMap({ map, mapNumber, maze }: LoadedStage, stageIndex: number): void {
   GMusic.playBGM(GD.BgmName.Maze);
   leaveMap();
+  if (stageIndex === 0) prepareTeam();
   game.map.node.active = false;
   discardMap(game.mazeMap);
   game.mazeMap = map;
@@ -109,14 +129,24 @@ function initMazeMap({ map, mapNumber, maze }: LoadedStage, stageIndex: number):
   map.mapCD = maze.time;
   map.mapCDMax = maze.time;
   showMap(map, mapNumber, maze.name);
+  if (stageIndex === 0) game.changeHero();
   placeTeam(0);
   if (stageIndex === 0) heroMgr.reviveAll();
   refreshResources();
 }
 
+/** Guests of the field come along into a run, but not from one run into the next. */
+function prepareTeam(): void {
+  const { curTeam, bonuses } = game.run!;
+  if (game.isMaze) heroMgr.destroyTempHeros();
+  MainHeroManager.resetTempAllProp();
+  for (const [property, value] of bonuses) MainHeroManager.changeTempAllProp(property, value);
+  MainHeroManager.curTeam = curTeam;
+}
+
 function offerSupportHero(): void {
   const maze = game?.mazeMap?.maze;
-  if (!maze || maze.hero < 0 || game.continuousMaze >= 0) return;
+  if (!maze || maze.hero < 0 || (game.run?.continuousMaze ?? -1) >= 0) return;
   const [hero] = DropManager.genDrop(maze.hero);
   if (!hero) return;
   GConfig.emitEvent(OnMessage.GamePause);
@@ -131,9 +161,7 @@ function offerSupportHero(): void {
 function abortRun(): void {
   GViewTop.showDictToast('toast_request_fail');
   DropManager.stopStatistics();
-  game.refundRun?.();
-  game.continuousMaze = -1;
-  heroMgr.autoMove = false;
+  game.run?.returnTicket();
   returnToField(null);
 }
 
@@ -152,13 +180,14 @@ export function exitMazeMap(): void {
 
 /** Shows the field map again, or `next` in its place. */
 function returnToField(next: LoadedField | null): void {
+  const { heroMazePos } = game.run!;
+  game.run = null;
   game.cameraZoom(1, 0);
   leaveMap();
   discardMap(game.mazeMap);
   game.mazeMap = null;
   if (next) {
     initMap(next);
-    game.heroMazePos = next.map.startPos[0];
     GConfig.emitEvent(OnMessage.RefreshFunc);
   }
   game.map.node.active = true;
@@ -168,16 +197,16 @@ function returnToField(next: LoadedField | null): void {
   MainHeroManager.resetTempAllProp();
   playFieldMusic();
   game.changeHero();
-  placeTeam(game.heroMazePos ?? 0);
+  placeTeam(next ? 0 : heroMazePos);
   heroMgr.reviveAll();
-  game.curChallenge = ChallengeType.Null;
-  game.refundRun = null;
+  heroMgr.autoMove = false;
   GConfig.emitEvent(OnMessage.ExitMaze);
 }
 
 /** With the extra ticket, each damage threshold that a boss run passes adds one to its reward rate. */
 export function onBossDmgChange(total: number): void {
-  if (game.curChallenge !== ChallengeType.Boss || !game.curChEx) return;
-  const firstMissed = game.chDmgs.findIndex((threshold) => total < threshold);
-  game.curChRate = firstMissed < 0 ? game.chDmgs.length : firstMissed;
+  const { run } = game;
+  if (run?.curChallenge !== ChallengeType.Boss || !run.curChEx) return;
+  const firstMissed = run.chDmgs.findIndex((threshold) => total < threshold);
+  run.curChRate = firstMissed < 0 ? run.chDmgs.length : firstMissed;
 }

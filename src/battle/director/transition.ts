@@ -21,9 +21,24 @@ export async function openIris(view: ViewChangeMap | null): Promise<void> {
 
 /**
  * Closes the iris, loads, swaps and opens the iris again. The world stays paused while `load` runs. If that gives null,
- * the player is told and the iris opens on what was there before. Resolves to whether the swap happened.
+ * the player is told and the iris opens on what was there before. Resolves to whether the swap happened. A map change
+ * that is asked for during another one does not take place.
  */
 export async function behindIris<Loaded>(
+  load: () => Promise<Loaded | null>,
+  swap: (loaded: Loaded) => void,
+): Promise<boolean> {
+  const director = game;
+  if (director.isTravelling) return false;
+  director.isTravelling = true;
+  try {
+    return await changeWorld(load, swap);
+  } finally {
+    director.isTravelling = false;
+  }
+}
+
+async function changeWorld<Loaded>(
   load: () => Promise<Loaded | null>,
   swap: (loaded: Loaded) => void,
 ): Promise<boolean> {

@@ -7,6 +7,7 @@ import { randomInt, randomPer } from '../../base/utils/tools/random.ts';
 import { TDUtils } from '../../online/analytics/TDUtils.ts';
 import { ServerTool } from '../../online/server/ServerTool.ts';
 import { GRecord } from '../../record/GRecord.ts';
+import type { Run } from '../director/Run.ts';
 import { DropManager, experienceRate } from '../drops/DropManager.ts';
 import { ports } from '../ports.ts';
 import { game } from '../running.ts';
@@ -30,7 +31,8 @@ export function payOut(enemy: Enemy): void {
   else if (isElite) GRecord.addTotalElite();
   else GRecord.addTotalMinion();
   if (randomPer(row.chest)) game.curMap.addBossChest(enemy.node.position);
-  if (game.curChallenge === GD.ChallengeType.Abyss && id !== ports.ViewChAbyss.boss2) dropAbyssCoins(enemy);
+  const { run } = game;
+  if (run?.curChallenge === GD.ChallengeType.Abyss && id !== run.boss2) dropAbyssCoins(enemy, run);
 
   // The delay is meant in game time, the stamp is server time.
   setRefreshTime(mapId, enemy.mapIdx, Math.floor(ServerTool.secTimeStamp) + row.refreshCD / GConfig.gameSpeed);
@@ -54,16 +56,16 @@ function deathSound({ isBoss, isElite }: Enemy): GD.SoundName {
   return isElite ? SoundName.EliteDeath : SoundName.EmyDeath;
 }
 
-function dropAbyssCoins({ isBoss, node: { position } }: Enemy): void {
-  const floor = DBManager.getChAbyssData(game.curChId);
+/** Only a run with the extra ticket brings exchange coins, and the treasure of its boss. */
+function dropAbyssCoins({ isBoss, node: { position } }: Enemy, { curChId, curChRate }: Run): void {
+  const floor = DBManager.getChAbyssData(curChId);
   if (!floor) return;
   const [least, most] = isBoss ? floor.bsCoin0 : floor.emyCoin0;
-  DropManager.dropAbyssItem(ItemId.AbGachaCoin, randomInt(least, most) * game.curChRate, position, isBoss);
-  if (game.curChRate === 1) {
-    // Each full 100 percent is a coin for sure.
-    for (let percent = isBoss ? floor.bsCoin1 : floor.emyCoin1; percent > 0; percent -= 100) {
-      if (randomPer(percent)) DropManager.dropAbyssItem(ItemId.AbExchangeCoin, 1, position, isBoss);
-    }
+  DropManager.dropAbyssItem(ItemId.AbGachaCoin, randomInt(least, most) * curChRate, position, isBoss);
+  if (curChRate !== 1) return;
+  // Each full 100 percent is a coin for sure.
+  for (let percent = isBoss ? floor.bsCoin1 : floor.emyCoin1; percent > 0; percent -= 100) {
+    if (randomPer(percent)) DropManager.dropAbyssItem(ItemId.AbExchangeCoin, 1, position, isBoss);
   }
   if (isBoss) DropManager.drop(floor.bsDrop, position, true);
 }

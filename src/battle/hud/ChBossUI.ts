@@ -2,6 +2,7 @@ import { GD } from '../../base/define/GD.ts';
 import { GameComponent } from '../../base/events/GameComponent.ts';
 import { JSTools } from '../../base/utils/JSTools.ts';
 import { instantiate, type Node, type NumberLabel, type ProgressBar } from '../../engine/index.ts';
+import type { Run } from '../director/Run.ts';
 import { game } from '../running.ts';
 import { bossProgress } from './bossProgress.ts';
 
@@ -21,10 +22,10 @@ export class ChBossUI extends GameComponent {
     this.subscribe(GD.OnMessage.BossDmgChange, this.updateDmg);
   }
 
-  init(): void {
+  init({ curChEx, chDmgs }: Run): void {
     this.node.active = true;
-    this.ndChest.active = game.curChEx;
-    for (const row of [this.ndStarBg, this.ndStar]) placeStars(row, game.chDmgs.length);
+    this.ndChest.active = curChEx;
+    for (const row of [this.ndStarBg, this.ndStar]) placeStars(row, chDmgs.length);
     this.updateDmg(0);
   }
 
@@ -35,10 +36,11 @@ export class ChBossUI extends GameComponent {
   /** The director has counted the reached thresholds by now: it subscribed first. */
   updateDmg(total: number): void {
     this.lbDmg.text = JSTools.numToKMB(total, 2);
-    if (!game.curChEx) return;
-    const reached = game.curChRate;
+    const { run } = game;
+    if (!run?.curChEx) return;
+    const reached = run.curChRate;
     for (const [index, star] of this.ndStar.children.entries()) star.active = index < reached;
-    this.spChest.progress = bossProgress(total, game.chDmgs, reached);
+    this.spChest.progress = bossProgress(total, run.chDmgs, reached);
     this.lbChest.text = `×${reached}`;
   }
 

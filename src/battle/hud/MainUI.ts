@@ -119,7 +119,7 @@ export class MainUI extends GameComponent {
 
   onEnterMaze(): void {
     this.showGroups('maze');
-    if (game.curChallenge === ChallengeType.Boss) this.bossUI.init();
+    if (game.run?.curChallenge === ChallengeType.Boss) this.bossUI.init(game.run);
   }
 
   onExitMaze(): void {

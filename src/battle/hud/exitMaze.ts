@@ -5,6 +5,7 @@ import { GConfig } from '../../base/events/GConfig.ts';
 import { TDUtils } from '../../online/analytics/TDUtils.ts';
 import type { ViewConfirm } from '../../screens/confirm/ViewConfirm.ts';
 import { GViewTop } from '../../screens/GViewTop.ts';
+import type { Run } from '../director/Run.ts';
 import { game } from '../running.ts';
 import { giveUpStage } from '../world/mazeStage.ts';
 
@@ -24,16 +25,15 @@ export function askToExitMaze(): void {
     view.cancelFunc = resume;
     view.confirmFunc = () => {
       giveUpStage(game.curMap);
-      reportBreak();
+      if (game.run) reportBreak(game.run);
     };
   };
   GConfig.emitEvent(OnMessage.GamePause);
   GViewTop.loadView(AD.CptName.ViewConfirm, null, ask, resume);
 }
 
-function reportBreak(): void {
-  const { curChallenge, curChTower, curChId } = game;
-  if (curChallenge === ChallengeType.Null) TDUtils.mazeBreak(game.curMap.mazeId);
+function reportBreak({ mazeId, curChallenge, curChTower, curChId }: Run): void {
+  if (curChallenge === ChallengeType.Null) TDUtils.mazeBreak(mazeId);
   else if (curChallenge === ChallengeType.Tower) TDUtils.chTowerBreak(curChTower, curChId);
   else if (curChallenge === ChallengeType.Coin) TDUtils.chGoldBreak(curChId);
   else if (curChallenge === ChallengeType.Guard) TDUtils.chTreeBreak(curChId);

@@ -6,7 +6,6 @@ import { ServerTool } from '../../online/server/ServerTool.ts';
 import { GRecord } from '../../record/GRecord.ts';
 import { Enemy } from '../enemies/Enemy.ts';
 import { EnemyManager } from '../enemies/EnemyManager.ts';
-import { ports } from '../ports.ts';
 import { game } from '../running.ts';
 import type { GameMap } from './GameMap.ts';
 
@@ -16,14 +15,15 @@ const EMPTY = 1;
 
 /** In the enemy list of a maze, -1 and -2 stand for the bosses drawn for the abyss run. */
 export function resolveEnemyId(id: number): number {
-  if (id === -1) return ports.ViewChAbyss.boss1;
-  return id === -2 ? ports.ViewChAbyss.boss2 : id;
+  if (id === -1) return game.run?.boss1 ?? -1;
+  return id === -2 ? (game.run?.boss2 ?? -1) : id;
 }
 
 function enemyLevels(map: GameMap): { emyLv: number; bossLv: number } {
   const { maze } = map;
   if (maze) {
-    const floor = game.curChallenge === GD.ChallengeType.Abyss ? DBManager.getChAbyssData(game.curChId) : null;
+    const { run } = game;
+    const floor = run?.curChallenge === GD.ChallengeType.Abyss ? DBManager.getChAbyssData(run.curChId) : null;
     return floor ?? maze;
   }
   const { emyLv = 1, bossLv = 1 } = DBManager.getRankData(map.id) ?? {};

@@ -6,6 +6,7 @@ import type { ChAbyssData } from '../../base/tables/challenges.ts';
 import { JSTools } from '../../base/utils/JSTools.ts';
 import { DropManager } from '../../battle/drops/DropManager.ts';
 import { showHero } from '../../battle/heroes/showHero.ts';
+import { game } from '../../battle/running.ts';
 import { type Label, type Node, type Sprite, stopTweens, type Toggle, tween } from '../../engine/index.ts';
 import { GRecord } from '../../record/GRecord.ts';
 import { MainHeroManager } from '../../record/heroes/MainHeroManager.ts';
@@ -14,11 +15,11 @@ import { timeToMonday } from '../../screens/exchange/exchangeShops.ts';
 import { GameScreen } from '../../screens/GameScreen.ts';
 import { GViewTop } from '../../screens/GViewTop.ts';
 import { abyssScreen } from '../common/abyssScreen.ts';
-import { pickTeam, startRun } from '../common/modeRoad.ts';
+import { pickTeam } from '../common/modeRoad.ts';
 import { showRewardBoxes } from '../common/rewardBoxes.ts';
 import type { AbilityTotals } from './AbilityTotals.ts';
 import { deepestOpenFloor, floorName, isCleared, rateWithoutTicket, rollSweepCoins } from './floors.ts';
-import { abilityOf, calcProp, showAbilityBadge } from './heldAbilities.ts';
+import { abilityOf, calcProp, heldBonuses, showAbilityBadge } from './heldAbilities.ts';
 
 const { ItemId, OnMessage } = GD;
 
@@ -188,19 +189,17 @@ export class ViewChAbyss extends GameScreen {
   }
 }
 
-/** Takes the ticket, and starts the run once the server has accepted the record without it. */
 function enterFloor({ id, mazeId, boss1, boss2 }: ChAbyssData, wantsExtra: boolean): void {
-  const isExtra = wantsExtra && GRecord.reduceResItem(ItemId.AbExTicket, 1, true, false);
-  GViewTop.forceCheckCheat(() => {
-    calcProp();
-    abyssScreen.boss1 = JSTools.getRandomSingle(boss1) ?? -1;
-    abyssScreen.boss2 = JSTools.getRandomSingle(boss2) ?? -1;
-    const context = {
-      curChallenge: GD.ChallengeType.Abyss,
-      curChId: id,
-      curChRate: isExtra ? 1 : rateWithoutTicket(),
-    };
-    startRun(JSTools.getRandomSingle(mazeId) ?? -1, GD.TeamId.All, context, isExtra ? ItemId.AbExTicket : undefined);
+  const isExtra = wantsExtra && hasTicket();
+  game.enterMazeMap(JSTools.getRandomSingle(mazeId) ?? -1, {
+    curChallenge: GD.ChallengeType.Abyss,
+    curChId: id,
+    curChRate: isExtra ? 1 : rateWithoutTicket(),
+    boss1: JSTools.getRandomSingle(boss1) ?? -1,
+    boss2: JSTools.getRandomSingle(boss2) ?? -1,
+    bonuses: heldBonuses(),
+    ticket: isExtra ? { type: GD.ResType.Item, id: ItemId.AbExTicket } : null,
+    waitsForServer: true,
   });
 }
 

@@ -17,13 +17,16 @@ export function rollAbility(): number {
   return abilities[JSTools.randomByWeight(abilities.map(({ weight }) => weight))].id;
 }
 
+/** What the abilities of all floors give to the team: attributes, each with its value. */
+export const heldBonuses = (): [property: number, value: number][] =>
+  Array.from({ length: GRecord.getChAbilityMax() }, (_, floor) => abilityOf(floor)).flatMap((ability) =>
+    ability ? [[ability.prop, ability.value]] : [],
+  );
+
 /** Makes the abilities of all floors the team's temporary attributes. */
 export function calcProp(): void {
   MainHeroManager.resetTempAllProp();
-  for (let floor = 0; floor < GRecord.getChAbilityMax(); floor++) {
-    const ability = abilityOf(floor);
-    if (ability) MainHeroManager.changeTempAllProp(ability.prop, ability.value);
-  }
+  for (const [property, value] of heldBonuses()) MainHeroManager.changeTempAllProp(property, value);
 }
 
 /** Shows the frame and the icon of an ability, or hides both. */

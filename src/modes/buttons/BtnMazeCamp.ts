@@ -21,7 +21,7 @@ export class BtnMazeCamp extends CptButton {
   override onClick(): void {
     if (heroMgr.autoMove) {
       heroMgr.autoMove = false;
-      game.continuousMaze = -1;
+      if (game.run) game.run.continuousMaze = -1;
       heroMgr.stopMove();
     } else if (GRecord.getCampMaze() > 0) {
       heroMgr.autoMove = true;

@@ -4,7 +4,7 @@ import { AD } from '../../base/define/AD.ts';
 import { GD } from '../../base/define/GD.ts';
 import type { BossChData } from '../../base/tables/challenges.ts';
 import { JSTools } from '../../base/utils/JSTools.ts';
-import { Enemy } from '../../battle/enemies/Enemy.ts';
+import { game } from '../../battle/running.ts';
 import type { Label, Node, RichText, Toggle } from '../../engine/index.ts';
 import type { BossChallengeInfo } from '../../online/server/protocol.ts';
 import { ServerTool } from '../../online/server/ServerTool.ts';
@@ -14,7 +14,7 @@ import { GameScreen } from '../../screens/GameScreen.ts';
 import { GViewTop } from '../../screens/GViewTop.ts';
 import { tell } from '../../screens/top/tell.ts';
 import { ViewLayers } from '../../screens/top/ViewLayers.ts';
-import { pickTeam, startRun } from '../common/modeRoad.ts';
+import { pickTeam } from '../common/modeRoad.ts';
 import { showRewardBoxes } from '../common/rewardBoxes.ts';
 import { addFoeModel } from '../common/showFoe.ts';
 
@@ -26,19 +26,16 @@ const BOSS_SPACING = 170;
 const isOn = ({ startTime, endTime }: BossChallengeInfo): boolean =>
   ServerTool.timestamp >= startTime && ServerTool.timestamp <= endTime;
 
-/** The ticket is spent before the record is checked, so that the server has seen it spent. */
-function enterBossRun(boss: BossChData, wantsExtra: boolean): void {
-  const curChEx = wantsExtra && GRecord.reduceResItem(ChBossTicket, 1, true);
-  GViewTop.forceCheckCheat(() => {
-    Enemy.bossDmg = 0;
-    const context = {
-      curChallenge: GD.ChallengeType.Boss,
-      curChId: boss.id,
-      curChEx,
-      curChRate: 0,
-      chDmgs: [...boss.chestDmgs],
-    };
-    startRun(boss.mazeId, GD.TeamId.All, context, curChEx ? ChBossTicket : undefined);
+function enterBossRun({ id, mazeId, chestDmgs }: BossChData, wantsExtra: boolean): void {
+  const curChEx = wantsExtra && GRecord.checkResItem(ChBossTicket, 1);
+  game.enterMazeMap(mazeId, {
+    curChallenge: GD.ChallengeType.Boss,
+    curChId: id,
+    curChEx,
+    curChRate: 0,
+    chDmgs: chestDmgs,
+    ticket: curChEx ? { type: GD.ResType.Item, id: ChBossTicket } : null,
+    waitsForServer: true,
   });
 }
 

@@ -4,11 +4,11 @@ import { DictManager } from '../../base/data/DictManager.ts';
 import { AD } from '../../base/define/AD.ts';
 import { GD } from '../../base/define/GD.ts';
 import type { ChallengeData } from '../../base/tables/challenges.ts';
+import { game } from '../../battle/running.ts';
 import { Component, type Label, type Node, type Sprite } from '../../engine/index.ts';
 import { FirstScene } from '../../online/FirstScene.ts';
 import { GRecord } from '../../record/GRecord.ts';
 import { GViewTop } from '../../screens/GViewTop.ts';
-import { startRun } from '../common/modeRoad.ts';
 import { showRewardBoxes } from '../common/rewardBoxes.ts';
 import { checkTicket, isRanked, ticketsHeld, ticketText } from '../common/tickets.ts';
 
@@ -77,8 +77,7 @@ export class CptChallengeItem extends Component {
   private startStory(): void {
     const story = DBManager.getChStoryData(STORY);
     if (!story) return;
-    this.closeHall();
-    startRun(story.mazeId, GD.TeamId.All, { curChallenge: GD.ChallengeType.Story, curChId: STORY });
+    game.enterMazeMap(story.mazeId, { curChallenge: GD.ChallengeType.Story, curChId: STORY });
   }
 
   private openMode(challenge: ChallengeData): void {

@@ -3,11 +3,12 @@ import { DictManager } from '../../base/data/DictManager.ts';
 import { AD } from '../../base/define/AD.ts';
 import { GD } from '../../base/define/GD.ts';
 import type { ChCoinData } from '../../base/tables/challenges.ts';
+import { Run, type RunContext } from '../../battle/director/Run.ts';
 import { game } from '../../battle/running.ts';
 import type { Label, Node } from '../../engine/index.ts';
 import { GameScreen } from '../../screens/GameScreen.ts';
 import { GViewTop } from '../../screens/GViewTop.ts';
-import { pickTeam, startRun } from '../common/modeRoad.ts';
+import { pickTeam } from '../common/modeRoad.ts';
 import { powerAdvice } from '../common/powerAdvice.ts';
 import { showRewardBoxes } from '../common/rewardBoxes.ts';
 import { checkTicket, ticketText } from '../common/tickets.ts';
@@ -82,24 +83,35 @@ export abstract class LadderScreen extends GameScreen {
   }
 
   onClickStart(): void {
-    const { mode: curChallenge, playedId: curChId } = this;
-    const level = this.levelOf(curChId);
+    const { playedId } = this;
+    const level = this.levelOf(playedId);
     if (!level || !this.checkTicket()) return;
-    pickTeam(this, GD.TeamId.All, () => startRun(level.mazeId, GD.TeamId.All, { curChallenge, curChId }));
+    pickTeam(this, GD.TeamId.All, () => {
+      // A sweep may have taken the last ticket meanwhile.
+      if (this.checkTicket()) game.enterMazeMap(level.mazeId, this.contextOf(playedId));
+    });
+  }
+
+  private contextOf(level: number): RunContext {
+    const ticket = DBManager.getChallengeData(this.mode)?.cid ?? -1;
+    return {
+      curChallenge: this.mode,
+      curChId: level,
+      ticket: { type: GD.ResType.Item, id: ticket, isForVictory: true },
+    };
   }
 
   onClickSweep(): void {
-    if (this.checkTicket()) this.sweep();
+    const { curId } = this;
+    const level = this.levelOf(curId);
+    if (level && curId < this.cleared && this.checkTicket()) {
+      this.sweep(new Run(level.mazeId, { ...this.contextOf(curId), isSweep: true }));
+    }
   }
 
   /** The settlement takes the ticket and pays. */
-  protected sweep(): void {
-    GViewTop.loadView(AD.CptName.ViewMazeWin, null, (settlement) => {
-      game.curChallenge = this.mode;
-      game.curChId = this.curId;
-      settlement.initViewMazeWin(0);
-      if (this.isValid) this.refreshTickets();
-    });
+  protected sweep(run: Run): void {
+    GViewTop.loadView(AD.CptName.ViewMazeWin, null, (settlement) => settlement.initViewMazeWin(0, run));
   }
 
   override onClickBack(): void {

@@ -1,6 +1,7 @@
 import { DBManager } from '../../base/data/DBManager.ts';
 import { GD } from '../../base/define/GD.ts';
 import type { ChGuardData } from '../../base/tables/challenges.ts';
+import type { Run } from '../../battle/director/Run.ts';
 import { ServerTool } from '../../online/server/ServerTool.ts';
 import { GRecord } from '../../record/GRecord.ts';
 import { GViewTop } from '../../screens/GViewTop.ts';
@@ -25,8 +26,8 @@ export class ViewChGuard extends LadderScreen {
     return DBManager.getChGuardData(id);
   }
 
-  protected override sweep(): void {
-    GViewTop.forceCheckCheat(() => super.sweep());
+  protected override sweep(run: Run): void {
+    GViewTop.forceCheckCheat(() => super.sweep(run));
   }
 }
 

@@ -4,7 +4,7 @@ import { DictManager } from '../../base/data/DictManager.ts';
 import { AD } from '../../base/define/AD.ts';
 import { GD } from '../../base/define/GD.ts';
 import { JSTools } from '../../base/utils/JSTools.ts';
-import { game, heroMgr } from '../../battle/running.ts';
+import { game } from '../../battle/running.ts';
 import { SuspendTag } from '../../battle/scripting/GScriptDefine.ts';
 import type { Label, Node, Sprite, Toggle } from '../../engine/index.ts';
 import { ChannelConfig } from '../../online/channel/ChannelConfig.ts';
@@ -43,16 +43,10 @@ export class ViewMaze extends GameScreen {
 
   /** The picked maze. */
   id = 0;
-  /** Whether a map item is spent on a run that has not started yet. */
-  useRes = false;
 
   protected override start(): void {
     this.subscribe(GD.OnMessage.RefreshViewChest, this.refreshButtons);
     this.refreshButtons();
-  }
-
-  protected override onDestroy(): void {
-    this.refund();
   }
 
   private refreshButtons(): void {
@@ -63,7 +57,6 @@ export class ViewMaze extends GameScreen {
   initMaze(id: number): void {
     const maze = DBManager.getMazeData(id);
     if (!maze) return;
-    this.refund();
     this.id = id;
     this.pickHint.active = false;
     for (const node of [this.details, this.glow, this.enterButton]) node.active = true;
@@ -115,26 +108,16 @@ export class ViewMaze extends GameScreen {
 
   onClickEnter(): void {
     VeskScript.endSuspend(SuspendTag.TeachStep);
-    if (this.useRes || !this.isValid) return;
-    this.useRes = GRecord.reduceResMap(this.id);
-    if (this.useRes) GViewTop.forceCheckCheat(() => this.startRun());
-    else GViewTop.itemNotEnough(ANY_MAP);
-  }
-
-  private startRun(): void {
-    if (!this.useRes) return;
-    this.useRes = false;
-    if (this.continuous.isChecked) {
-      game.continuousMaze = this.id;
-      heroMgr.autoMove = true;
+    const { id } = this;
+    if (GRecord.getResMapCount(id) < 1) {
+      GViewTop.itemNotEnough(ANY_MAP);
+      return;
     }
-    this.node.destroy();
-    game.enterMazeMap(this.id, () => GRecord.addResMap(this.id, 1));
-  }
-
-  private refund(): void {
-    if (this.useRes) GRecord.addResMap(this.id, 1, true, false);
-    this.useRes = false;
+    game.enterMazeMap(id, {
+      continuousMaze: this.continuous.isChecked ? id : -1,
+      ticket: { type: GD.ResType.Map, id },
+      waitsForServer: true,
+    });
   }
 }
 

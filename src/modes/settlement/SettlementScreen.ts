@@ -2,6 +2,7 @@ import { GMusic } from '../../base/audio/GMusic.ts';
 import { GD } from '../../base/define/GD.ts';
 import { GConfig } from '../../base/events/GConfig.ts';
 import { CCTools } from '../../base/utils/CCTools.ts';
+import type { Run } from '../../battle/director/Run.ts';
 import { growIn } from '../../battle/results/growIn.ts';
 import { heroMgr } from '../../battle/running.ts';
 import { Layout, type Node } from '../../engine/index.ts';
@@ -23,17 +24,14 @@ export abstract class SettlementScreen extends GameScreen {
   /** The screen closes only while this shows. */
   nContinue!: Node;
 
-  protected override start(): void {
-    heroMgr.autoMove = false;
-  }
-
   /** After `delay` seconds, pauses the world and covers it. Returns the release of the player's input. */
-  protected enter(delay: number, sound: GD.SoundName): () => void {
+  protected enter(delay: number, sound: GD.SoundName, { isSweep }: Run): () => void {
+    if (!isSweep) heroMgr.autoMove = false;
     this.heading.scale = 0;
     this.panel.scale = 0;
     this.scheduleOnce(() => {
       GMusic.playSE(sound);
-      GConfig.emitEvent(GD.OnMessage.GamePause);
+      if (!isSweep) GConfig.emitEvent(GD.OnMessage.GamePause);
       this.background.active = true;
     }, delay);
     return this.holdInput();

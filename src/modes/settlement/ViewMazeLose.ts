@@ -19,17 +19,16 @@ export class ViewMazeLose extends SettlementScreen {
 
   story!: Node;
 
-  initViewMazeLose(): void {
-    game.continuousMaze = -1;
-    const release = this.enter(DELAY, GD.SoundName.Lose);
+  initViewMazeLose(run = game.run!): void {
+    const release = this.enter(DELAY, GD.SoundName.Lose, run);
     const done = () => {
       this.nContinue.active = true;
       release();
     };
-    const drops = settleDefeat();
+    const drops = settleDefeat(run);
     if (GRecord.funcIsUnlock(GD.FuncId.Map)) {
       this.reveal(drops, DELAY, done);
-      reportDefeat(drops);
+      reportDefeat(run, drops);
     } else {
       this.tellStory(done);
     }

@@ -4,8 +4,9 @@ import { AD } from '../../base/define/AD.ts';
 import { GD } from '../../base/define/GD.ts';
 import { GConfig } from '../../base/events/GConfig.ts';
 import { JSTools } from '../../base/utils/JSTools.ts';
+import type { Run } from '../../battle/director/Run.ts';
 import { DropManager } from '../../battle/drops/DropManager.ts';
-import { game, heroMgr } from '../../battle/running.ts';
+import { game } from '../../battle/running.ts';
 import type { Label, Node } from '../../engine/index.ts';
 import { GRecord } from '../../record/GRecord.ts';
 import { GViewTop } from '../../screens/GViewTop.ts';
@@ -32,10 +33,13 @@ export class ViewMazeWin extends SettlementScreen {
   /** Seconds until the next continuous run. */
   continuousCD = 4;
 
+  private run!: Run;
+
   /** `delay` is the seconds until the panel shows; 0 for a sweep. */
-  initViewMazeWin(delay = 1): void {
-    const release = this.enter(delay, GD.SoundName.Win);
-    const { rewards, bonusCoins = 0, boss } = settleVictory();
+  initViewMazeWin(delay = 1, run = game.run!): void {
+    this.run = run;
+    const release = this.enter(delay, GD.SoundName.Win, run);
+    const { rewards, bonusCoins = 0, boss } = settleVictory(run);
     this.exCoin = bonusCoins;
     this.title.text = boss ? JSTools.numWithComma(boss.damage) : DictManager.getString('title_maze_win');
     this.newRecord.active = boss?.isRecord === true;
@@ -46,7 +50,7 @@ export class ViewMazeWin extends SettlementScreen {
   }
 
   private showButtons(): void {
-    const { curChallenge, curChTower } = game;
+    const { curChallenge, curChTower, continuousMaze } = this.run;
     const hasNext =
       curChallenge === ChallengeType.Tower && isTowerOpenToday(curChTower) && nextTowerFloor(curChTower) !== null;
     const hasBonus = this.exCoin > 0;
@@ -56,7 +60,7 @@ export class ViewMazeWin extends SettlementScreen {
     this.nContinue.active = !(hasBonus && GRecord.checkAdFree());
     const button = this.nContinue.getComponent(JellyButton);
     if (button && (hasNext || hasBonus)) button.colour = JellyColour.Sky;
-    this.continuousPanel.active = curChallenge === ChallengeType.Null && game.continuousMaze >= 0;
+    this.continuousPanel.active = curChallenge === ChallengeType.Null && continuousMaze >= 0;
     this.showCountdown();
   }
 
@@ -64,7 +68,7 @@ export class ViewMazeWin extends SettlementScreen {
     if (!this.continuousPanel.active) return;
     this.continuousCD = Math.max(0, this.continuousCD - seconds);
     this.showCountdown();
-    if (this.continuousCD === 0) this.runAgain(game.continuousMaze);
+    if (this.continuousCD === 0) this.runAgain(this.run.continuousMaze);
   }
 
   private showCountdown(): void {
@@ -77,39 +81,22 @@ export class ViewMazeWin extends SettlementScreen {
   private runAgain(mazeId: number): void {
     this.continuousPanel.active = false;
     if (GRecord.getResMapCount(mazeId) < 1) {
-      game.continuousMaze = -1;
       GViewTop.showDictToast('toast_continuous_stop');
       return;
     }
-    GRecord.savingOnce(() => {
-      this.takeBonus();
-      GRecord.reduceResMap(mazeId);
-    });
-    this.startNextRun(mazeId, () => GRecord.addResMap(mazeId, 1));
-    heroMgr.autoMove = true;
+    this.takeBonus();
+    game.enterMazeMap(mazeId, { continuousMaze: mazeId, ticket: this.run.ticket });
   }
 
   onClickStopContinuous(): void {
     this.continuousPanel.active = false;
-    game.continuousMaze = -1;
   }
 
   onClickNext(): void {
-    const floor = nextTowerFloor(game.curChTower);
-    if (!floor) {
-      this.back();
-      return;
-    }
-    game.curChId = floor.id;
-    this.startNextRun(floor.mazeId);
-  }
-
-  private startNextRun(mazeId: number, refund?: () => void): void {
-    this.node.destroy();
-    heroMgr.destroyTempHeros();
-    game.changeHero();
-    heroMgr.reviveAll();
-    game.enterMazeMap(mazeId, refund);
+    const { curChallenge, curChTower, curTeam } = this.run;
+    const floor = nextTowerFloor(curChTower);
+    if (floor) game.enterMazeMap(floor.mazeId, { curChallenge, curChTower, curTeam, curChId: floor.id });
+    else this.back();
   }
 
   onClickExCoin(): void {
@@ -138,16 +125,11 @@ export class ViewMazeWin extends SettlementScreen {
   back(): void {
     if (!this.isValid) return;
     this.node.destroy();
-    game.continuousMaze = -1;
-    if (!game.isMaze) {
-      game.curChallenge = ChallengeType.Null;
-      GConfig.emitEvent(OnMessage.GameResume);
-      return;
-    }
+    const { isSweep, curChallenge, curChId: floor } = this.run;
+    if (isSweep) return;
     DropManager.clearStatistics();
-    const floor = game.curChId;
     // A new week may have set the player back during the run, and only cleared floors hold an ability.
-    if (game.curChallenge === ChallengeType.Abyss && floor < GRecord.getChAbyssLv()) {
+    if (curChallenge === ChallengeType.Abyss && floor < GRecord.getChAbyssLv()) {
       GViewTop.loadView(AD.CptName.ViewChAbyssGacha, null, (view) => view.init(floor), game.exitMazeMap);
     } else {
       game.exitMazeMap();

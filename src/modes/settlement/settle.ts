@@ -1,11 +1,11 @@
-// What the end of a run pays and records in each mode. The run context is the director's.
+// What the end of a run pays and records in each mode.
 import { DBManager } from '../../base/data/DBManager.ts';
 import { DbHelper } from '../../base/data/DbHelper.ts';
 import { GD } from '../../base/define/GD.ts';
 import type { ResInfo } from '../../base/utils/rewardLists.ts';
+import type { Run } from '../../battle/director/Run.ts';
 import { DropManager } from '../../battle/drops/DropManager.ts';
 import { Enemy } from '../../battle/enemies/Enemy.ts';
-import { game } from '../../battle/running.ts';
 import { GameMap } from '../../battle/world/GameMap.ts';
 import { TDUtils } from '../../online/analytics/TDUtils.ts';
 import type { BossTeamInfo } from '../../online/server/protocol.ts';
@@ -57,32 +57,30 @@ function payAbyssCoins(drops: Drops): Drops {
   });
 }
 
-function winMaze(drops: Drops): Victory {
-  TDUtils.mazeWin(game.curMap.mazeId, drops);
+function winMaze(drops: Drops, { mazeId }: Run): Victory {
+  TDUtils.mazeWin(mazeId, drops);
   return { rewards: drops, bonusCoins: halfOfCoins(drops) };
 }
 
-function winTower(drops: Drops, floor: number): Victory {
+function winTower(drops: Drops, { curChId: floor, curChTower: tower }: Run): Victory {
   const victory = pay(DBManager.getChTowerData(floor)?.awards ?? [], drops);
-  GRecord.addChTowerLv(game.curChTower);
-  TDUtils.chTowerWin(game.curChTower, floor);
+  GRecord.addChTowerLv(tower);
+  TDUtils.chTowerWin(tower, floor);
   return victory;
 }
 
-function winCoin(drops: Drops, level: number): Victory {
+function winCoin(drops: Drops, { curChId: level }: Run): Victory {
   const awards = DBManager.getChCoinData(level)?.awards ?? [];
-  GRecord.reduceResItem(ItemId.ChCoinTicket, 1, false);
   const victory = pay(awards, drops);
   if (level === GRecord.getChCoinLv()) GRecord.addChCoinLv();
   TDUtils.chGoldWin(level);
   return { ...victory, bonusCoins: halfOfCoins(awards) };
 }
 
-function winGuard(drops: Drops, level: number): Victory {
+function winGuard(drops: Drops, { curChId: level }: Run): Victory {
   const row = DBManager.getChGuardData(level);
   const victory = pay(row ? DropManager.genDrop(row.drop) : [], drops);
   if (level === GRecord.getChGuardLv()) GRecord.addChGuardLv();
-  GRecord.reduceResItem(ItemId.ChGuardTicket, 1, false);
   TDUtils.chTreeWin(level);
   return victory;
 }
@@ -95,7 +93,7 @@ function clearAbyssFloor(floor: number): ShownReward[] {
   return awards.map((award) => ({ ...award, first: true })).reverse();
 }
 
-function winAbyss(drops: Drops, floor: number): Victory {
+function winAbyss(drops: Drops, { curChId: floor }: Run): Victory {
   const collected = payAbyssCoins(drops);
   const rewards = [...(floor === GRecord.getChAbyssLv() ? clearAbyssFloor(floor) : []), ...collected];
   // Only the highest cleared floor is timed.
@@ -106,8 +104,8 @@ function winAbyss(drops: Drops, floor: number): Victory {
   return { rewards };
 }
 
-function winBoss(drops: Drops, bossId: number): Victory {
-  const extra = game.curChEx ? DropManager.genDrop(DbHelper.getConstNumber('CH_BOSS_DROP') + game.curChRate) : [];
+function winBoss(drops: Drops, { curChId: bossId, curChEx, curChRate }: Run): Victory {
+  const extra = curChEx ? DropManager.genDrop(DbHelper.getConstNumber('CH_BOSS_DROP') + curChRate) : [];
   const { rewards } = pay(extra, drops);
   const damage = Math.floor(Enemy.bossDmg);
   const isRecord = damage > GRecord.getBossChDmgMax();
@@ -118,12 +116,12 @@ function winBoss(drops: Drops, bossId: number): Victory {
   return { rewards, boss: { damage, isRecord } };
 }
 
-function winStory(drops: Drops, story: number): Victory {
+function winStory(drops: Drops, { curChId: story }: Run): Victory {
   GRecord.setChStory(story, 1);
   return pay(DBManager.getChStoryData(story)?.awards ?? [], drops);
 }
 
-const WINS: Readonly<Record<GD.ChallengeType, (drops: Drops, rowId: number) => Victory>> = {
+const WINS: Readonly<Record<GD.ChallengeType, (drops: Drops, run: Run) => Victory>> = {
   [ChallengeType.Null]: winMaze,
   [ChallengeType.Tower]: winTower,
   [ChallengeType.Coin]: winCoin,
@@ -133,9 +131,9 @@ const WINS: Readonly<Record<GD.ChallengeType, (drops: Drops, rowId: number) => V
   [ChallengeType.Story]: winStory,
 };
 
-/** Pays, counts the run for tasks and saves, all in one write. A sweep is no run and has no drops. */
-function endRun<Result>(settle: (drops: Drops) => Result): Result {
-  const maze = game.mazeMap?.maze;
+/** Pays, counts the run for tasks and saves, all in one write. A sweep has no drops and counts for no task. */
+function endRun<Result>({ mazeId, isSweep }: Run, settle: (drops: Drops) => Result): Result {
+  const maze = isSweep ? null : DBManager.getMazeData(mazeId);
   if (maze) DropManager.stopStatistics();
   return GRecord.savingOnce(() => {
     const result = settle(maze ? DropManager.getDrops() : []);
@@ -145,15 +143,19 @@ function endRun<Result>(settle: (drops: Drops) => Result): Result {
   });
 }
 
-export const settleVictory = (): Victory => endRun((drops) => WINS[game.curChallenge](drops, game.curChId));
+/** Where a victory costs a ticket, it pays its awards only if there is one. */
+export const settleVictory = (run: Run): Victory =>
+  endRun(run, (drops) => {
+    const isPaidFor = !run.ticket?.isForVictory || run.takeTicket();
+    return isPaidFor ? WINS[run.curChallenge](drops, run) : { rewards: drops };
+  });
 
 /** A defeat costs no ticket. Returns what the player keeps. */
-export const settleDefeat = (): Drops =>
-  endRun((drops) => (game.curChallenge === ChallengeType.Abyss ? payAbyssCoins(drops) : drops));
+export const settleDefeat = (run: Run): Drops =>
+  endRun(run, (drops) => (run.curChallenge === ChallengeType.Abyss ? payAbyssCoins(drops) : drops));
 
-export function reportDefeat(drops: Drops): void {
-  const { curChallenge, curChTower, curChId } = game;
-  if (curChallenge === ChallengeType.Null) TDUtils.mazeFail(game.curMap.mazeId, drops);
+export function reportDefeat({ mazeId, curChallenge, curChTower, curChId }: Run, drops: Drops): void {
+  if (curChallenge === ChallengeType.Null) TDUtils.mazeFail(mazeId, drops);
   else if (curChallenge === ChallengeType.Tower) TDUtils.chTowerFail(curChTower, curChId);
   else if (curChallenge === ChallengeType.Coin) TDUtils.chGoldFail(curChId);
   else if (curChallenge === ChallengeType.Guard) TDUtils.chTreeFail(curChId);

@@ -1,6 +1,6 @@
 import { GD } from '../../base/define/GD.ts';
+import { Run } from '../../battle/director/Run.ts';
 import { Enemy } from '../../battle/enemies/Enemy.ts';
-import { game } from '../../battle/running.ts';
 import { ServerTool } from '../../online/server/ServerTool.ts';
 import { GRecord } from '../../record/GRecord.ts';
 import { opening, pretend } from '../../screens/samples.ts';
@@ -10,16 +10,16 @@ const { ChallengeType } = GD;
 
 const victory = (curChallenge: GD.ChallengeType, continuousMaze = -1) =>
   opening('ViewMazeWin', (view) => {
-    pretend(game, { curChallenge, continuousMaze, curChId: 0, curChTower: 0, curChEx: true, curChRate: 4 });
     pretend(Enemy, { bossDmg: 1_204_567 });
     pretend(ServerTool, { submitScore() {}, submitChallengeScore2() {} });
-    view.initViewMazeWin(0);
+    const isSweep = true;
+    view.initViewMazeWin(0, new Run(0, { curChallenge, continuousMaze, curChEx: true, curChRate: 4, isSweep }));
   });
 
 const defeat = (isTutorial: boolean) =>
   opening('ViewMazeLose', (view) => {
     pretend(GRecord, { funcIsUnlock: () => !isTutorial });
-    view.initViewMazeLose();
+    view.initViewMazeLose(new Run(0, { isSweep: true }));
   });
 
 export default inTown({

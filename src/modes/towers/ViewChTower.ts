@@ -2,13 +2,13 @@ import { DBManager } from '../../base/data/DBManager.ts';
 import { DictManager } from '../../base/data/DictManager.ts';
 import { AD } from '../../base/define/AD.ts';
 import { GD } from '../../base/define/GD.ts';
-import { GConfig } from '../../base/events/GConfig.ts';
 import type { ChTowerData } from '../../base/tables/challenges.ts';
+import { game } from '../../battle/running.ts';
 import type { Label, Node } from '../../engine/index.ts';
 import { GameScreen } from '../../screens/GameScreen.ts';
 import { GViewTop } from '../../screens/GViewTop.ts';
 import { type Part, showParts } from '../../screens/kit/parts.ts';
-import { pickTeam, startRun } from '../common/modeRoad.ts';
+import { pickTeam } from '../common/modeRoad.ts';
 import type { CptChTowerItem } from './CptChTowerItem.ts';
 import { floorsAround, hasAllTowers } from './floors.ts';
 
@@ -31,10 +31,8 @@ export class ViewChTower extends GameScreen {
   }
 
   private climb({ id, type, mazeId }: ChTowerData): void {
-    pickTeam(this, type, () => {
-      GConfig.emitEvent(GD.OnMessage.GameResume);
-      startRun(mazeId, type, { curChallenge: GD.ChallengeType.Tower, curChTower: type, curChId: id });
-    });
+    const context = { curChallenge: GD.ChallengeType.Tower, curChTower: type, curChId: id, curTeam: type };
+    pickTeam(this, type, () => game.enterMazeMap(mazeId, context));
   }
 
   override onClickBack(): void {

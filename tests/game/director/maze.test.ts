@@ -2,9 +2,9 @@ import { describe, expect, test } from 'vitest';
 import { DBManager } from '../../../src/base/data/DBManager.ts';
 import { GD } from '../../../src/base/define/GD.ts';
 import { GConfig } from '../../../src/base/events/GConfig.ts';
+import type { RunContext } from '../../../src/battle/director/Run.ts';
 import { EnemyManager } from '../../../src/battle/enemies/EnemyManager.ts';
 import { Hero } from '../../../src/battle/heroes/Hero.ts';
-import { ports } from '../../../src/battle/ports.ts';
 import { game, heroMgr } from '../../../src/battle/running.ts';
 import { AStar } from '../../../src/battle/world/AStar.ts';
 import { GameMap } from '../../../src/battle/world/GameMap.ts';
@@ -17,11 +17,15 @@ const { ChallengeType, OnMessage } = GD;
 const [TWO_STAGES, THREE_STAGES, STORY, GUARD, ABYSS, DAILY_BOSS] = [10, 22, 100, 420, 440, 450];
 
 /** Enters a maze from the meadow; `screens` lists what opens after its first stage has begun. */
-async function enter(mazeId: number, challenge: GD.ChallengeType = ChallengeType.Null, prepare?: () => void) {
+async function enter(
+  mazeId: number,
+  curChallenge: GD.ChallengeType = ChallengeType.Null,
+  context?: RunContext,
+  prepare?: () => void,
+) {
   const fight = await startFight({ map: 0, heroes: [10, 20], prepare });
   const screens = interceptScreens();
-  game.curChallenge = challenge;
-  game.enterMazeMap(mazeId);
+  game.enterMazeMap(mazeId, { curChallenge, ...context });
   await fight.transition();
   const offers = screens.splice(0);
   GConfig.emitEvent(OnMessage.GameResume);
@@ -110,9 +114,7 @@ describe('a run that is not finished', () => {
 });
 
 test('an abyss stage holds the drawn boss at the level of its floor, and reopens the abyss screen', async () => {
-  const { fight, screens } = await enter(ABYSS, ChallengeType.Abyss, () => {
-    ports.ViewChAbyss = { boss1: 21, boss2: -1 };
-  });
+  const { fight, screens } = await enter(ABYSS, ChallengeType.Abyss, { boss1: 21 });
   await clearStage(fight);
   await clearStage(fight);
   const bosses = fight.foes.filter(({ isBoss }) => isBoss).map(({ id, lv }) => [id, lv]);
@@ -124,16 +126,16 @@ test('an abyss stage holds the drawn boss at the level of its floor, and reopens
   expect(screens).toEqual(['ViewMazeWin', 'ViewChAbyss']);
 });
 
-test('the extra ticket counts the damage thresholds that a boss run passes', async () => {
-  await enter(DAILY_BOSS, ChallengeType.Boss);
-  const rateAt = (total: number) => {
+test.each([
+  { curChEx: false, rates: [0, 0, 0, 0] },
+  { curChEx: true, rates: [0, 1, 1, 2] },
+])('the extra ticket counts the damage thresholds that a boss run passes: $curChEx', async ({ curChEx, rates }) => {
+  await enter(DAILY_BOSS, ChallengeType.Boss, { curChEx, curChRate: 0, chDmgs: [100, 500] });
+  const reached = [99, 100, 499, 9000].map((total) => {
     GConfig.emitEvent(OnMessage.BossDmgChange, total);
-    return game.curChRate;
-  };
-  game.chDmgs = [100, 500];
-  expect(rateAt(600)).toBe(1);
-  game.curChEx = true;
-  expect([99, 100, 499, 9000].map(rateAt)).toEqual([0, 1, 1, 2]);
+    return game.run?.curChRate;
+  });
+  expect(reached).toEqual(rates);
 });
 
 describe('a guard stage', () => {
@@ -161,7 +163,7 @@ describe('a guard stage', () => {
   });
 
   test('offers allies one level at a time, team heroes twice and others three times', async () => {
-    const { screens } = await enter(GUARD, ChallengeType.Guard, () => GRecord.setHeroLv(0, 1));
+    const { screens } = await enter(GUARD, ChallengeType.Guard, {}, () => GRecord.setHeroLv(0, 1));
     const map = game.curMap;
     map.addGuardExp(29);
     expect(screens).toEqual([]);

@@ -39,8 +39,8 @@ async function startLate(map: number) {
 }
 
 async function enterRun(fight: Fight, maze: number, kind: GD.ChallengeType): Promise<void> {
-  Object.assign(game, { curChallenge: kind, continuousMaze: maze });
-  game.enterMazeMap(maze);
+  if (game.run) game.curMap.isWin = true;
+  game.enterMazeMap(maze, { curChallenge: kind, continuousMaze: maze });
   await fight.transition();
 }
 

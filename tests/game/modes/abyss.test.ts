@@ -8,7 +8,6 @@ import { stub } from '../../../src/base/testStubs.ts';
 import { game, heroMgr } from '../../../src/battle/running.ts';
 import { GameMap } from '../../../src/battle/world/GameMap.ts';
 import { rateWithoutTicket, rollSweepCoins } from '../../../src/modes/abyss/floors.ts';
-import { abyssScreen } from '../../../src/modes/common/abyssScreen.ts';
 import type { MailEntry } from '../../../src/online/server/protocol.ts';
 import { ServerTool } from '../../../src/online/server/ServerTool.ts';
 import { GRecord } from '../../../src/record/GRecord.ts';
@@ -66,8 +65,9 @@ describe('a run', () => {
     await settleIn(bot);
     expect(controls(bot)).toEqual([]);
     await dive(bot);
-    expect([count(LAMP), game.curChRate, abyssScreen.boss2]).toEqual([1, 1, -1]);
+    expect([count(LAMP), game.run?.curChRate, game.run?.boss2]).toEqual([1, 1, -1]);
 
+    const { boss1 } = game.run!;
     const met = new Set<number>();
     while (!game.curMap.isOver || !bot.sees('ViewMazeWin')) {
       for (const foe of fight.foes) met.add(foe.id);
@@ -75,7 +75,7 @@ describe('a run', () => {
       await bot.wait(0.5);
     }
     await surface(bot);
-    expect(DBManager.getChAbyssData(0)!.boss1.filter((boss) => met.has(boss))).toEqual([abyssScreen.boss1]);
+    expect(DBManager.getChAbyssData(0)!.boss1.filter((boss) => met.has(boss))).toEqual([boss1]);
     expect([GRecord.getChAbyssLv(), abilities(), count(LAMP)]).toEqual([1, [0], 1]);
     expect(count(PEARL)).toBeGreaterThan(firstPearls(1));
     expect([bot.read('ViewChAbyss/lb_level'), controls(bot)]).toEqual([['Floor 2'], ['left']]);
@@ -89,7 +89,7 @@ describe('a run', () => {
     const plainHealth = heroMgr.heros[0].hpMax;
     if (!usesLamp) await bot.tap('ViewChAbyss/extra');
     await dive(bot);
-    expect(game.curChRate).toBe(rate);
+    expect(game.run?.curChRate).toBe(rate);
     expect(heroMgr.heros[0].hpMax).toBeGreaterThanOrEqual(plainHealth + 160);
     await end(bot);
     await leaveResult(bot, 'ViewMazeLose');

@@ -253,7 +253,7 @@ describe('the boss of the day', () => {
     expect([count(ChBossTicket), count(ChBossExchangeCoin)]).toEqual([1, 0]);
 
     await enter(bot, Boss, 'ViewChBoss');
-    expect([count(ChBossTicket), game.curChEx]).toEqual([0, true]);
+    expect([count(ChBossTicket), game.run?.curChEx]).toEqual([0, true]);
     await bot.walkTo(fight.foes[0].node, { near: 220 });
     await bot.until(() => Enemy.bossDmg > 0 && bot.sees('boss_reward'));
     killTeam();
@@ -262,7 +262,7 @@ describe('the boss of the day', () => {
     expect(count(ChBossExchangeCoin)).toBeGreaterThan(0);
 
     await enter(bot, Boss, 'ViewChBoss');
-    expect(game.curChEx).toBe(false);
+    expect(game.run?.curChEx).toBe(false);
   });
 
   it('gives the horn back when the arena does not download', async () => {
@@ -278,7 +278,7 @@ describe('the boss of the day', () => {
     await bot.followLesson();
     await bot.tap('ViewSelectHero/btn_enter');
     await bot.until(() => exits.length > 0);
-    expect([game.curChEx, count(ChBossTicket)]).toEqual([true, 1]);
+    expect([game.run, count(ChBossTicket)]).toEqual([null, 1]);
   });
 
   it('refuses a run once the day is over, and closes when the server does not answer', async () => {

@@ -2,6 +2,7 @@ import { describe, expect, it } from 'vitest';
 import { DBManager } from '../../../src/base/data/DBManager.ts';
 import { GD } from '../../../src/base/define/GD.ts';
 import { stub } from '../../../src/base/testStubs.ts';
+import { Run } from '../../../src/battle/director/Run.ts';
 import { DropManager } from '../../../src/battle/drops/DropManager.ts';
 import { addStatistics } from '../../../src/battle/drops/statistics.ts';
 import { Enemy } from '../../../src/battle/enemies/Enemy.ts';
@@ -31,8 +32,7 @@ async function startInBurrow() {
 }
 
 async function enterMode(bot: Bot, curChallenge: GD.ChallengeType, curChId: number, mazeId: number) {
-  Object.assign(game, { curChallenge, curChId });
-  game.enterMazeMap(mazeId);
+  game.enterMazeMap(mazeId, { curChallenge, curChId });
   await arrive(bot, () => game.isMaze);
 }
 
@@ -111,16 +111,17 @@ describe('a burrow', () => {
     await arrive(bot, () => game.curMap !== first);
     expect([count(ItemId.Coin) - coins, GRecord.getResMapCount(COIN_BURROW), heroMgr.autoMove]).toEqual([4, 0, true]);
     game.curMap.win();
-    await bot.until(() => game.continuousMaze === -1);
-    expect(bot.screens).toEqual(['ViewMazeWin']);
+    await bot.waitFor('ViewMazeWin/continuous');
+    await bot.until(() => !bot.sees('ViewMazeWin/continuous'));
+    expect([bot.screens, GRecord.getResMapCount(COIN_BURROW)]).toEqual([['ViewMazeWin'], 0]);
   });
 
   it('ends a chain of runs when the victory is left', async () => {
     const { bot } = await startInBurrow();
-    game.continuousMaze = COIN_BURROW;
+    game.run!.continuousMaze = COIN_BURROW;
     game.curMap.win();
     await leaveResult(bot, 'ViewMazeWin');
-    expect([game.continuousMaze, GRecord.getResMapCount(COIN_BURROW)]).toEqual([-1, 1]);
+    expect([game.run, GRecord.getResMapCount(COIN_BURROW)]).toEqual([null, 1]);
   });
 
   it('is taught by a lesson that ends inside it', async () => {
@@ -153,17 +154,13 @@ describe('a challenge', () => {
     const { bot } = await startPlayer(() => GRecord.addResItem(ticket, 2, false, false));
     const tickets = count(ticket);
     for (const spent of [1, 2]) {
-      Object.assign(game, { curChallenge: mode, curChId: 0 });
-      GViewTop.loadView('ViewMazeWin', null, (view) => view.initViewMazeWin(0));
+      const payment = { type: ResType.Item, id: ticket, isForVictory: true };
+      const sweep = new Run(0, { curChallenge: mode, ticket: payment, isSweep: true });
+      GViewTop.loadView('ViewMazeWin', null, (view) => view.initViewMazeWin(0, sweep));
       await bot.waitFor('ViewMazeWin/btn_back');
       await closeReveals(bot);
       await bot.tap('ViewMazeWin/btn_back');
-      expect([tickets - count(ticket), level(), game.curChallenge, game.isPause]).toEqual([
-        spent,
-        1,
-        ChallengeType.Null,
-        false,
-      ]);
+      expect([tickets - count(ticket), level(), game.isPause]).toEqual([spent, 1, false]);
     }
   });
 
@@ -175,7 +172,7 @@ describe('a challenge', () => {
     await bot.tap('ViewMazeWin/btn_next');
     await arrive(bot, () => game.curMap.mazeId === second.mazeId);
     const [{ id, count: award }] = first.awards;
-    expect([count(id), GRecord.getChTowerLv(0), game.curChId, game.curChallenge]).toEqual([
+    expect([count(id), GRecord.getChTowerLv(0), game.run?.curChId, game.curChallenge]).toEqual([
       award,
       1,
       1,

@@ -142,14 +142,13 @@ describe('an ad', () => {
   it('buys auto-move, which the button switches off together with a chain of runs', async () => {
     const { bot } = await startPlayer();
     const ads = holdAds();
-    game.continuousMaze = 60;
-    game.enterMazeMap(60);
+    game.enterMazeMap(60, { continuousMaze: 60 });
     await bot.tap('BtnMazeCamp');
     await bot.tap('ViewMazeCamp/btn_active');
     ads[0]();
     await bot.wait(0.2);
     expect([heroMgr.autoMove, bot.read('BtnMazeCamp')]).toEqual([true, ['15:00']]);
     await bot.tap('BtnMazeCamp');
-    expect([heroMgr.autoMove, game.continuousMaze, bot.read('BtnMazeCamp')]).toEqual([false, -1, ['Auto']]);
+    expect([heroMgr.autoMove, game.run?.continuousMaze, bot.read('BtnMazeCamp')]).toEqual([false, -1, ['Auto']]);
   });
 });
