@@ -1,13 +1,14 @@
 // The player's record: everything a player has earned. Other layers call `GRecord.addResList(...)`; inside this folder,
 // modules import each other's functions directly.
 //
+// - A field is one line of the schema in GameRecord.ts: its default, type, resets and guard.
 // - Each concern is a module of functions over `gameRecord` (live.ts). operations.ts lists what `GRecord` offers.
 // - Lists by id may end early and hold null: read `gameRecord.resItem[id] ?? 0`, write with `_setArray`. Flags and small
 //   counts by id are packed into a string: `getPacked`, `setPacked`. A field without rules is a `getter` and a `setter`.
 // - Saving: an operation that changes what the player owns takes `save = true` and ends in `_saveGameRecord(save)`.
 //   Several changes that belong together are wrapped in `savingOnce`, so that half of them is never stored.
-// - Guard: ten fields are written only through `changeGuarded` or `_setImportantKeyArray`. Any other write to them
-//   stops all saving; the test kit detects it.
+// - Guard: a field that is `guarded` in the schema is written only through `changeGuarded` or `_setImportantKeyArray`.
+//   Any other write to it stops all saving; the test kit detects it.
 // - Events are emitted after the change is written. A subscriber may call the record again.
 // - Time comes from `ServerTool.timestamp`. Days are steps in the calendar (`JSTools.getTomorrowDate`).
 // - Later layers are called through ports.ts. `isAvailable` says whether this build offers a design row.

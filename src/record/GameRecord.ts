@@ -1,15 +1,37 @@
 import type { GD } from '../base/define/GD.ts';
+import {
+  bag,
+  bit,
+  daily,
+  day,
+  type Field,
+  flag,
+  groups,
+  guarded,
+  kept,
+  list,
+  map,
+  number,
+  numbers,
+  numbersById,
+  optional,
+  packed,
+  rows,
+  rowsById,
+  seasonal,
+  text,
+  tuple,
+  uuidSet,
+  weekly,
+} from './fieldKinds.ts';
 import type {
   Blessing,
   CardState,
-  DailyUnlockPair,
   EquipEntry,
   ExWeaponEntry,
-  HalfStepDayCounter,
   HeroTeams,
   HexStrField,
   LimitPackWindowSlot,
-  MonthlySignInMap,
   PubOffer,
   PubWeaponOffer,
   ResTuple,
@@ -18,444 +40,466 @@ import type {
 } from './shapes.ts';
 
 /**
- * What a player has ever earned, in the order in which it is stored. Lists by id read as 0 where they end, unless a
- * comment says otherwise. Days are date tags (20261231), times are milliseconds of the server's clock.
+ * The schema of the player's record: what a player has ever earned, in the order in which it is stored. A line says
+ * when the field is cleared, what it looks like and what it begins with; fieldKinds.ts explains the words. The record's
+ * type, its defaults, its resets, its tamper guard and the repair of damaged records all come from here.
+ *
+ * Lists by id read as 0 where they end, unless a comment says otherwise. Days are date tags (20261231), times are
+ * milliseconds of the server's clock.
  */
-export interface GameRecord {
+export const schema = {
   /** 1 until the first loading of the game scene completes. */
-  isNew: 0 | 1;
+  isNew: kept(bit(1)),
   /** Client game version that last migrated the record. */
-  version: number;
+  version: kept(number(0)),
   /** Day of the first load; 20000101 or less means not yet set. */
-  firstLogin: number;
+  firstLogin: kept(day()),
   /** Day of the last daily reset. */
-  dateTag: number;
+  dateTag: kept(day()),
   /** Number of days with a login. */
-  lDay: number;
+  lDay: kept(number(0)),
   /** Consecutive login days. */
-  lcDay: number;
+  lcDay: kept(number(0)),
   /** A time stamp that has a getter and a setter and no writer. */
-  iEnTag: number;
+  iEnTag: kept(number(0)),
   /** Player level (the level of the player's hero team). */
-  iLv: number;
+  iLv: kept(number(1)),
   /** Current world. */
-  world: number;
+  world: kept(number(0)),
   /** Chosen difficulty (world level, 0 to 9) per world; missing reads 0. */
-  difficulty: number[];
+  difficulty: kept(numbers(0, 0)),
   /** Highest difficulty of world 0 as older records kept it; read only as a floor for world 0. */
-  diffMax: number;
+  diffMax: kept(number(0)),
   /** Highest difficulty opened per world; missing reads 0. */
-  diffMaxs: number[];
+  diffMaxs: kept(numbers(0, 0)),
   /** Progress of the task that clears the current difficulty. */
-  diffTask: number;
-  /** World-level rewards claimed; 1 bit each, by 10 × world + difficulty. */
-  diffAwards: HexStrField;
+  diffTask: kept(number(0)),
+  /** World-level rewards claimed, by 10 × world + difficulty. */
+  diffAwards: kept(packed(1)),
   /** Account-ownership mark. */
-  diffFlag: string;
+  diffFlag: kept(text()),
   /** Item counts; missing reads 0. */
-  resItem: number[];
+  resItem: guarded(numbers()),
   /** Expiry time of each timed item; timed item 0 is the ad-free time. */
-  resTime: number[];
+  resTime: guarded(numbers()),
   /** Privilege cards: days left (-1 never ends), 1 once today's reward was taken. */
-  resCard: CardState[];
+  resCard: guarded(rows<CardState>()),
   /** Never written; only part of the bag screen's change mark. */
-  resDailyGift: never[];
+  resDailyGift: kept(list<never>()),
   /** Gear in the bag. */
-  resEqp: EquipEntry[];
+  resEqp: guarded(bag<EquipEntry>()),
   /** Tree equipment in the bag. */
-  resTreeEqp: EquipEntry[];
+  resTreeEqp: guarded(bag<EquipEntry>()),
   /** Relic equipment in the bag. */
-  resRemainsEqp: EquipEntry[];
+  resRemainsEqp: guarded(bag<EquipEntry>()),
   /** Exclusive weapons owned, one entry per weapon. */
-  exWeapon: ExWeaponEntry[];
+  exWeapon: kept(rowsById<ExWeaponEntry>()),
   /** Uuids of locked gear. */
-  eqpLock: HexStrField;
+  eqpLock: kept(uuidSet()),
   /** Uuids of locked tree equipment. */
-  treeEqpLock: HexStrField;
+  treeEqpLock: kept(uuidSet()),
   /** Uuids of locked relic equipment. */
-  remainsEqpLock: HexStrField;
+  remainsEqpLock: kept(uuidSet()),
   /** Map items owned (keys to maps); missing reads 0. */
-  resMap: number[];
-  /** Interactive objects opened; 1 bit each, by `InteractData` key. */
-  iaOpen: HexStrField;
+  resMap: guarded(numbers()),
+  /** Interactive objects opened, by `InteractData` key. */
+  iaOpen: kept(packed(1)),
   /** Resources put into interactive objects so far. */
-  iaPut: number[][];
+  iaPut: kept(rowsById<number[]>()),
   /** The portable gate the player placed: map and whole-number position. */
-  iaGate: [] | [mapId: number, x: number, y: number];
+  iaGate: kept(tuple<[] | [mapId: number, x: number, y: number]>()),
   /** Chests opened today. */
-  chestToday: number;
+  chestToday: daily(number(0)),
   /** When the chests refresh next. */
-  chestTime: number;
+  chestTime: kept(number(0)),
   /** How often each chest kind was drawn today; missing reads 0. */
-  chestRes: number[];
+  chestRes: daily(numbers()),
   /** Never read or written. */
-  chest0: never[];
+  chest0: kept(list<never>()),
   /** Never read or written. */
-  chest1: never[];
-  /** Generator seed of each chest group (0 map chest, 1 dispatch chest) for the day. */
-  chestSeed: [mapChest: number, dispatchChest: number];
+  chest1: kept(list<never>()),
+  /** Generator seed of each chest group (0 map chest, 1 dispatch chest), drawn anew each day. */
+  chestSeed: kept(tuple<[mapChest: number, dispatchChest: number]>(0, 0)),
   /** Ids of items with a daily cap gained today; parallel to `limNums`. */
-  limIds: number[];
+  limIds: daily(numbers()),
   /** Amount gained today of the item at the same position of `limIds`. */
-  limNums: number[];
+  limNums: daily(numbers()),
   /** Pity counters of the probability rows (drops, recruits, chests, refining); missing reads 0. */
-  pCounts: number[];
+  pCounts: kept(numbers()),
   /** Current level of the coin, guard and abyss challenges. */
-  chLv: number[];
+  chLv: kept(numbers(0, 0, 0)),
   /** Current floor of each of the four towers. */
-  chTowerLv: number[];
+  chTowerLv: kept(numbers(0, 0, 0, 0)),
   /** Abyss abilities drawn (0 unset). */
-  chAbility: number[];
+  chAbility: kept(numbers()),
   /** Best clear time in seconds of the current abyss level (0 none). */
-  chAbTime: number;
+  chAbTime: kept(number(0)),
   /** Highest abyss level whose first-clear rewards wait to be granted again (-1 none pending, -2 not yet decided). */
-  chAbAward: number;
-  /** Abyss exchange-shop purchases this week; 8 bit each, by shop item. */
-  chBuy: HexStrField;
-  /** Boss exchange-shop purchases this week; 8 bit each, by shop item. */
-  chBuy2: HexStrField;
+  chAbAward: kept(number(-2)),
+  /** Abyss exchange-shop purchases this week, by shop item. */
+  chBuy: weekly(packed(8)),
+  /** Boss exchange-shop purchases this week, by shop item. */
+  chBuy2: weekly(packed(8)),
   /** Best daily-boss damage of `chBossDay`. */
-  chBossDmg: number;
+  chBossDmg: kept(number(0)),
   /** Extra daily-boss attempts on `chBossDay`. */
-  chBossExNum: number;
+  chBossExNum: kept(number(0)),
   /** The day to which the two fields above belong. */
-  chBossDay: number;
-  /** Story challenges cleared; 1 bit each, by story. */
-  chStory: HexStrField;
+  chBossDay: kept(number(-1)),
+  /** Story challenges cleared, by story. */
+  chStory: kept(packed(1)),
   /** Seconds of idle camp played today. */
-  campToday: number;
+  campToday: daily(number(0)),
   /** Seconds of efficient camp left. */
-  campEfficient: number;
+  campEfficient: kept(number(0)),
   /** Seconds of automatic maze movement left. */
-  campMaze: number;
+  campMaze: kept(number(0)),
   /** Warehouse level, 0 until built (raises the caps of meat, wood and crystal). */
-  wareHouseLv: number;
+  wareHouseLv: kept(number(0)),
   /** Levels of the three producers (wood, crystal, coin). */
-  afkLv: number[];
+  afkLv: kept(numbers(1, 1, 1)),
   /** Time from which each producer accumulates (-1 not built). */
-  afkTime: number[];
+  afkTime: kept(numbers(-1, -1, -1)),
   /** Forge level. */
-  forgeLv: number;
+  forgeLv: kept(number(1)),
   /** Magic workshop level. */
-  magicLv: number;
+  magicLv: kept(number(1)),
   /** Number of open ashram slots. */
-  ashramLv: number;
+  ashramLv: kept(number(1)),
   /** Hero in each ashram slot (-1 empty). */
-  ashramHero: number[];
+  ashramHero: kept(numbers(-1, -1, -1, -1)),
   /** Time from which each slot accumulates (-1 unset). */
-  ashramTime: number[];
+  ashramTime: kept(numbers(-1, -1, -1, -1)),
   /** Persistent flags of the event scripts; the script interpreter works on this very list. */
-  events: number[];
+  events: kept(numbers()),
   /** Talents learnt on the top track. */
-  talTop: number;
+  talTop: kept(number(0)),
   /** Talents learnt on the bottom track. */
-  talBom: number;
-  /** Advanced talents unlocked; 1 bit each, by `TalentAdvData` key. */
-  talAdv: HexStrField;
+  talBom: kept(number(0)),
+  /** Advanced talents unlocked, by `TalentAdvData` key. */
+  talAdv: kept(packed(1)),
   /** Team selection as older records kept it; source of preset 0. */
-  heroAct: HeroTeams;
+  heroAct: kept(rows<number[]>([], [], [], [])),
   /** Team presets; a preset that is missing or null is created as [[10], [], [], []]. */
-  heroActEx: (HeroTeams | null)[] | null;
+  heroActEx: kept(optional(groups<HeroTeams | null>())),
   /** Hero levels; 0 (or missing) means the hero is not owned. */
-  heroLv: number[];
+  heroLv: guarded(numbers()),
   /** Hero pieces (the hero's experience); missing reads 0. */
-  heroExp: number[];
+  heroExp: guarded(numbers()),
   /** Gear in the hero's first slot (-1 none). */
-  heroEqp0: number[];
+  heroEqp0: kept(numbers()),
   /** Gear in the hero's second slot (-1 none). */
-  heroEqp1: number[];
+  heroEqp1: kept(numbers()),
   /** Relic levels (-1 or missing: not owned). */
-  remainsLv: number[];
+  remainsLv: guarded(numbers(-1, -1, -1, -1, -1)),
   /** Hero that wears each relic (-1 none). */
-  remainsHero: number[];
+  remainsHero: kept(numbers(-1, -1, -1, -1, -1)),
   /** Relic equipment set into each relic (-1 empty). */
-  remainsEqp: number[][];
+  remainsEqp: kept(rows<number[]>([], [], [], [], [])),
   /** Tree equipment in the eight tree slots (-1 empty). */
-  treeEqp: number[];
+  treeEqp: kept(numbers()),
   /** Enhancement level of each tree equipment. */
-  treeEqpLvE: Record<string, number>;
+  treeEqpLvE: kept(map<number>()),
   /** Blessed refines that are paid for and wait for the player's choice, by "u" and the piece's uuid. */
-  blessings: Record<string, Blessing>;
+  blessings: kept(map<Blessing>()),
   /** Bag capacity bought above the design limits. */
-  exCap: number[];
+  exCap: kept(numbers(0, 0, 0)),
   /** Multiplier of the hero pub's next recruit. */
-  pubTimes: number;
+  pubTimes: kept(number(1)),
   /** Same, for the up pub. */
-  pubUpTimes: number;
+  pubUpTimes: kept(number(1)),
   /** Same, for the weapon pub. */
-  pubWTimes: number;
+  pubWTimes: kept(number(1)),
   /** When the hero pub's offers refresh next (-1 never rolled). */
-  pubTime: number;
+  pubTime: kept(number(-1)),
   /** Same, for the up pub. */
-  pubUpTime: number;
+  pubUpTime: kept(number(-1)),
   /** Same, for the weapon pub. */
-  pubWTime: number;
+  pubWTime: kept(number(-1)),
   /** Offers of the hero pub (-1: no offer). */
-  pubHero: PubOffer[];
+  pubHero: kept(rows<PubOffer>([-1, 0, 1], [-1, 0, 1], [-1, 0, 1])),
   /** Offers of the up pub. */
-  pubUpHero: PubOffer[];
+  pubUpHero: kept(rows<PubOffer>([-1, 0, 1], [-1, 0, 1], [-1, 0, 1])),
   /** Offers of the weapon pub. */
-  pubWeapon: PubWeaponOffer[];
+  pubWeapon: kept(rows<PubWeaponOffer>([-1, 0, 1, 0], [-1, 0, 1, 0], [-1, 0, 1, 0])),
   /** Rarity of the hero pub's next bonus offer (alternates between 2 and 3). */
-  pubBonus: number;
+  pubBonus: kept(number(2)),
   /** Same, for the up pub. */
-  pubUpBonus: number;
+  pubUpBonus: kept(number(2)),
   /** Same, for the weapon pub. */
-  pubWBonus: number;
+  pubWBonus: kept(number(2)),
   /** Progress of the hero pub towards its next bonus offer. */
-  pubCount: number;
+  pubCount: kept(number(0)),
   /** Same, for the up pub. */
-  pubUpCount: number;
+  pubUpCount: kept(number(0)),
   /** Same, for the weapon pub. */
-  pubWCount: number;
-  /** Ad refreshes of the hero pub left today. */
-  pubAdCount: number;
+  pubWCount: kept(number(0)),
+  /** Ad refreshes of the hero pub left today; refilled each day. */
+  pubAdCount: kept(number(0)),
   /** Same, for the up pub. */
-  pubUpAdCount: number;
+  pubUpAdCount: kept(number(0)),
   /** Same, for the weapon pub. */
-  pubWAdCount: number;
+  pubWAdCount: kept(number(0)),
   /** Normal hero pub: position in the scripted offer list (in triples), and beyond it the number of draws. */
-  pubTotalCount: number;
+  pubTotalCount: kept(number(0)),
   /** All recruits of the up pub. */
-  pubUpTotalCount: number;
-  /** Pub-shop purchases this week; 8 bit each, by shop item. */
-  pubBuy: HexStrField;
+  pubUpTotalCount: kept(number(0)),
+  /** Pub-shop purchases this week, by shop item. */
+  pubBuy: weekly(packed(8)),
   /** Hero-pub refreshes today that offered a top-rarity hero. */
-  pubOToday: number;
+  pubOToday: daily(number(0)),
   /** The main quest of every world and difficulty. */
-  mainTaskArr: [task: number, progress: number][][];
+  mainTaskArr: kept(
+    groups<[task: number, progress: number][]>([
+      [0, 0],
+      [0, 0],
+    ]),
+  ),
   /** Daily task counters (-1 once claimed). */
-  dailyTask: number[];
+  dailyTask: daily(numbers()),
   /** Weekly task counters (-1 once claimed). */
-  weeklyTask: number[];
+  weeklyTask: weekly(numbers()),
   /** Account-ownership mark. */
-  hourlyTaskR: string;
-  /** Daily activity chests claimed; 1 bit each, by chest group. */
-  dailyTaskR: HexStrField;
-  /** Weekly activity chests claimed; 1 bit each, by chest group. */
-  weeklyTaskR: HexStrField;
+  hourlyTaskR: kept(text()),
+  /** Daily activity chests claimed, by chest group. */
+  dailyTaskR: daily(packed(1)),
+  /** Weekly activity chests claimed, by chest group. */
+  weeklyTaskR: weekly(packed(1)),
   /** Bounties on the board (-1 empty). */
-  bountyTask: number[];
+  bountyTask: kept(numbers()),
   /** Start of the current six-hour block of the bounty board. */
-  bountyTime: number;
+  bountyTime: kept(number(0)),
   /** Slot of the accepted bounty (-1 none). */
-  bountyCur: number;
+  bountyCur: kept(number(-1)),
   /** Progress of the accepted bounty. */
-  bountyProgress: number;
+  bountyProgress: kept(number(0)),
   /** Bounties completed today. */
-  bountyComplete: number;
+  bountyComplete: daily(number(0)),
   /** Ad refreshes of the bounty board today. */
-  bountyAd: number;
+  bountyAd: daily(number(0)),
   /** First reward of each bounty. */
-  bountyAward: (ResTuple | null)[];
+  bountyAward: kept(rows<ResTuple | null>()),
   /** Second reward of each bounty. */
-  bountyAward2: (ResTuple | null)[];
+  bountyAward2: kept(rows<ResTuple | null>()),
   /** Unlocked functions. */
-  unlockFunc: GD.FuncId[];
-  /** Older sign-in day counter. */
-  signIn1: HalfStepDayCounter;
-  /** Monthly sign-in marks. */
-  signInMon: MonthlySignInMap;
+  unlockFunc: kept(numbers<GD.FuncId>()),
+  /** Days of the older sign-in; 0.5 more once today's is taken. */
+  signIn1: kept(number(0)),
+  /** Monthly sign-in: by "y2026" and "m12" a mark for each day, 1 signed, 2 signed later. */
+  signInMon: kept(map<Record<string, number[]>>()),
   /** Signed in the monthly sign-in today. */
-  t_signInM: boolean;
+  t_signInM: daily(flag(false)),
   /** Never read or written. */
-  piggybankLv: number;
+  piggybankLv: kept(number(0)),
   /** Never read or written. */
-  piggybankRate: number;
+  piggybankRate: kept(number(0)),
   /** Key of the current battle-pass season. */
-  battlePass: number;
+  battlePass: kept(number(0)),
   /** Set to 1 at each season end; nothing reads it. */
-  battlePassB: number;
+  battlePassB: kept(number(0)),
   /** Account-ownership mark. */
-  battlePassM0: string;
-  /** Free-track rewards claimed; 1 bit each, by pass level. */
-  battlePassR0: HexStrField;
-  /** Paid-track rewards claimed; 1 bit each, by pass level. */
-  battlePassR1: HexStrField;
+  battlePassM0: kept(text()),
+  /** Free-track rewards claimed, by pass level. */
+  battlePassR0: seasonal(packed(1), 'battlePass'),
+  /** Paid-track rewards claimed, by pass level. */
+  battlePassR1: seasonal(packed(1), 'battlePass'),
   /** A one-time compensation of the raised paid-pass rewards is due (set by the migration). */
-  tagBpr: boolean;
-  /** Shop purchases today. */
-  shopResCount: number[];
-  /** Diamond packs bought at least once; 1 bit each, by diamond pack. */
-  diamondBuy: HexStrField;
+  tagBpr: kept(flag(false)),
+  /** Shop purchases today; each day all become 0, and the list keeps its length. */
+  shopResCount: kept(numbers()),
+  /** Diamond packs bought at least once, by diamond pack. */
+  diamondBuy: kept(packed(1)),
   /** Rewarded ads watched in total. */
-  adCount: number;
+  adCount: kept(number(0)),
   /** 1 once the one-time ad-free trial was taken. */
-  adTry: 0 | 1;
+  adTry: kept(bit(0)),
   /** The ids of the latest orders whose goods were granted. */
-  deliveredOrders: string[];
+  deliveredOrders: kept(list<string>()),
   /** Payments made. */
-  chargeCount: number;
+  chargeCount: kept(number(0)),
   /** Money paid in total. */
-  totalCharge: number;
+  totalCharge: kept(number(0)),
   /** Money paid in the current gift-pass season. */
-  curCharge: number;
+  curCharge: seasonal(number(0), 'giftPass'),
   /** Never read or written. */
-  firstCharge: number;
+  firstCharge: kept(number(0)),
   /** Money paid today. */
-  dayCharge: number;
+  dayCharge: daily(number(0)),
   /** Cumulative-charge reward level claimed. */
-  tcLv: number;
+  tcLv: seasonal(number(0), 'giftPass'),
   /** 1 once the side-bar entrance gift was taken. */
-  eg: 0 | 1;
-  /** First-charge gift: days claimed and days unlocked. */
-  fg: DailyUnlockPair;
-  /** First-discount gifts. */
-  fdg: DailyUnlockPair;
+  eg: kept(bit(0)),
+  /** First-charge gift: days claimed, then days unlocked (at most 3). */
+  fg: kept(packed(4)),
+  /** First-discount gifts: the same two numbers for each. */
+  fdg: kept(packed(4)),
   /** The first-discount offer opens by itself. */
-  fdgAutoOpen: boolean;
-  /** First-pay gift. */
-  fpay: DailyUnlockPair;
+  fdgAutoOpen: kept(flag(true)),
+  /** First-pay gift: the same two numbers. */
+  fpay: kept(packed(4)),
   /** Better first-pay gifts taken. */
-  fpayAdvanced: [boolean, boolean];
+  fpayAdvanced: kept(list(false, false)),
   /** The first-pay offer opens by itself. */
-  fpayAutoOpen: boolean;
-  /** Daily charge-gift purchases today; 4 bit each, by gift. */
-  cgDaily: HexStrField;
-  /** Weekly charge-gift purchases this week; 4 bit each, by gift. */
-  cgWeekly: HexStrField;
-  /** Limited charge gifts bought; 1 bit each, by gift. */
-  cgLimit: HexStrField;
-  /** New-player charge gifts bought; 1 bit each, by gift. */
-  cgNew: HexStrField;
+  fpayAutoOpen: kept(flag(true)),
+  /** Daily charge-gift purchases today, by gift. */
+  cgDaily: daily(packed(4)),
+  /** Weekly charge-gift purchases this week, by gift. */
+  cgWeekly: weekly(packed(4)),
+  /** Limited charge gifts bought, by gift. */
+  cgLimit: kept(packed(1)),
+  /** New-player charge gifts bought, by gift. */
+  cgNew: kept(packed(1)),
   /** Diamonds spent in total; the client never reads it. */
-  dc: number;
+  dc: kept(number(0)),
   /** Windows of limited packs of kinds 0 and 5. */
-  lpTag0: LimitPackWindowSlot[];
+  lpTag0: kept(numbers<LimitPackWindowSlot>()),
   /** Windows of limited packs of kind 1. */
-  lpTag1: LimitPackWindowSlot[];
+  lpTag1: kept(numbers<LimitPackWindowSlot>()),
   /** Windows of limited packs of kind 2. */
-  lpTag2: LimitPackWindowSlot[];
+  lpTag2: kept(numbers<LimitPackWindowSlot>()),
   /** Version of the dispatch data; 0 until the one-time reset of older dispatch data has run. */
-  afkV: number;
+  afkV: kept(number(0)),
   /** Index of the highest unlocked dispatch slot (0: one slot). */
-  afkIndex: number;
+  afkIndex: kept(number(0)),
   /** Dispatched hero per slot (-1 empty). */
-  afkIdArr: number[];
+  afkIdArr: kept(numbers()),
   /** When each dispatch started. */
-  afkTimeArr: number[];
-  /** One-time compensations granted; 1 bit each, by `Compensate` value. */
-  compensate: HexStrField;
+  afkTimeArr: kept(numbers()),
+  /** One-time compensations granted, by `Compensate` value. */
+  compensate: kept(packed(1)),
   /** Time spent in the game. */
-  onlineSec: number;
+  onlineSec: kept(number(0)),
   /** Highest team power reached. */
-  powerMax: number;
+  powerMax: kept(number(0)),
   /** Coins gained in total, counted as asked for, before caps. */
-  t_coin: number;
+  t_coin: kept(number(0)),
   /** Diamonds gained in total, counted as asked for, before caps. */
-  t_diamond: number;
+  t_diamond: kept(number(0)),
   /** Red crystals gained in total, counted as asked for, before caps. */
-  t_cr4: number;
+  t_cr4: kept(number(0)),
   /** Abyss exchange coins gained in total, counted as asked for, before caps. */
-  t_abCoin: number;
+  t_abCoin: kept(number(0)),
   /** Best floor of each tower. */
-  chTowerLvMax: number[];
+  chTowerLvMax: kept(numbers(0, 0, 0, 0)),
   /** Best level of each challenge. */
-  chLvMax: number[];
+  chLvMax: kept(numbers(0, 0, 0)),
   /** Chests opened in total. */
-  t_chest: number;
+  t_chest: kept(number(0)),
   /** Wood collections harvested in total. */
-  t_wood: number;
+  t_wood: kept(number(0)),
   /** Mine collections harvested in total. */
-  t_mine: number;
+  t_mine: kept(number(0)),
   /** Common enemies defeated in total. */
-  t_minion: number;
+  t_minion: kept(number(0)),
   /** Elite enemies defeated in total. */
-  t_elite: number;
+  t_elite: kept(number(0)),
   /** Bosses defeated in total. */
-  t_boss: number;
+  t_boss: kept(number(0)),
   /** First-gold mark. */
-  hasFirstGold: 0 | 1;
+  hasFirstGold: kept(bit(0)),
   /** Share-offer mark. */
-  hasShow20Share: 0 | 1;
-  /** Gift-pass rewards claimed on track 0; 1 bit each, by gift-pass level. */
-  giftRF0: HexStrField;
-  /** Same, track 1; 1 bit each, by gift-pass level. */
-  giftRF1: HexStrField;
-  /** Same, track 2; 1 bit each, by gift-pass level. */
-  giftRF2: HexStrField;
+  hasShow20Share: kept(bit(0)),
+  /** Gift-pass rewards claimed on track 0, by gift-pass level. */
+  giftRF0: seasonal(packed(1), 'giftPass'),
+  /** Same, track 1, by gift-pass level. */
+  giftRF1: seasonal(packed(1), 'giftPass'),
+  /** Same, track 2, by gift-pass level. */
+  giftRF2: seasonal(packed(1), 'giftPass'),
   /** Version of the gift-pass season the gift fields belong to. */
-  giftV: number;
+  giftV: kept(number(0)),
   /** Gift-pass daily task counters. */
-  giftDaily: number[];
+  giftDaily: daily(numbers(), 'giftPass'),
   /** Gift-pass weekly task counters. */
-  giftWeekly: number[];
-  /** Growth-fund rewards claimed; for each track 1 bit each, by reward id. */
-  funds: HexStrField[];
+  giftWeekly: weekly(numbers(), 'giftPass'),
+  /** Growth-fund rewards claimed: a text for each track, with 1 bit for each reward id. */
+  funds: kept(list<HexStrField>()),
   /** The growth fund's reward adjustment is done. */
-  rewardAdjust: 0 | 1;
-  /** Recruit-fund rewards claimed; for each track 1 bit each, by reward id. */
-  fundRec: HexStrField[];
+  rewardAdjust: kept(bit(0)),
+  /** Recruit-fund rewards claimed: a text for each track, with 1 bit for each reward id. */
+  fundRec: seasonal(list<HexStrField>(), 'recruitFund'),
   /** Version of the recruit-fund season. */
-  fundRecV: number;
+  fundRecV: kept(number(0)),
   /** Recruits counted for the recruit fund. */
-  fundRecCount: number;
+  fundRecCount: seasonal(number(0), 'recruitFund'),
   /** Heroes on each expedition slot (-1 empty), by world. */
-  expedId: (number[] | null)[];
+  expedId: kept(rows<number[] | null>()),
   /** When each world's expedition started (0 none). */
-  expedSec: number[];
+  expedSec: kept(numbers()),
   /** Index of the hero-team preset in use. */
-  preTeam: number;
+  preTeam: kept(number(0)),
   /** Daily optional gifts opened today. */
-  dailyOp: Record<string, 1>;
+  dailyOp: daily(map<1>()),
   /** Bingo grid of the dated activity. */
-  actBgGrid: number[];
+  actBgGrid: seasonal(numbers(), 'festival'),
   /** Bingo rewards taken. */
-  actBgReward: number[];
+  actBgReward: seasonal(numbers(), 'festival'),
   /** Activity progress. */
-  actPro: number;
+  actPro: seasonal(number(0), 'festival'),
   /** Grid resets today. */
-  actResetCount: number;
+  actResetCount: daily(number(0), 'festival'),
   /** Bingo games today. */
-  actGameCount: number;
+  actGameCount: daily(number(0), 'festival'),
   /** Activity gift purchases; entry 0 counts per day. */
-  actGiftCount: number[];
+  actGiftCount: seasonal(numbers(), 'festival'),
   /** Activity drops today. */
-  actDropCount: number;
+  actDropCount: daily(number(0), 'festival'),
   /** The activity these fields belong to. */
-  actId: number;
+  actId: kept(number(0)),
   /** Last visit of the idle workshop (-1 never). */
-  timeTag: number;
+  timeTag: kept(number(-1)),
   /** Workshop coin balance. */
-  glooCoin: WorkshopCoinAmount;
+  glooCoin: kept(tuple<WorkshopCoinAmount>(500, 0)),
   /** Income per second of each workshop. */
-  coinPerSec: WorkshopCoinAmount[];
+  coinPerSec: kept(rows<WorkshopCoinAmount>([0, 0], [0, 0], [0, 0])),
   /** Coins waiting in the courier box. */
-  boxCoin: WorkshopCoinAmount;
+  boxCoin: kept(tuple<WorkshopCoinAmount>(0, 0)),
   /** Factory level of each workshop. */
-  workshopLv: number[];
+  workshopLv: kept(numbers(1, 1, 1)),
   /** Production lines open in each workshop. */
-  worklineNumArr: number[];
+  worklineNumArr: kept(numbers(1, 0, 0)),
   /** Places open in each workshop. */
-  workplaceNumArr: number[];
+  workplaceNumArr: kept(numbers(0, 0, 0)),
   /** The workshop places. */
-  workPlaceDataArr: (WorkPlaceState | null)[];
-  /** New-server sign-in day (finished above 7). */
-  nsSignIn: HalfStepDayCounter;
-  /** New-server payback day (finished above 14). */
-  nsPaybackDay: HalfStepDayCounter;
+  workPlaceDataArr: kept(list<WorkPlaceState | null>(...Array(36).fill(null))),
+  /** New-server sign-in day (finished above 7); 0.5 more once today's is taken. */
+  nsSignIn: kept(number(0)),
+  /** New-server payback day (finished above 14); 0.5 more once today's is taken. */
+  nsPaybackDay: kept(number(0)),
   /** Day of the thirty-day new-server event (-1 not started; finished above 29). */
-  nsDay: number;
-  /** New-server bounty rewards claimed; 1 bit each, by bounty id. */
-  nsBountyReward: HexStrField;
+  nsDay: kept(number(-1)),
+  /** New-server bounty rewards claimed, by bounty id. */
+  nsBountyReward: kept(packed(1)),
   /** New-server bounty counters (-1 once claimed). */
-  nsBountyCount: number[];
+  nsBountyCount: kept(numbers()),
   /** New-server gift purchases left per gift. */
-  nsGiftCount: number[];
+  nsGiftCount: kept(numbers()),
   /** Invitation rewards claimed. */
-  inviteProgress: number;
+  inviteProgress: kept(number(0)),
   /** Extra invitation reward: 0 not bound to an inviter, 1 bound and not yet taken, -1 taken or no longer possible. */
-  inviteExtra: number;
+  inviteExtra: kept(number(0)),
   /** The ids of the latest mails whose attachments were granted. */
-  claimedMails: number[];
+  claimedMails: kept(numbers()),
   /** The gift codes that have paid, in upper case. The server reads this list too. */
-  claimedCodes: string[];
+  claimedCodes: kept(list<string>()),
   /** Community rewards taken. */
-  communityReward: [boolean, boolean];
+  communityReward: kept(list(false, false)),
   /** Exploration maps whose progress reached 100. */
-  exploredMap: number[];
+  exploredMap: kept(numbers()),
   /** Exploration entries with the values recorded for each (defeated enemy ids for boss entries). */
-  exploredEntry: [entry: number, values: number[]][];
+  exploredEntry: kept(numbersById()),
   /** By exploration map id: its completion reward was taken. */
-  exploredReward: boolean[];
-}
+  exploredReward: kept(list<boolean>()),
+} satisfies Record<string, Field>;
+
+type Schema = typeof schema;
+
+/** The player's record. */
+export type GameRecord = { [Name in keyof Schema]: ReturnType<Schema[Name]['create']> };
+
+/** The names of the fields whose lines have something in common, such as a width. */
+export type FieldsWith<Property> = {
+  [Name in keyof Schema]: Schema[Name] extends Property ? Name : never;
+}[keyof Schema];
+
+/** The names of all fields, in the order in which they are stored. */
+export const fieldNames = Object.keys(schema) as (keyof Schema)[];

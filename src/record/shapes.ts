@@ -29,17 +29,8 @@ export type PubWeaponOffer = [kind: GD.ResType, id: number, count: number, rarit
 
 export type ResTuple = [kind: GD.ResType, id: number, count: number];
 
-/** Days claimed and days unlocked (at most 3) of a first-purchase offer, 4 bit each; several pairs follow each other. */
-export type DailyUnlockPair = HexStrField;
-
 /** When a pack's window opened, in minutes since 1970; -1 when it is over, missing when it never opened. */
 export type LimitPackWindowSlot = number | null;
-
-/** A day count: a whole number while today's claim is open, plus 0.5 once it is taken. */
-export type HalfStepDayCounter = number;
-
-/** By "y2026" and "m12", a mark for each day: 1 signed, 2 signed later. */
-export type MonthlySignInMap = Record<string, Record<string, number[]>>;
 
 /** Worth mantissa × 1000^exponent. */
 export type WorkshopCoinAmount = [mantissa: number, exponent: number];

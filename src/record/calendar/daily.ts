@@ -19,15 +19,15 @@ import {
   refreshNewServerSignIn,
 } from '../season/newServer.ts';
 import { refreshSignIn } from '../season/signIn.ts';
-import { clearDayCharge } from '../shop/charges.ts';
 import {
   refreshFirstChargeGiftMax,
   refreshFirstDiscountGiftMax,
   refreshFirstPayGiftMax,
 } from '../shop/firstPurchases.ts';
 import { refreshShop } from '../shop/supplies.ts';
-import { countTask, refreshDailyTask, refreshWeeklyTask } from '../tasks/counting.ts';
+import { countTask } from '../tasks/counting.ts';
 import { refreshChestSeed } from '../world/chests.ts';
+import { clearFields } from './clearFields.ts';
 import { countDays } from './countDays.ts';
 import { checkWeekChange } from './days.ts';
 
@@ -42,7 +42,11 @@ export function refreshRecordDaily(): void {
   const daysPassed = countDays(gameRecord.dateTag, today);
   log('~~~ record : is new day. pass:::', daysPassed);
   savingOnce(() => {
+    const isNewWeek = checkWeekChange();
+    clearFields('day');
+    if (isNewWeek) clearFields('week');
     closeLastDay();
+    if (isNewWeek) resetChAbyssLv();
     openDay(today, daysPassed);
     saveGameRecord();
   });
@@ -52,8 +56,6 @@ export function refreshRecordDaily(): void {
 
 /** These steps run before `dateTag` moves on, because weeks and seasons are judged by the previous day. */
 function closeLastDay(): void {
-  refreshDailyTask();
-  if (checkWeekChange()) startWeek();
   countTask(GD.TaskId.Login, 1, -1, false);
   refreshSignIn();
   refreshCurrency();
@@ -68,31 +70,14 @@ function closeLastDay(): void {
   refreshActivity();
 }
 
-function startWeek(): void {
-  refreshWeeklyTask();
-  gameRecord.chBuy = '';
-  gameRecord.chBuy2 = '';
-  gameRecord.cgWeekly = '';
-  gameRecord.pubBuy = '';
-  resetChAbyssLv();
-}
-
 function openDay(today: number, daysPassed: number): void {
   gameRecord.dateTag = today;
   gameRecord.lDay++;
   gameRecord.lcDay = daysPassed > 1 ? 1 : gameRecord.lcDay + 1;
-  gameRecord.chestToday = 0;
-  gameRecord.chestRes = [];
-  gameRecord.limIds = [];
-  gameRecord.limNums = [];
-  gameRecord.cgDaily = '';
-  gameRecord.pubOToday = 0;
-  gameRecord.campToday = 0;
   refreshNewServerSignIn();
   refreshNewServerPaybackDay();
   refreshNewServerDay();
   refreshNewServerGiftWave();
-  clearDayCharge();
   // Judged by today: a later start of the season would wipe the payments and tasks of its first day.
   initGiftData(false);
 }

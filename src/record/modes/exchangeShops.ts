@@ -6,18 +6,15 @@ import { addPacked, getPacked } from '../saving/packed.ts';
 
 // Weekly purchase counts of the abyss, boss and pub exchange shops. The caller saves.
 
-/** Bits per count, enough for 255 purchases. */
-const WIDTH = 8;
-
 /** How often something was bought this week. */
-export const getChAbyssBuy = (goods: number): number => getPacked('chBuy', goods, WIDTH);
-export const addChAbyssBuy = (goods: number, count = 1): void => addPacked('chBuy', goods, count, WIDTH);
+export const getChAbyssBuy = (goods: number): number => getPacked('chBuy', goods);
+export const addChAbyssBuy = (goods: number, count = 1): void => addPacked('chBuy', goods, count);
 
-export const getChBossBuy = (goods: number): number => getPacked('chBuy2', goods, WIDTH);
-export const addChBossBuy = (goods: number, count = 1): void => addPacked('chBuy2', goods, count, WIDTH);
+export const getChBossBuy = (goods: number): number => getPacked('chBuy2', goods);
+export const addChBossBuy = (goods: number, count = 1): void => addPacked('chBuy2', goods, count);
 
-export const getPubBuy = (goods: number): number => getPacked('pubBuy', goods, WIDTH);
-export const addPubBuy = (goods: number, count = 1): void => addPacked('pubBuy', goods, count, WIDTH);
+export const getPubBuy = (goods: number): number => getPacked('pubBuy', goods);
+export const addPubBuy = (goods: number, count = 1): void => addPacked('pubBuy', goods, count);
 
 /** Whole weeks since `ABYSS_SHOP_WEEK`; the shops choose their goods by it. */
 export const getChShopWeek = (): number =>

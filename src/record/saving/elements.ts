@@ -1,12 +1,7 @@
 import { pushElement } from '../../base/utils/tools/lists.ts';
-import { isNatural } from '../../base/utils/tools/numbers.ts';
+import { isIndex } from '../fieldKinds.ts';
 import { gameRecord } from '../live.ts';
 import { changeGuarded, type GuardedNumbers } from './guard.ts';
-
-/** No id is higher. Padding a list up to a corrupt id would fill the storage. */
-const LAST_INDEX = 65_535;
-
-export const isIndex = (index: number): boolean => isNatural(index, false) && index <= LAST_INDEX;
 
 /** Writes one element of a list by id and pads the gap before it with `fill`. Returns false for an invalid index. */
 export function _setArray(list: number[], index: number, value: number, fill?: number): boolean;

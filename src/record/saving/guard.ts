@@ -2,17 +2,18 @@ import { GD } from '../../base/define/GD.ts';
 import { warn } from '../../base/utils/log.ts';
 import { TDUtils } from '../../online/analytics/TDUtils.ts';
 import { ServerTool } from '../../online/server/ServerTool.ts';
+import { type FieldsWith, fieldNames, type GameRecord, schema } from '../GameRecord.ts';
 import { gameRecord, run } from '../live.ts';
 
-// The tamper guard. Ten fields must be written through `changeGuarded`. Any other change is detected at the next such
-// write or at the next upload.
+// The tamper guard. Fields that the schema calls `guarded` must be written through `changeGuarded`. Any other change is
+// detected at the next such write or at the next upload.
 
-const NUMBERS = ['resItem', 'resMap', 'resTime', 'heroLv', 'heroExp', 'remainsLv'] as const;
-const GUARDED = [...NUMBERS, 'resCard', 'resEqp', 'resTreeEqp', 'resRemainsEqp'] as const;
+export type GuardedField = FieldsWith<{ isGuarded: true }>;
 
 /** The guarded fields that are plain lists of numbers. */
-export type GuardedNumbers = (typeof NUMBERS)[number];
-export type GuardedField = (typeof GUARDED)[number];
+export type GuardedNumbers = { [Name in GuardedField]: number[] extends GameRecord[Name] ? Name : never }[GuardedField];
+
+const GUARDED = fieldNames.filter((field): field is GuardedField => 'isGuarded' in schema[field]);
 
 const number = new Float64Array(1);
 const halves = new Uint32Array(number.buffer);

@@ -3,7 +3,7 @@ import { GD } from '../../base/define/GD.ts';
 import { log } from '../../base/utils/log.ts';
 import { ChannelConfig } from '../../online/channel/ChannelConfig.ts';
 import { ServerTool } from '../../online/server/ServerTool.ts';
-import { NO_DAY } from '../defaultGameRecord.ts';
+import { NO_DAY } from '../fieldKinds.ts';
 import { getter } from '../fields.ts';
 import { gameRecord, run } from '../live.ts';
 import { getDiffTotal } from '../progress/difficulty.ts';

@@ -1,3 +1,4 @@
+import { clearFields } from '../calendar/clearFields.ts';
 import { getter, setter } from '../fields.ts';
 import { gameRecord } from '../live.ts';
 import { _setArray } from '../saving/elements.ts';
@@ -43,24 +44,13 @@ export function setActGiftCount(gift: number, count: number): number {
   return count;
 }
 
-function clearDay(): void {
-  gameRecord.actResetCount = 0;
-  gameRecord.actGameCount = 0;
-  gameRecord.actDropCount = 0;
-}
-
-/** Daily reset: clears the day's counts and renews the first gift. */
+/** Daily reset: renews the first gift. */
 export function refreshActivity(): void {
-  clearDay();
   if (gameRecord.actGiftCount.length > 0) gameRecord.actGiftCount[0] = 0;
 }
 
 /** Clears the state for a new festival. */
 export function resetActivity(id: number): void {
-  clearDay();
-  gameRecord.actBgGrid = [];
-  gameRecord.actBgReward = [];
-  gameRecord.actPro = 0;
-  gameRecord.actGiftCount = [];
+  clearFields('festival');
   gameRecord.actId = id;
 }

@@ -4,6 +4,7 @@ import { GD } from '../../base/define/GD.ts';
 import type { BattlePassData } from '../../base/tables/season.ts';
 import { getTimeDateIntTag, getTodayDate } from '../../base/utils/tools/dates.ts';
 import { ServerTool } from '../../online/server/ServerTool.ts';
+import { clearFields } from '../calendar/clearFields.ts';
 import { getter, setter } from '../fields.ts';
 import { gameRecord } from '../live.ts';
 import { checkResItem, getResItemCount, reduceResItem } from '../resources/items.ts';
@@ -47,8 +48,7 @@ export function refreshBattlePass(): void {
   const season = getCurBattlePass();
   if (season && yesterday > season.endDay) {
     reduceResItem(PassPoint, getResItemCount(PassPoint), false, false);
-    gameRecord.battlePassR0 = '';
-    gameRecord.battlePassR1 = '';
+    clearFields('battlePass');
     gameRecord.battlePassB = 1;
   }
   for (const { id, startDay } of rowsOf('BattlePassData')) {

@@ -2,6 +2,7 @@ import { GD } from '../../base/define/GD.ts';
 import type { FundRecruitData } from '../../base/tables/season.ts';
 import { getValueFromHexStr, setValueToHexStr } from '../../base/utils/tools/hexFields.ts';
 import { ServerTool } from '../../online/server/ServerTool.ts';
+import { clearFields } from '../calendar/clearFields.ts';
 import { getter } from '../fields.ts';
 import { gameRecord } from '../live.ts';
 import { checkResItem } from '../resources/items.ts';
@@ -58,8 +59,7 @@ export function getCurFundRecruitData(): FundRecruitData | null {
   const season = rowsOf('FundRecruitData').findLast((row) => isRunning(row) && row.serverId <= ServerTool.areaId);
   if (season && gameRecord.fundRecV < season.version) {
     savingOnce(() => {
-      gameRecord.fundRec = [];
-      gameRecord.fundRecCount = 0;
+      clearFields('recruitFund');
       removeItems(FundRecruitAdv, FundRecruitLux);
       gameRecord.fundRecV = season.version;
       saveGameRecord();

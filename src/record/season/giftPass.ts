@@ -2,6 +2,7 @@ import { GD } from '../../base/define/GD.ts';
 import type { GiftDateData } from '../../base/tables/season.ts';
 import { log } from '../../base/utils/log.ts';
 import type { ResInfo } from '../../base/utils/rewardLists.ts';
+import { clearFields } from '../calendar/clearFields.ts';
 import { getter } from '../fields.ts';
 import { gameRecord } from '../live.ts';
 import { addResItem } from '../resources/addResItem.ts';
@@ -70,14 +71,10 @@ export function initGiftData(save = true): void {
 /** Clears the progress of the last season. The caller stores the new version. */
 export function clearGiftRecord(): void {
   savingOnce(() => {
-    for (const field of TRACKS) gameRecord[field] = '';
+    clearFields('giftPass');
     removeItems(PrincessGift, ...PAID);
-    gameRecord.giftDaily = [];
-    gameRecord.giftWeekly = [];
     // Today's login also counts for the new season.
     countGiftDailyTask(GD.TaskId.Login);
     countGiftWeeklyTask(GD.TaskId.Login);
-    gameRecord.curCharge = 0;
-    gameRecord.tcLv = 0;
   });
 }

@@ -5,10 +5,7 @@ import { claimToday, openNextClaim } from './dayClaims.ts';
 // Nothing here saves: a sign-in is saved with its reward.
 
 /** A new day: the player can sign in again. */
-export function refreshSignIn(): void {
-  openNextClaim('signIn1');
-  gameRecord.t_signInM = false;
-}
+export const refreshSignIn = (): void => openNextClaim('signIn1');
 
 // --- the calendar of the month, with months from 1 to 12
 
@@ -55,7 +52,7 @@ export const isTodaySignInMon = getter('t_signInM');
 
 // --- an older sign-in that no screen offers any more; its days still count
 
-/** A `HalfStepDayCounter`. */
+/** 0.5 more once today's is taken. */
 export const getSignInDay = getter('signIn1');
 
 /** False when the player has signed in today. */

@@ -58,8 +58,3 @@ export function clearTotalCharge(): void {
   gameRecord.totalCharge = 0;
   gameRecord.tcLv = 0;
 }
-
-/** Daily reset. */
-export function clearDayCharge(): void {
-  gameRecord.dayCharge = 0;
-}

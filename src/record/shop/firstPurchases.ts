@@ -12,16 +12,15 @@ import { addPacked, getPacked, setPacked } from '../saving/packed.ts';
 type Offers = 'fg' | 'fdg' | 'fpay';
 
 const DAYS = 3;
-const WIDTH = 4;
 const DISCOUNT_OFFERS = [0, 1, 2];
 
 // Each offer is a pair: days claimed, days unlocked.
-const daysClaimed = (field: Offers, offer = 0): number => getPacked(field, 2 * offer, WIDTH);
-const daysUnlocked = (field: Offers, offer = 0): number => getPacked(field, 2 * offer + 1, WIDTH);
+const daysClaimed = (field: Offers, offer = 0): number => getPacked(field, 2 * offer);
+const daysUnlocked = (field: Offers, offer = 0): number => getPacked(field, 2 * offer + 1);
 
-const claimDay = (field: Offers, offer = 0): void => addPacked(field, 2 * offer, 1, WIDTH);
+const claimDay = (field: Offers, offer = 0): void => addPacked(field, 2 * offer, 1);
 const unlockDay = (field: Offers, offer = 0): void =>
-  setPacked(field, 2 * offer + 1, Math.min(daysUnlocked(field, offer) + 1, DAYS), WIDTH);
+  setPacked(field, 2 * offer + 1, Math.min(daysUnlocked(field, offer) + 1, DAYS));
 
 // --- first charge
 

@@ -7,15 +7,12 @@ import type { LimitPackWindowSlot } from '../shapes.ts';
 // Packs that are sold or given a limited number of times. Nothing here saves: a purchase is saved together with its
 // goods.
 
-/** Bits per daily or weekly count, enough for 15 purchases. */
-const WIDTH = 4;
-
 /** Today's purchases. `DailyChargeGift` and `DailyProChargeGift` share these ids. */
-export const getDailyChargeGift = (id: number): number => getPacked('cgDaily', id, WIDTH);
-export const addDailyChargeGift = (id: number): void => addPacked('cgDaily', id, 1, WIDTH);
+export const getDailyChargeGift = (id: number): number => getPacked('cgDaily', id);
+export const addDailyChargeGift = (id: number): void => addPacked('cgDaily', id, 1);
 
-export const getWeeklyChargeGift = (id: number): number => getPacked('cgWeekly', id, WIDTH);
-export const addWeeklyChargeGift = (id: number): void => addPacked('cgWeekly', id, 1, WIDTH);
+export const getWeeklyChargeGift = (id: number): number => getPacked('cgWeekly', id);
+export const addWeeklyChargeGift = (id: number): void => addPacked('cgWeekly', id, 1);
 
 /** Whether a pack that is sold once was bought. */
 export const getLimitChargeGift = (id: number): boolean => getPacked('cgLimit', id) === 1;
@@ -55,10 +52,6 @@ export const isDailyOptionalOpened = (packId: number): boolean => gameRecord.dai
 
 export function setDailyOptionalOpened(packId: number): void {
   gameRecord.dailyOp[packId] = 1;
-}
-
-export function clearDailyOptional(): void {
-  gameRecord.dailyOp = {};
 }
 
 /** 1 once the gift for entering by the side bar was taken. */

@@ -150,20 +150,3 @@ export function countExplorationBoss(enemy: number): void {
 export function completeWatchAd(): void {
   countTask(TaskId.WatchRewardAd);
 }
-
-/** Daily reset of the daily tasks, the bounty counts and the daily optional packs. */
-export function refreshDailyTask(): void {
-  gameRecord.dailyTask = [];
-  gameRecord.dailyTaskR = '';
-  gameRecord.bountyComplete = 0;
-  gameRecord.bountyAd = 0;
-  gameRecord.giftDaily = [];
-  gameRecord.dailyOp = {};
-}
-
-/** Weekly reset of the weekly tasks. */
-export function refreshWeeklyTask(): void {
-  gameRecord.weeklyTask = [];
-  gameRecord.weeklyTaskR = '';
-  gameRecord.giftWeekly = [];
-}

@@ -14,7 +14,7 @@ const onDay =
   () => {
     Object.assign(gameRecord, { nsDay, nsSignIn: 0, nsPaybackDay: 0, nsBountyCount: [], nsBountyReward: '' });
     GRecord.refreshNewServerGiftCount();
-    GRecord.clearDayCharge();
+    GRecord.gameRecord.dayCharge = 0;
     Object.assign(gameRecord, changes);
     prepare?.();
     opening(page)();

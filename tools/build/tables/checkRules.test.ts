@@ -32,6 +32,8 @@ test('broken rules are told with their row, in words', async () => {
   spoil('CardData', 1, { count: 30 }, 'card 1 is for life');
   spoil('CardRewardData', 2, { channel: [1] }, 'has no rewards for it in some build');
   spoil('LimitChargeGift', 20, { desc: 'null' }, 'needs one pack with "lcg_desc6"');
+  spoil('WeeklyChargeGift', 1, { limit: 16 }, 'a pack is sold 1 to 15 times');
+  spoil('PubShopData', 2, { max: 256 }, 'sold at most 255 times a week');
   spoil('TotalChargeAward', 4, { price_2: 1 }, 'the steps of price_2 rise');
   spoil('ActBingoData', 1, { costItem: [1, 2] }, 'all 25 cards need a price');
   spoil('BattlePassData', 130, { endDay: 20420101 }, 'the last season ends on');

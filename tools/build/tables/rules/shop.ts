@@ -1,11 +1,22 @@
 import { CCD } from '../../../../src/base/define/CCD.ts';
 import { GD } from '../../../../src/base/define/GD.ts';
+import { largestOf } from '../../../../src/record/fieldKinds.ts';
+import { schema } from '../../../../src/record/GameRecord.ts';
 import type { Checker } from '../Checker.ts';
 import { BUILDS, isDistinct, isEverywhere, rises } from './kit.ts';
 
 const { ResType } = GD;
-/** Counters of packs have four bits, those of exchange shops eight. */
-const [MOST_PACKS, MOST_EXCHANGES] = [15, 255];
+/** Where the player's record counts what is sold. A limit that does not fit there would never be reached. */
+const PACKS = [
+  ['DailyChargeGift', 'cgDaily'],
+  ['WeeklyChargeGift', 'cgWeekly'],
+  ['DailyProChargeGift', 'cgDaily'],
+] as const;
+const EXCHANGES = [
+  ['BossChShop', 'chBuy2'],
+  ['ChAbyssShop', 'chBuy'],
+  ['PubShopData', 'pubBuy'],
+] as const;
 const DIAMOND_SECTION = 6;
 const MAP_SECTION = 4;
 /** Unlock types of limited packs. Those that pop up by a rule need a window of time, which 4 has not. */
@@ -40,9 +51,9 @@ export function checkShop(check: Checker): void {
     }
   }
 
-  const packs = ['DailyChargeGift', 'WeeklyChargeGift', 'DailyProChargeGift'] as const;
-  for (const table of packs) {
-    check.each(table, `a pack is sold 1 to ${MOST_PACKS} times`, ({ limit }) => limit >= 1 && limit <= MOST_PACKS);
+  for (const [table, field] of PACKS) {
+    const most = largestOf(schema[field]);
+    check.each(table, `a pack is sold 1 to ${most} times`, ({ limit }) => limit >= 1 && limit <= most);
     check.each(table, 'a pack holds something', ({ res }) => res.length > 0);
   }
   check.each(
@@ -134,11 +145,12 @@ export function checkShop(check: Checker): void {
       check.rows('LevelData').every(({ shopMap }) => posId < (check.row('DropData', shopMap)?.resId.length ?? 0)),
   );
 
-  for (const table of ['BossChShop', 'ChAbyssShop', 'PubShopData'] as const) {
+  for (const [table, field] of EXCHANGES) {
+    const most = largestOf(schema[field]);
     check.each(
       table,
-      `sold at most ${MOST_EXCHANGES} times a week, and never for nothing`,
-      ({ max, price }) => max <= MOST_EXCHANGES && price > 0,
+      `sold at most ${most} times a week, and never for nothing`,
+      ({ max, price }) => max <= most && price > 0,
     );
   }
   check.each('BossChShop', 'week is -1: a number is on sale in one single week ever', ({ week }) => week < 0);
