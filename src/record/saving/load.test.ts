@@ -10,7 +10,9 @@ import { GRecord } from '../GRecord.ts';
 import { lateGameRecord } from '../lateGameRecord.ts';
 import { newRun, run } from '../live.ts';
 import { ports } from '../ports.ts';
-import { GAME_VERSION, startRecord } from '../testKit.ts';
+import { rowsOf } from '../rowsOf.ts';
+import { GAME_VERSION, setRealTables, startRecord } from '../testKit.ts';
+import { migrations } from './migrate.ts';
 import { GAME_KEY } from './save.ts';
 
 for (const level of ['warn', 'error'] as const) vi.spyOn(console, level).mockImplementation(() => {});
@@ -156,6 +158,13 @@ test.each([
   expect(level).toEqual(Array(expected.scores).fill([5]));
   expect({ tagBpr, heroActEx, exp: GRecord.getResItemCount(GD.ItemId.Exp), scores: expected.scores }).toEqual(expected);
   expect([GRecord.getGameVersion(), GRecord.verIsUpdate]).toEqual([changes ? GAME_VERSION : version, changes]);
+});
+
+test('every migration is for records older than this game, or it would also run for those it has saved itself', async () => {
+  start();
+  await setRealTables();
+  const gameVersion = Math.min(...rowsOf('DbChannel').map(({ gameVer }) => gameVer));
+  expect(migrations.filter(({ upTo }) => upTo >= gameVersion)).toEqual([]);
 });
 
 test('a load saves once, at its end', () => {

@@ -13,6 +13,18 @@ import { checkResItem, setResItem } from '../resources/items.ts';
 /** The game version that last migrated the record. */
 export const getGameVersion = getter('version');
 
+/** What older records need, in this order: a step is for those of version `upTo` and below. */
+export const migrations: readonly { upTo: number; migrate: () => void }[] = [
+  {
+    upTo: 115,
+    migrate() {
+      gameRecord.tagBpr = checkResItem(GD.ItemId.VipBattlePass, 1);
+    },
+  },
+  { upTo: 121, migrate: repairLevelAndTeams },
+  { upTo: 2105, migrate: submitScores },
+];
+
 /** Migrates a record to the running game version. */
 export function versionUpdate(): void {
   const { gameVer } = ChannelConfig;
@@ -20,16 +32,16 @@ export function versionUpdate(): void {
   log('~~~ check version :  ', version, ' ==> ', gameVer);
   gameRecord.heroActEx ??= [gameRecord.heroAct];
   if (version >= gameVer) return;
-  if (version <= 115) gameRecord.tagBpr = checkResItem(GD.ItemId.VipBattlePass, 1);
-  if (version <= 121) {
-    if (DBManager.getLevelData(getUserLv())?.exp === 0) setResItem(GD.ItemId.Exp, 0, false, false);
-    // `heroAct` may be the same object as preset 0, which then loses these teams too.
-    for (let team = 1; team < gameRecord.heroAct.length; team++) gameRecord.heroAct[team] = [];
-  }
-  if (version <= 2105) submitScores();
+  for (const { upTo, migrate } of migrations) if (version <= upTo) migrate();
   run.s_bVersionUpdate = true;
   gameRecord.version = gameVer;
   if (gameRecord.firstLogin > NO_DAY) log('~~~ need upgrade ');
+}
+
+function repairLevelAndTeams(): void {
+  if (DBManager.getLevelData(getUserLv())?.exp === 0) setResItem(GD.ItemId.Exp, 0, false, false);
+  // `heroAct` may be the same object as preset 0, which then loses these teams too.
+  for (let team = 1; team < gameRecord.heroAct.length; team++) gameRecord.heroAct[team] = [];
 }
 
 /** Records this old were never ranked. */
