@@ -101,6 +101,14 @@ describe('a touch', () => {
     expect(above.hasListener(TouchPhase.Start)).toBe(true);
   });
 
+  it('can be cancelled by who answers it', () => {
+    const { button } = card();
+    button.on(TouchPhase.Start, () => input().cancelTouches());
+    input().down(1, 360, 640);
+    input().up(1, 360, 640);
+    expect(happened()).toBe('button.start button.cancel');
+  });
+
   it('follows each finger by itself', () => {
     card();
     input().down(1, 360, 640);

@@ -87,9 +87,14 @@ export class Input implements System {
     if (this.keys.delete(code)) this.events.emit(KeyPhase.Up, code);
   }
 
+  /** Cancels every touch that is down; its later events are ignored. */
+  cancelTouches(): void {
+    for (const id of [...this.touches.keys()]) this.cancel(id);
+  }
+
   /** Releases every key and touch; their later events are ignored. */
   release(): void {
-    for (const id of [...this.touches.keys()]) this.cancel(id);
+    this.cancelTouches();
     for (const code of [...this.keys]) this.keyUp(code);
   }
 

@@ -130,6 +130,8 @@ export class Touch {
     this.followers = [];
     for (const follower of followers) follower.touchEnded(this);
     this.tellEnd(path, lifted && path.length > 0 && this.endsOn(path[0]));
+    // A handler of its start or move may have ended it, and the nodes above must not hear of that phase after the end.
+    this.stopped = true;
   }
 
   private place(x: number, y: number, time: number): void {
