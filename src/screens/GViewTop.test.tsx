@@ -1,8 +1,11 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { AD } from '../base/define/AD.ts';
+import { GD } from '../base/define/GD.ts';
 import { GConfig } from '../base/events/GConfig.ts';
+import { isWorldPaused, pauseWorld } from '../base/events/worldPause.ts';
 import { schedules } from '../engine/core/schedules.ts';
-import { type Component, engine, input, Node, Prefab, setErrorSink } from '../engine/index.ts';
+import { type Component, engine, input, Node, Prefab, setErrorSink, TouchPhase } from '../engine/index.ts';
+import { press } from '../engine/input/testInput.ts';
 import { createTestPlatform } from '../engine/platform/testPlatform.ts';
 import { tweens } from '../engine/tween/Tween.ts';
 import { ServerTool } from '../online/server/ServerTool.ts';
@@ -12,6 +15,7 @@ import { GViewTop } from './GViewTop.ts';
 import { ports } from './ports.ts';
 import { type ScreenGame, startScreens, testAssets, testView } from './testKit.ts';
 
+const { GamePause, GameResume } = GD.OnMessage;
 const life: string[] = [];
 
 class ViewTask extends GameScreen {
@@ -154,6 +158,40 @@ describe('a screen', () => {
   });
 });
 
+describe('the world', () => {
+  let parent: Node;
+  const openTask = async () => {
+    GViewTop.loadView('ViewTask', parent);
+    await game.play(3);
+    return parent.getComponentInChildren(ViewTask);
+  };
+
+  it.each<[string, () => unknown]>([
+    ['is closed', async () => (await openTask())?.onClickBack()],
+    [
+      'is closed while it loads',
+      async () => {
+        open('ViewTask');
+        await null;
+        GViewTop.removeGameUI('ViewTask');
+      },
+    ],
+    ['goes with what it lies on', async () => [await openTask(), parent.destroy()]],
+    ['does not load', () => open('ViewMail')],
+    ['has lost its parent', () => GViewTop.loadView('ViewTask', doomed())],
+  ])('is paused from the wish for a screen until that %s', async (_, leave) => {
+    parent = engine.scene.addChild(new Node());
+    const resume = pauseWorld();
+    const left = leave();
+    resume();
+    expect(isWorldPaused()).toBe(true);
+    await left;
+    await game.play(5);
+    const told = [GamePause, GameResume].map((event) => game.record.take(event).length);
+    expect([isWorldPaused(), told]).toEqual([false, [1, 1]]);
+  });
+});
+
 const doomed = (): Node => {
   const node = engine.scene.addChild(new Node());
   node.destroy();
@@ -178,6 +216,18 @@ describe('a hold on the input', () => {
     expect([game.views, game.isBlocked]).toEqual([[], true]); // the others' hold is still there
     others();
     expect(game.isBlocked).toBe(false);
+  });
+
+  it('takes a pressed button out of the hand', () => {
+    const button = game.root.child('gameUI')!.addChild(new Node());
+    button.setSize(100, 100);
+    const phases: string[] = [];
+    for (const phase of Object.values(TouchPhase)) button.on(phase, () => phases.push(phase));
+    press(button, 1);
+    const release = GViewTop.holdInput();
+    release();
+    input().up(1, 0, 0);
+    expect(phases).toEqual([TouchPhase.Start, TouchPhase.Cancel]);
   });
 
   it('that nobody holds cannot be released', () => {

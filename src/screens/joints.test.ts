@@ -13,6 +13,8 @@ const mistakes = (): void => {
   GConfig.emitEvent('onMsgRefrshItem', 5);
   // @ts-expect-error: the event carries an item id
   GConfig.emitEvent(GD.OnMessage.RefreshItem, 'x', {});
+  // @ts-expect-error: only `pauseWorld` emits it
+  GConfig.emitEvent(GD.OnMessage.GamePause);
   // @ts-expect-error: the event carries nothing
   GConfig.onEvent(GD.OnMessage.DayChange, (day: number) => day);
 };

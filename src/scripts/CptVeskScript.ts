@@ -31,7 +31,7 @@ export class CptVeskScript extends Component {
   /** Replaced, never changed in place, so that orders may start and break events while it is walked. */
   private m_arrRunningEvents: readonly VeskEvent[] = [];
   private m_mapTempNodes = new Map<string, Node>();
-  private inputBlocks: { event: VeskEvent; hold: () => () => void; release: () => void }[] = [];
+  private inputBlocks: { event: VeskEvent; release: () => void }[] = [];
 
   /** Adds a started runner for the script of that name. With an unknown name it does nothing. */
   static attach(node: Node, scriptName: string): CptVeskScript {
@@ -78,15 +78,6 @@ export class CptVeskScript extends Component {
 
   protected override update(seconds: number): void {
     if (this.m_bIsRun && !VeskScript.pause) this.run(seconds);
-  }
-
-  /** A runner that stands still, as that of a paused map does, could never end its blocks. */
-  protected override onDisable(): void {
-    for (const { release } of this.inputBlocks) release();
-  }
-
-  protected override onEnable(): void {
-    for (const block of this.inputBlocks) block.release = block.hold();
   }
 
   protected override onDestroy(): void {
@@ -156,12 +147,9 @@ export class CptVeskScript extends Component {
 
   // --- input blocks
 
-  /**
-   * Blocks the player's input, in a way that cannot outlive the runner or a broken event. `hold` returns the function that
-   * releases, which may be called twice.
-   */
-  keepInputBlock(event: VeskEvent, hold: () => () => void): void {
-    this.inputBlocks.push({ event, hold, release: hold() });
+  /** Keeps the release of an event's input block, so that the block cannot outlive the runner or a broken event. */
+  keepInputBlock(event: VeskEvent, release: () => void): void {
+    this.inputBlocks.push({ event, release });
   }
 
   /** Releases the event's latest block, or else the runner's latest. Returns false if there was none. */

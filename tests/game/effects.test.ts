@@ -85,12 +85,12 @@ it('a mark on the ground stops filling while the battle is halted', async () => 
   await fight.until(findMark);
   const disc = findMark()!.node.find('layer0')!;
   await fight.play(0.2);
-  game.isPause = true;
+  const release = game.holdFight();
   await fight.play(0.05);
   const filled = disc.scale;
   await fight.play(0.5);
   expect(disc.scale).toBe(filled);
-  game.isPause = false;
+  release();
   await fight.play(0.2);
   expect(disc.scale).toBeGreaterThan(filled);
 });

@@ -16,6 +16,7 @@ import { BODY_RADIUS } from '../../src/battle/heroes/BodyTag.ts';
 import { Hero } from '../../src/battle/heroes/Hero.ts';
 import { game, heroMgr } from '../../src/battle/running.ts';
 import { AStar } from '../../src/battle/world/AStar.ts';
+import { closeScreens } from '../../src/dev/closeScreens.ts';
 import type { Fight } from '../../src/dev/Fight.ts';
 import type { Point } from '../../src/engine/index.ts';
 import { GRecord } from '../../src/record/GRecord.ts';
@@ -84,7 +85,8 @@ test.each(MODELS)('$model ($id) uses every skill, dies, pays and respawns', asyn
   expect(foe.reduceHp(2 * foe.hp)).toBe(true);
   expect(experience() > before).toBe(foe.exp > 0);
   // The boss of a world pauses the game with the news that the next difficulty is open.
-  GConfig.emitEvent(GD.OnMessage.GameResume);
+  await fight.play(0.1);
+  await closeScreens(fight.run);
   const { refreshCD } = foe.dbMdData;
   await fight.until(() => !foe.isValid, 2);
   if (refreshCD > 0) expect(slotted()).toBeUndefined();

@@ -1,7 +1,6 @@
 import { expect, test, vi } from 'vitest';
 import { stage, wait, withoutInput } from '../../content/scripts/kit/index.ts';
-import { GD } from '../../src/base/define/GD.ts';
-import { GConfig } from '../../src/base/events/GConfig.ts';
+import { pauseWorld } from '../../src/base/events/worldPause.ts';
 import { game, heroMgr } from '../../src/battle/running.ts';
 import { AreaScript } from '../../src/battle/scripting/AreaScript.ts';
 import { BoxCollider, instantiate, RigidBody } from '../../src/engine/index.ts';
@@ -50,11 +49,12 @@ test('a script of the map does not block the screen that has paused it', async (
   startOnMap(withoutInput(wait(2)));
   const states: boolean[][] = [];
   const noteState = () => states.push([GViewTop.instance!.m_ndBlock.active, game.isPause]);
-  for (const event of [GD.OnMessage.GamePause, GD.OnMessage.GameResume]) {
-    await fight.play(0.5);
-    GConfig.emitEvent(event);
-    noteState();
-  }
+  await fight.play(0.5);
+  const resume = pauseWorld();
+  noteState();
+  await fight.play(0.5);
+  resume();
+  noteState();
   await fight.play(2);
   noteState();
   expect(states).toEqual([

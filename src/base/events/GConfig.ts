@@ -10,6 +10,9 @@ import { JSTools } from '../utils/JSTools.ts';
 import { addMapValue, addResInfoByParam, initItemArray, initItemIterator, mergeRes } from '../utils/rewardLists.ts';
 import type { EventHandler, EventName, EventValues } from './GameEvents.ts';
 
+/** Only `pauseWorld` emits these, so that whoever pauses also resumes. */
+type PauseEvent = typeof GD.OnMessage.GamePause | typeof GD.OnMessage.GameResume;
+
 /** A screen that is open over the scene. */
 interface ViewTrack {
   readonly view: GD.View;
@@ -68,7 +71,7 @@ export class GConfig {
   }
 
   /** Calls the subscribers before it returns. */
-  static emitEvent<Name extends EventName>(name: Name, ...values: EventValues<Name>): void {
+  static emitEvent<Name extends Exclude<EventName, PauseEvent>>(name: Name, ...values: EventValues<Name>): void {
     CCTools.emitEvent(name, ...values);
   }
 

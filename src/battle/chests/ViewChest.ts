@@ -3,7 +3,6 @@ import { GMusic } from '../../base/audio/GMusic.ts';
 import { DbHelper } from '../../base/data/DbHelper.ts';
 import { DictManager } from '../../base/data/DictManager.ts';
 import { GD } from '../../base/define/GD.ts';
-import { GConfig } from '../../base/events/GConfig.ts';
 import { CCTools } from '../../base/utils/CCTools.ts';
 import type { ResInfo } from '../../base/utils/rewardLists.ts';
 import { type Animation, type Label, type Node, resetOnRestart, type Sprite } from '../../engine/index.ts';
@@ -14,7 +13,6 @@ import { GViewTop } from '../../screens/GViewTop.ts';
 import { JellyButton, JellyColour } from '../../screens/kit/JellyButton.ts';
 import { addResBox } from '../../screens/resources/addResBox.ts';
 import { screenFlags } from '../../screens/screenFlags.ts';
-import { game } from '../running.ts';
 import { ChestGroup, reductionFor, rollChest } from './chestRoll.ts';
 
 const { OnMessage, ResType } = GD;
@@ -48,8 +46,6 @@ export class ViewChest extends RewardAdScreen {
   /** Removes from the record what the chest stood for, in the save that grants its rewards. */
   spend: () => void = () => {};
   onTaken: () => void = () => {};
-  /** The dispatch can be opened over the mini map, whose pause has to outlast this screen. */
-  private keepsPause = false;
 
   initViewChest(group: number = ChestGroup.World): void {
     const { main, extras } = rollChest(group);
@@ -68,15 +64,12 @@ export class ViewChest extends RewardAdScreen {
   protected override start(): void {
     this.subscribe(OnMessage.UpdateTagAdShow, this.refreshBtn);
     this.subscribe(OnMessage.RefreshViewChest, this.refresh);
-    this.keepsPause = this.group === ChestGroup.Dispatch && game.isPause;
-    GConfig.emitEvent(OnMessage.GamePause);
     if (screenFlags.isAutoGathering) this.onClickRate5();
     else GMusic.playSE(GD.SoundName.GetRes);
   }
 
   protected override onDestroy(): void {
     ViewChest.isShow = false;
-    if (!this.keepsPause) GConfig.emitEvent(OnMessage.GameResume);
   }
 
   private applyDailyReduction(): void {

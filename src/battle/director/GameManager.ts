@@ -1,5 +1,7 @@
 import { GD } from '../../base/define/GD.ts';
 import { GameComponent } from '../../base/events/GameComponent.ts';
+import { hold } from '../../base/events/holds.ts';
+import { isWorldPaused } from '../../base/events/worldPause.ts';
 import type { RankData } from '../../base/tables/world.ts';
 import { type Camera, type Node, type Point, reportError, Snapshot, type Sprite } from '../../engine/index.ts';
 import { GRecord } from '../../record/GRecord.ts';
@@ -82,8 +84,7 @@ export class GameManager extends GameComponent {
 
   private rig!: CameraRig;
   private screenTexture: Snapshot | null = null;
-  private isWorldOff = false;
-  private isHalted = false;
+  private readonly fightHolds = new Set<symbol>();
 
   /** The map that is played: the maze stage, or else the field map. */
   get curMap(): GameMap {
@@ -182,29 +183,27 @@ export class GameManager extends GameComponent {
 
   // --- pause
 
-  /** Whether the rules stand still. Setting it halts the fight while the world stays visible, as for a dialogue. */
+  /** Whether the rules stand still: the world is paused, or the fight is halted. */
   get isPause(): boolean {
-    return this.isWorldOff || this.isHalted;
+    return isWorldPaused() || this.fightHolds.size > 0;
   }
 
-  set isPause(isHalted: boolean) {
-    if (isHalted === this.isHalted) return;
-    this.isHalted = isHalted;
-    for (const enemy of EnemyManager.enemys) enemy.setHalted(isHalted);
-    if (isHalted) heroMgr?.halt();
+  /** Halts the fight until the returned function is called. The world stays visible, as for a dialogue. */
+  holdFight(): () => void {
+    return hold(this.fightHolds, () => {
+      const isHalted = this.fightHolds.size > 0;
+      for (const enemy of EnemyManager.enemys) enemy.setHalted(isHalted);
+      if (isHalted) heroMgr?.halt();
+    });
   }
 
-  /** Replaces the world by a picture of it, so that nothing in it is updated or drawn. Pauses do not nest. */
+  /** Replaces the world by a picture of it, so that nothing in it is updated or drawn. */
   private onGamePause(): void {
-    this.isWorldOff = true;
-    this.node.active = true;
     this.showScreenshot(Snapshot.take(this.node));
     this.node.active = false;
   }
 
   private onGameResume(): void {
-    this.isWorldOff = false;
-    this.isPause = false;
     this.showScreenshot(null);
     this.node.active = true;
   }

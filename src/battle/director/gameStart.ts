@@ -15,9 +15,10 @@ import { InteractObj } from '../objects/InteractObj.ts';
 import { ports } from '../ports.ts';
 import { game, MAIN_MAP_ID } from '../running.ts';
 import { GameMap } from '../world/GameMap.ts';
+import type { GameManager } from './GameManager.ts';
 import { initMap, type LoadedField, loadField } from './maps.ts';
 import { initHero } from './team.ts';
-import { loadTransition, openIris } from './transition.ts';
+import { loadTransition, showThroughIris } from './transition.ts';
 import { firstMapId } from './tutorialMaps.ts';
 import { announceWorldClear, unlockReachedWorlds } from './unlocks.ts';
 
@@ -29,6 +30,11 @@ export async function initGame(): Promise<void> {
   const cover = await loadTransition();
   cover?.showBlack();
   cover?.showTip();
+  await showThroughIris(cover, () => buildGame(director));
+  if (director.isValid) Channel.instance.reportEnterGame();
+}
+
+async function buildGame(director: GameManager): Promise<void> {
   director.tryShowNotice();
   ports.RestoreManager.restore();
   Role.initBuffTypes();
@@ -52,8 +58,6 @@ export async function initGame(): Promise<void> {
   Hero.diffExpRate = DBManager.getWorldLevelData(GRecord.getDifficulty())?.exp ?? 1;
   director.subscribe(GD.OnMessage.WorldClear, announceWorldClear);
   director.scheduleOnce(unlockReachedWorlds);
-  await openIris(cover);
-  Channel.instance.reportEnterGame();
 }
 
 /** There is no map to go back to yet, so it falls back to the town and keeps trying. */

@@ -4,6 +4,7 @@ import { DBManager } from '../../base/data/DBManager.ts';
 import { AD } from '../../base/define/AD.ts';
 import { GD } from '../../base/define/GD.ts';
 import { GConfig } from '../../base/events/GConfig.ts';
+import { pauseWorld } from '../../base/events/worldPause.ts';
 import type { MazeData } from '../../base/tables/world.ts';
 import { CCTools } from '../../base/utils/CCTools.ts';
 import { reportError } from '../../engine/index.ts';
@@ -54,16 +55,14 @@ export function enterMazeMap(mazeId: number, context?: RunContext): void {
 function waitForServer(run: Run): void {
   const director = game;
   director.isTravelling = true;
-  GConfig.emitEvent(OnMessage.GamePause);
+  const resume = pauseWorld();
   GViewTop.forceCheckCheat(() => {
-    if (!director.isValid) return;
     director.isTravelling = false;
-    if (canSetOff()) {
-      setOff(run);
-    } else {
-      run.returnTicket();
-      GConfig.emitEvent(OnMessage.GameResume);
+    if (director.isValid) {
+      if (canSetOff()) setOff(run);
+      else run.returnTicket();
     }
+    resume();
   });
 }
 
@@ -149,12 +148,8 @@ function offerSupportHero(): void {
   if (!maze || maze.hero < 0 || (game.run?.continuousMaze ?? -1) >= 0) return;
   const [hero] = DropManager.genDrop(maze.hero);
   if (!hero) return;
-  GConfig.emitEvent(OnMessage.GamePause);
-  GViewTop.loadView(
-    AD.CptName.ViewSupportHero,
-    null,
-    (view) => view.initViewSupportHero(hero.id, maze.heroLv, maze.id !== STORY_MAZE),
-    () => GConfig.emitEvent(OnMessage.GameResume),
+  GViewTop.loadView(AD.CptName.ViewSupportHero, null, (view) =>
+    view.initViewSupportHero(hero.id, maze.heroLv, maze.id !== STORY_MAZE),
   );
 }
 

@@ -1,11 +1,8 @@
 import { AD } from '../../base/define/AD.ts';
-import { GD } from '../../base/define/GD.ts';
-import { GConfig } from '../../base/events/GConfig.ts';
+import { pauseWorld, runBehindCover } from '../../base/events/worldPause.ts';
 import { GViewTop } from '../../screens/GViewTop.ts';
 import { game } from '../running.ts';
 import type { ViewChangeMap } from '../transition/ViewChangeMap.ts';
-
-const { GamePause, GameResume } = GD.OnMessage;
 
 /** Opens the transition screen above everything. Null if it does not load; the game then changes maps without it. */
 export const loadTransition = (): Promise<ViewChangeMap | null> =>
@@ -13,10 +10,17 @@ export const loadTransition = (): Promise<ViewChangeMap | null> =>
     GViewTop.loadView(AD.CptName.ViewChangeMap, GViewTop.instance?.m_ndEffect, resolve, () => resolve(null)),
   );
 
-/** Opens the iris and then lets the world run. */
-export async function openIris(view: ViewChangeMap | null): Promise<void> {
-  if (view) await new Promise<void>((opened) => view.playOpenAnim(opened));
-  GConfig.emitEvent(GameResume);
+/** Builds something new in the running world, behind the closed iris, and then opens the iris on a picture of it. */
+export async function showThroughIris(view: ViewChangeMap | null, build: () => void | Promise<void>): Promise<void> {
+  const uncover = runBehindCover();
+  const resume = pauseWorld();
+  try {
+    await build();
+  } finally {
+    if (view) await new Promise<void>((opened) => view.playOpenAnim(uncover, opened));
+    uncover();
+    resume();
+  }
 }
 
 /**
@@ -43,17 +47,18 @@ async function changeWorld<Loaded>(
   swap: (loaded: Loaded) => void,
 ): Promise<boolean> {
   const director = game;
-  GConfig.emitEvent(GamePause);
-  const view = await loadTransition();
-  if (view) await new Promise<void>((closed) => view.initView(closed));
-  const loaded = await load();
-  if (!director.isValid) return false;
-  GConfig.emitEvent(GameResume);
+  const resume = pauseWorld();
   try {
-    if (loaded) swap(loaded);
-    else GViewTop.showDictToast('toast_request_fail');
+    const view = await loadTransition();
+    if (view) await new Promise<void>((closed) => view.initView(closed));
+    const loaded = await load();
+    if (!director.isValid) return false;
+    await showThroughIris(view, () => {
+      if (loaded) swap(loaded);
+      else GViewTop.showDictToast('toast_request_fail');
+    });
+    return loaded !== null;
   } finally {
-    await openIris(view);
+    resume();
   }
-  return loaded !== null;
 }

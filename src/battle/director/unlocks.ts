@@ -6,7 +6,6 @@ import { AFUtils } from '../../online/AFUtils.ts';
 import { Channel } from '../../online/channel/Channel.ts';
 import { GRecord } from '../../record/GRecord.ts';
 import { NEXT_WORLDS } from '../../record/tasks/counting.ts';
-import type { ViewConfirm } from '../../screens/confirm/ViewConfirm.ts';
 import { GViewTop } from '../../screens/GViewTop.ts';
 import { heroMgr, isBattleRunning } from '../running.ts';
 
@@ -48,14 +47,9 @@ export function unlockReachedWorlds(): void {
 
 /** Tells the player that a higher world level is open. */
 export function announceWorldClear(): void {
-  const resume = () => GConfig.emitEvent(OnMessage.GameResume);
-  const ask = (view: ViewConfirm) => {
+  GViewTop.loadPausingView(AD.CptName.ViewConfirm, (view) => {
     view.title = DictManager.getString('title_wl_unlock');
     view.tips = DictManager.getString('lb_wl_unlock');
     view.showCancel = false;
-    view.confirmFunc = resume;
-    view.cancelFunc = resume;
-  };
-  GConfig.emitEvent(OnMessage.GamePause);
-  GViewTop.loadView(AD.CptName.ViewConfirm, null, ask, resume);
+  });
 }

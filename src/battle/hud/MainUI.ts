@@ -209,8 +209,7 @@ export class MainUI extends GameComponent {
   // --- buttons
 
   onClickSetting(): void {
-    GConfig.emitEvent(OnMessage.GamePause);
-    GViewTop.loadView(AD.CptName.ViewSetting, null, undefined, () => GConfig.emitEvent(OnMessage.GameResume));
+    GViewTop.loadView(AD.CptName.ViewSetting);
   }
 
   onClickBag(): void {

@@ -1,11 +1,12 @@
 import { beforeEach, describe, expect, it } from 'vitest';
 import { GD } from '../../base/define/GD.ts';
 import { GConfig } from '../../base/events/GConfig.ts';
+import { pauseWorld } from '../../base/events/worldPause.ts';
 import { at, type Engine, input, instantiate, type Node, setErrorSink, startEngine } from '../../engine/index.ts';
 import { createTestPlatform } from '../../engine/platform/testPlatform.ts';
 import { MovePad } from './MovePad.ts';
 
-const { GamePause, UserAngle, UserRun } = GD.OnMessage;
+const { UserAngle, UserRun } = GD.OnMessage;
 let engine: Engine;
 let area: Node;
 const said: unknown[] = [];
@@ -78,7 +79,7 @@ describe('the joystick', () => {
   it('lets go when the game pauses, when the page loses the touch or the keys, and when it is destroyed', () => {
     input().down(1, 100, 200);
     input().move(1, 200, 200);
-    GConfig.emitEvent(GamePause);
+    pauseWorld()();
     input().move(1, 300, 200);
     expect([told(), node('pad').active]).toEqual(['run 0 stand', false]);
     input().up(1, 300, 200);
@@ -93,7 +94,7 @@ describe('the joystick', () => {
     area.destroy();
     engine.step(1 / 60);
     input().keyDown('KeyA');
-    GConfig.emitEvent(GamePause);
+    pauseWorld()();
     expect(told()).toBe('');
   });
 });

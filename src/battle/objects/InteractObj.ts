@@ -20,8 +20,8 @@ import {
 } from '../../engine/index.ts';
 import { TDUtils } from '../../online/analytics/TDUtils.ts';
 import { GRecord } from '../../record/GRecord.ts';
-import { GViewTop } from '../../screens/GViewTop.ts';
 import { CptVeskScript } from '../../scripts/CptVeskScript.ts';
+import { holdBattleFor } from '../director/holds.ts';
 import { EffectManager } from '../effects/EffectManager.ts';
 import { EnemyManager } from '../enemies/EnemyManager.ts';
 import { distance } from '../fighters/geometry.ts';
@@ -72,7 +72,7 @@ export class InteractObj extends GameComponent {
   isCheck = true;
   veskScript: CptVeskScript | null = null;
 
-  private releaseInput: (() => void) | null = null;
+  private endHold: (() => void) | null = null;
 
   static initConst(): void {
     InteractObj.INTERACT_SHOW_R = DbHelper.getConstNumber('INTERACT_SHOW_R');
@@ -114,7 +114,7 @@ export class InteractObj extends GameComponent {
   protected override onDestroy(): void {
     this.info?.node.destroy();
     this.lbName?.node.destroy();
-    this.releaseInput?.();
+    this.releaseBattle();
     for (const kind of [FlagType.BATTLE, FlagType.BUILDABLE]) {
       GConfig.emitEvent(OnMessage.ChestFlag, this.node, kind, false);
     }
@@ -224,14 +224,12 @@ export class InteractObj extends GameComponent {
 
   /** Halts the fight, which stays visible, and blocks input until `releaseBattle`. */
   holdBattle(): void {
-    game.isPause = true;
-    this.releaseInput ??= GViewTop.holdInput();
+    this.endHold ??= holdBattleFor(this.node);
   }
 
   releaseBattle(): void {
-    this.releaseInput?.();
-    this.releaseInput = null;
-    GConfig.emitEvent(OnMessage.GameResume);
+    this.endHold?.();
+    this.endHold = null;
   }
 
   initScript(): void {

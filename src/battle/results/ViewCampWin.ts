@@ -1,6 +1,5 @@
 import { GMusic } from '../../base/audio/GMusic.ts';
 import { GD } from '../../base/define/GD.ts';
-import { GConfig } from '../../base/events/GConfig.ts';
 import { CCTools } from '../../base/utils/CCTools.ts';
 import type { ResInfo } from '../../base/utils/rewardLists.ts';
 import type { Node } from '../../engine/index.ts';
@@ -42,7 +41,6 @@ export class ViewCampWin extends RewardAdScreen {
     for (const drop of this.drops) steps.call(() => this.addBox(drop)).delay(SECONDS_PER_BOX);
     steps.call(() => this.showButtons()).start();
     GMusic.playSE(GD.SoundName.Win);
-    GConfig.emitEvent(GD.OnMessage.GamePause);
   }
 
   private addBox(drop: ResInfo): void {
@@ -74,7 +72,6 @@ export class ViewCampWin extends RewardAdScreen {
   /** A camp may have ended with every hero down. */
   private close(): void {
     DropManager.clearStatistics();
-    GConfig.emitEvent(GD.OnMessage.GameResume);
     game.checkLose();
     this.node.destroy();
   }

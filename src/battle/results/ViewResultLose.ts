@@ -1,7 +1,6 @@
 import { GMusic } from '../../base/audio/GMusic.ts';
 import { AD } from '../../base/define/AD.ts';
 import { GD } from '../../base/define/GD.ts';
-import { GConfig } from '../../base/events/GConfig.ts';
 import type { Node } from '../../engine/index.ts';
 import { TDUtils } from '../../online/analytics/TDUtils.ts';
 import { GRecord } from '../../record/GRecord.ts';
@@ -29,7 +28,6 @@ export class ViewResultLose extends GameScreen {
       })
       .start();
     GMusic.playSE(GD.SoundName.Lose);
-    GConfig.emitEvent(GD.OnMessage.GamePause);
   }
 
   protected override start(): void {

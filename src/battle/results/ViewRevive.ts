@@ -1,7 +1,6 @@
 import { GMusic } from '../../base/audio/GMusic.ts';
 import { AD } from '../../base/define/AD.ts';
 import { GD } from '../../base/define/GD.ts';
-import { GConfig } from '../../base/events/GConfig.ts';
 import type { ResInfo } from '../../base/utils/rewardLists.ts';
 import { type Node, type NumberLabel, type Sprite, tween } from '../../engine/index.ts';
 import { TDUtils } from '../../online/analytics/TDUtils.ts';
@@ -47,7 +46,6 @@ export class ViewRevive extends RewardAdScreen {
         this.isPause = false;
       })
       .start();
-    GConfig.emitEvent(GD.OnMessage.GamePause);
   }
 
   protected override update(seconds: number): void {
@@ -77,7 +75,6 @@ export class ViewRevive extends RewardAdScreen {
 
   private revive(): void {
     game.reviveHero();
-    GConfig.emitEvent(GD.OnMessage.GameResume);
     this.node.destroy();
     game.curMap.isLose = false;
     TDUtils.rankRevive(game.mapId);

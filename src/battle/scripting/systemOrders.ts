@@ -8,20 +8,10 @@ import { GRecord } from '../../record/GRecord.ts';
 import { GViewTop } from '../../screens/GViewTop.ts';
 import { VeskScript } from '../../scripts/VeskScript.ts';
 import { ScriptStatus } from '../../scripts/VeskScriptDefine.ts';
+import { holdBattleFor, holdInputFor } from '../director/holds.ts';
 import { game } from '../running.ts';
 import { writeEventTag } from './eventTags.ts';
 import type { OrderHandlers } from './orderHandlers.ts';
-
-/** A map's script also halts the fight, in which the player could not steer. Returns the function that ends both. */
-function holdInputAndFight(): () => void {
-  const director = game;
-  const releaseInput = GViewTop.holdInput();
-  director.isPause = true;
-  return () => {
-    releaseInput();
-    director.isPause = false;
-  };
-}
 
 /** Orders about the event itself, input, sound, saving and reports. */
 export const systemOrders = {
@@ -34,8 +24,9 @@ export const systemOrders = {
   sys_skipEnd() {},
   sys_ctrl({ event }, on) {
     const runner = event.getScript();
-    const hold = runner.node === game?.curMap?.node ? holdInputAndFight : () => GViewTop.holdInput();
-    if (!on) runner.keepInputBlock(event, hold);
+    // A map's script also halts the fight, in which the player could not steer.
+    const hold = runner.node === game?.curMap?.node ? holdBattleFor : holdInputFor;
+    if (!on) runner.keepInputBlock(event, hold(runner.node));
     else if (!runner.releaseInputBlock(event)) GViewTop.showBlock(false);
   },
   sys_suspend: ({ event }, key) => VeskScript.startSuspend(event, key),

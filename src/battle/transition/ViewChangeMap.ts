@@ -2,7 +2,6 @@ import { DBManager } from '../../base/data/DBManager.ts';
 import { DbHelper } from '../../base/data/DbHelper.ts';
 import { DictManager } from '../../base/data/DictManager.ts';
 import { GD } from '../../base/define/GD.ts';
-import { GConfig } from '../../base/events/GConfig.ts';
 import { JSTools } from '../../base/utils/JSTools.ts';
 import { type Label, type Node, stopTweens, tween } from '../../engine/index.ts';
 import { MainHeroManager } from '../../record/heroes/MainHeroManager.ts';
@@ -57,14 +56,14 @@ export class ViewChangeMap extends GameScreen {
     this.lbTip.text = DictManager.getString(`game_tips_${JSTools.randomInt(0, DbHelper.getConstNumber('TIPS_COUNT'))}`);
   }
 
-  /** Opens the iris on the paused world, then closes this screen. */
-  playOpenAnim(opened: () => void): void {
+  /** Opens the iris, then closes this screen. `settled` is called before, when all is in its place behind the cover. */
+  playOpenAnim(settled: () => void, opened: () => void): void {
     this.showIris(IRIS.closed);
     tween(this.ndMask)
       .delay(SETTLE_SECONDS)
       .call(() => {
         this.ndBlack.active = false;
-        GConfig.emitEvent(GD.OnMessage.GamePause);
+        settled();
       })
       .to(IRIS_SECONDS, { scale: IRIS.gone }, 'quadIn')
       .call(() => {

@@ -83,7 +83,6 @@ export function addGuardExp(map: GameMap, experience: number): void {
   map.guardExp -= map.guardExpNext;
   map.guardLv++;
   const offer = JSTools.getRandomArray(map.guardHeros, HEROES_PER_OFFER);
-  // Picking a hero resumes the world, which would then run on behind a settlement.
   if (offer.length > 0 && !map.isOver) GViewTop.loadView(AD.CptName.ViewMazeHero, null, (view) => view.initView(offer));
 }
 

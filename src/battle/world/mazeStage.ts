@@ -6,6 +6,7 @@ import { CCTools } from '../../base/utils/CCTools.ts';
 import { JSTools } from '../../base/utils/JSTools.ts';
 import { GViewTop } from '../../screens/GViewTop.ts';
 import { CptVeskScript } from '../../scripts/CptVeskScript.ts';
+import { holdInputFor } from '../director/holds.ts';
 import { Enemy } from '../enemies/Enemy.ts';
 import { game } from '../running.ts';
 import type { GameMap } from './GameMap.ts';
@@ -30,9 +31,7 @@ export function startStage(map: GameMap): void {
 }
 
 function goToNextStage(map: GameMap): void {
-  const release = GViewTop.holdInput();
-  // A screen that pauses the world also stops the delay, and must not stay blocked.
-  map.subscribe(GD.OnMessage.GamePause, release);
+  const release = holdInputFor(map.node);
   GViewTop.showDictToast('toast_next_stage');
   map.scheduleOnce(() => {
     release();

@@ -4,9 +4,9 @@ import { AD } from '../../base/define/AD.ts';
 import { GD } from '../../base/define/GD.ts';
 import type { ResInfo } from '../../base/utils/rewardLists.ts';
 import type { Label, Node, ProgressBar, ScrollView } from '../../engine/index.ts';
-import { PausingScreen } from '../../modes/common/PausingScreen.ts';
 import { GRecord } from '../../record/GRecord.ts';
 import { isGear } from '../../record/gear/kinds.ts';
+import { GameScreen } from '../../screens/GameScreen.ts';
 import { GViewTop } from '../../screens/GViewTop.ts';
 import type { TabBar } from '../../screens/kit/TabBar.ts';
 import type { CptResBox } from '../../screens/resources/CptResBox.ts';
@@ -27,7 +27,7 @@ const CHANGING_VIEWS: readonly GD.View[] = [
 ];
 
 /** The inventory: a page of items and one for each kind of gear. It pauses the battle. */
-export class ViewBag extends PausingScreen {
+export class ViewBag extends GameScreen {
   protected override readonly view = View.ViewBag;
 
   tabs!: TabBar;

@@ -1,9 +1,9 @@
 import { GRecord } from '../../record/GRecord.ts';
+import { GameScreen } from '../../screens/GameScreen.ts';
 import { GViewTop } from '../../screens/GViewTop.ts';
-import { PausingScreen } from '../common/PausingScreen.ts';
 
 /** Offers a timed comfort for an ad. */
-export abstract class CampOffer extends PausingScreen {
+export abstract class CampOffer extends GameScreen {
   /** Adds the time to the record. */
   protected abstract addTime(): void;
   protected abstract switchOn(): void;

@@ -1,16 +1,14 @@
-import { GD } from '../../base/define/GD.ts';
-import { GConfig } from '../../base/events/GConfig.ts';
 import { game, heroMgr } from '../../battle/running.ts';
 import { pretend, type Samples } from '../../screens/samples.ts';
 
 function stayInTown(): void {
-  const resume = () => GConfig.emitEvent(GD.OnMessage.GameResume);
+  const stay = () => {};
   const firstHero = () => heroMgr.heros[0];
   pretend(game, {
-    changeMap: resume,
-    useGate: resume,
-    enterMazeMap: resume,
-    exitMazeMap: resume,
+    changeMap: stay,
+    useGate: stay,
+    enterMazeMap: stay,
+    exitMazeMap: stay,
     addHero: firstHero,
     addSupportHero: firstHero,
   });

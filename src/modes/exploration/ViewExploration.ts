@@ -14,11 +14,11 @@ import {
   FULLY_EXPLORED,
   regionsOf,
 } from '../../record/world/regions.ts';
+import { GameScreen } from '../../screens/GameScreen.ts';
 import { GViewTop } from '../../screens/GViewTop.ts';
 import { type JellyButton, JellyColour } from '../../screens/kit/JellyButton.ts';
 import { type Part, showParts } from '../../screens/kit/parts.ts';
 import type { List } from '../../screens/lists/List.tsx';
-import { PausingScreen } from '../common/PausingScreen.ts';
 import { showRewardBoxes } from '../common/rewardBoxes.ts';
 import { worldName, worldPicture } from '../common/worldNames.ts';
 import type { CptExplorationEntry } from './CptExplorationEntry.ts';
@@ -28,7 +28,7 @@ import type { CptExplorationPage } from './CptExplorationPage.ts';
 const MAPS_PER_REGION = 10;
 
 /** The checklist of the current world's regions, and their rewards. */
-export class ViewExploration extends PausingScreen {
+export class ViewExploration extends GameScreen {
   static readonly calculateProgress = calculateProgress;
   static readonly checkParam = checkParam;
 

@@ -3,12 +3,12 @@ import { HeroKind } from '../../battle/director/HeroKind.ts';
 import { wornWeapon } from '../../battle/heroes/weapons.ts';
 import { game } from '../../battle/running.ts';
 import type { Node } from '../../engine/index.ts';
+import { GameScreen } from '../../screens/GameScreen.ts';
 import { type Part, showParts } from '../../screens/kit/parts.ts';
-import { PausingScreen } from '../common/PausingScreen.ts';
 import type { CptMazeHero } from './CptMazeHero.ts';
 
 /** The choice of one more hero when a guard run gains a level. It closes only by a pick. */
-export class ViewMazeHero extends PausingScreen {
+export class ViewMazeHero extends GameScreen {
   protected override readonly view = GD.View.ViewMazeHero;
 
   card!: Part<CptMazeHero>;

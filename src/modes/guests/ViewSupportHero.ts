@@ -5,11 +5,11 @@ import { GD } from '../../base/define/GD.ts';
 import { showHero } from '../../battle/heroes/showHero.ts';
 import { game } from '../../battle/running.ts';
 import type { Label, Node } from '../../engine/index.ts';
+import { GameScreen } from '../../screens/GameScreen.ts';
 import { GViewTop } from '../../screens/GViewTop.ts';
-import { PausingScreen } from '../common/PausingScreen.ts';
 
 /** Offers a hero who helps for one maze run, usually for an ad. */
-export class ViewSupportHero extends PausingScreen {
+export class ViewSupportHero extends GameScreen {
   protected override readonly view = GD.View.ViewSupportHero;
 
   figure!: Node;

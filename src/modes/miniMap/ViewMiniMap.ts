@@ -8,9 +8,9 @@ import { game, heroMgr, MAIN_MAP_ID } from '../../battle/running.ts';
 import type { Label, Node, ProgressBar, RichText } from '../../engine/index.ts';
 import { GRecord } from '../../record/GRecord.ts';
 import { TaskManager } from '../../record/tasks/TaskManager.ts';
+import { GameScreen } from '../../screens/GameScreen.ts';
 import { GViewTop } from '../../screens/GViewTop.ts';
 import type { CptCost } from '../../screens/resources/CptCost.ts';
-import { PausingScreen } from '../common/PausingScreen.ts';
 import { difficultyName, worldName } from '../common/worldNames.ts';
 import type { CptMiniMap } from './CptMiniMap.ts';
 import type { TravelOffer } from './travelOffer.ts';
@@ -21,7 +21,7 @@ const { TransTicket } = GD.ItemId;
 const mayTravelTo = (mapId: number): boolean => mapId === MAIN_MAP_ID || !GViewTop.checkEqpLimit(true);
 
 /** The map of the current world. A tap on an island travels there. */
-export class ViewMiniMap extends PausingScreen {
+export class ViewMiniMap extends GameScreen {
   protected override readonly view = GD.View.ViewMiniMap;
 
   chart!: CptMiniMap;
@@ -46,7 +46,7 @@ export class ViewMiniMap extends PausingScreen {
   /** `marks` are the maps of the main task; the chart opens on the first of them. */
   initView(marks: readonly number[] = []): void {
     // The building shortcuts open over this screen and may travel too.
-    this.subscribe(GD.OnMessage.MapChange, this.closeForTravel);
+    this.subscribe(GD.OnMessage.MapChange, () => this.node.destroy());
     const world = GRecord.getWorld();
     this.title.text = worldName(world);
     this.difficulty.text = difficultyName(GRecord.getDifficulty());
@@ -128,7 +128,7 @@ export class ViewMiniMap extends PausingScreen {
 
   private setOff(): void {
     GMusic.playSE(GD.SoundName.Portal);
-    this.closeForTravel();
+    this.node.destroy();
   }
 
   private closeTicketPanel(): void {

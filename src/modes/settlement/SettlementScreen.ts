@@ -1,6 +1,5 @@
 import { GMusic } from '../../base/audio/GMusic.ts';
-import { GD } from '../../base/define/GD.ts';
-import { GConfig } from '../../base/events/GConfig.ts';
+import type { GD } from '../../base/define/GD.ts';
 import { CCTools } from '../../base/utils/CCTools.ts';
 import type { Run } from '../../battle/director/Run.ts';
 import { growIn } from '../../battle/results/growIn.ts';
@@ -8,6 +7,7 @@ import { heroMgr } from '../../battle/running.ts';
 import { Layout, type Node } from '../../engine/index.ts';
 import { GameScreen } from '../../screens/GameScreen.ts';
 import { addResBox } from '../../screens/resources/addResBox.ts';
+import { pauseWorldWith } from '../../screens/top/pausingScreens.ts';
 import type { ShownReward } from './settle.ts';
 
 const SECONDS_PER_BOX = 0.1;
@@ -31,7 +31,7 @@ export abstract class SettlementScreen extends GameScreen {
     this.panel.scale = 0;
     this.scheduleOnce(() => {
       GMusic.playSE(sound);
-      if (!isSweep) GConfig.emitEvent(GD.OnMessage.GamePause);
+      pauseWorldWith(this.node);
       this.background.active = true;
     }, delay);
     return this.holdInput();

@@ -1,6 +1,5 @@
 import { CD } from '../../base/define/CD.ts';
 import { GD } from '../../base/define/GD.ts';
-import { GConfig } from '../../base/events/GConfig.ts';
 import type { ToggleGroup } from '../../engine/index.ts';
 import { ChannelConfig } from '../../online/channel/ChannelConfig.ts';
 import { GameScreen } from '../GameScreen.ts';
@@ -9,7 +8,7 @@ import { GViewTop } from '../GViewTop.ts';
 /** In the order of the toggles, of which there may be fewer. */
 const LANGUAGES: readonly string[] = Object.values(CD.Language);
 
-/** The language choice. It opens over the paused battle, which resumes when it closes. */
+/** The language choice. */
 export class ViewLanguage extends GameScreen {
   protected override readonly view = GD.View.ViewLanguage;
 
@@ -18,10 +17,6 @@ export class ViewLanguage extends GameScreen {
   protected override start(): void {
     const current = this.m_tcLanguage.toggles[LANGUAGES.indexOf(ChannelConfig.language)];
     if (current) current.isChecked = true;
-  }
-
-  protected override onDestroy(): void {
-    GConfig.emitEvent(GD.OnMessage.GameResume);
   }
 
   onClickOk(): void {

@@ -2,7 +2,6 @@ import { DictManager } from '../../base/data/DictManager.ts';
 import { CCD } from '../../base/define/CCD.ts';
 import { CD } from '../../base/define/CD.ts';
 import { GD } from '../../base/define/GD.ts';
-import { GConfig } from '../../base/events/GConfig.ts';
 import { VeskJsb } from '../../base/host/VeskJsb.ts';
 import { CCTools } from '../../base/utils/CCTools.ts';
 import { isWebAddress } from '../../base/utils/webAddress.ts';
@@ -49,10 +48,6 @@ export class ViewNotice extends GameScreen {
     this.ndNoNews.active = !this.m_lbNotice.text && !this.m_spNotice.node.active;
     this.tabs.onSelect = (index) => this.changePage(index);
     this.changePage(0);
-  }
-
-  protected override onDestroy(): void {
-    GConfig.emitEvent(GD.OnMessage.GameResume);
   }
 
   changePage(index: number): void {

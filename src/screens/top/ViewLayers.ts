@@ -4,10 +4,12 @@ import { DictManager } from '../../base/data/DictManager.ts';
 import type { AD } from '../../base/define/AD.ts';
 import { GD } from '../../base/define/GD.ts';
 import { GConfig } from '../../base/events/GConfig.ts';
+import { pauseWorld } from '../../base/events/worldPause.ts';
 import { CCTools } from '../../base/utils/CCTools.ts';
 import {
   Component,
   engine,
+  input,
   isValid,
   type Label,
   type Node,
@@ -16,6 +18,7 @@ import {
   stopTweens,
   tween,
 } from '../../engine/index.ts';
+import { PAUSING_SCREENS, pauseWorldWith } from './pausingScreens.ts';
 
 /** A screen that was requested and is not open yet. */
 interface Opening {
@@ -25,6 +28,8 @@ interface Opening {
   fail: (() => void) | undefined;
   /** Releases its hold on the input. */
   release: () => void;
+  /** Releases its hold on the world, if it pauses that. */
+  resume: (() => void) | undefined;
   frame: number;
   isLoading: boolean;
 }
@@ -110,16 +115,25 @@ export abstract class ViewLayers extends Component {
     done?: (view: ComponentOf<Name>) => void,
     fail?: () => void,
   ): void {
-    const layer = parent ?? ViewLayers.instance?.gameUI;
-    const [release, frame] = [ViewLayers.holdInput(), engine.frames];
-    ViewLayers.openings.add({ name, layer, done, fail, release, frame, isLoading: false });
+    const resume = PAUSING_SCREENS.has(name) ? pauseWorld() : undefined;
+    ViewLayers.request({ name, layer: parent ?? ViewLayers.instance?.gameUI, done, fail, resume });
+  }
+
+  /** The same for a screen that does not always pause the world, but does so this time. */
+  static loadPausingView<Name extends AD.CptName>(name: Name, done?: (view: ComponentOf<Name>) => void): void {
+    ViewLayers.request({ name, layer: ViewLayers.instance?.gameUI, done, fail: undefined, resume: pauseWorld() });
+  }
+
+  private static request(screen: Pick<Opening, 'name' | 'layer' | 'done' | 'fail' | 'resume'>): void {
+    ViewLayers.openings.add({ ...screen, release: ViewLayers.holdInput(), frame: engine.frames, isLoading: false });
   }
 
   private static open(opening: Opening): void {
     const { openings } = ViewLayers;
     if (!openings.has(opening)) return;
-    const { name, layer, done, fail } = opening;
+    const { name, layer, done, fail, resume } = opening;
     const arrived = (view: Component) => {
+      if (resume) pauseWorldWith(view.node, resume);
       // While it was loading it may have been closed, or its parent may have gone.
       if (!openings.delete(opening) || !view.node.parent) view.node.destroy();
       else call(() => done?.(view as never));
@@ -129,7 +143,9 @@ export abstract class ViewLayers extends Component {
       if (!openings.delete(opening)) return;
       opening.release();
       GConfig.emitEvent(GD.OnMessage.ShowToast, DictManager.getString('toast_request_fail'));
-      fail?.();
+      if (fail) call(fail);
+      // Last, because what follows may pause the world itself.
+      resume?.();
     };
     if (!isValid(layer)) {
       ViewLayers.drop(layer, name);
@@ -153,6 +169,7 @@ export abstract class ViewLayers extends Component {
       if (opening.layer !== layer || (name !== undefined && opening.name !== name)) continue;
       ViewLayers.openings.delete(opening);
       opening.release();
+      opening.resume?.();
     }
   }
 
@@ -160,6 +177,8 @@ export abstract class ViewLayers extends Component {
 
   /** Adds or releases a hold on the player's input. Prefer `holdInput`, which cannot release twice. */
   static showBlock(raise: boolean): void {
+    // A button that is still pressed must not answer behind the block.
+    if (raise && ViewLayers.s_iBlockCount === 0) input().cancelTouches();
     ViewLayers.s_iBlockCount = count(ViewLayers.s_iBlockCount, raise);
     CCTools.warn('block count', ViewLayers.s_iBlockCount);
     if (isValid(ViewLayers.s_instance)) ViewLayers.s_instance.m_ndBlock.active = ViewLayers.s_iBlockCount > 0;

@@ -5,13 +5,13 @@ import { GD } from '../../base/define/GD.ts';
 import { GConfig } from '../../base/events/GConfig.ts';
 import type { ResInfo } from '../../base/utils/rewardLists.ts';
 import { type EditBox, type Label, type Node, withoutMarkup } from '../../engine/index.ts';
-import { PausingScreen } from '../../modes/common/PausingScreen.ts';
 import { Channel } from '../../online/channel/Channel.ts';
 import { ServerTool } from '../../online/server/ServerTool.ts';
 import { GRecord } from '../../record/GRecord.ts';
 import { INVITED_LEVEL, Invited } from '../../record/progress/level.ts';
 import { showGains } from '../../record/resources/showGains.ts';
 import { rowsOf } from '../../record/rowsOf.ts';
+import { GameScreen } from '../../screens/GameScreen.ts';
 import { GViewTop } from '../../screens/GViewTop.ts';
 import type { List } from '../../screens/lists/List.tsx';
 import { showGoods } from '../../screens/offers/showGoods.ts';
@@ -36,7 +36,7 @@ function showBindResult(key: string): void {
 }
 
 /** Invitations: a new player names the inviter, and an inviter claims rewards for friends who reached level 10. */
-export class ViewInvite extends PausingScreen {
+export class ViewInvite extends GameScreen {
   protected override readonly view = GD.View.ViewInvite;
 
   ownNumber!: Label;

@@ -3,7 +3,6 @@ import { AD } from '../../base/define/AD.ts';
 import { GD } from '../../base/define/GD.ts';
 import { GConfig } from '../../base/events/GConfig.ts';
 import { type Label, type Node, type ProgressBar, stopTweens, tween } from '../../engine/index.ts';
-import { PausingScreen } from '../../modes/common/PausingScreen.ts';
 import {
   BOARD_PAGES,
   type BoardPage,
@@ -13,6 +12,7 @@ import {
   sortedTasksOf,
   WEEKLY_PAGE,
 } from '../../record/tasks/boardPages.ts';
+import { GameScreen } from '../../screens/GameScreen.ts';
 import { GViewTop } from '../../screens/GViewTop.ts';
 import { type Part, showParts, type TabBar } from '../../screens/kit/index.ts';
 import type { List } from '../../screens/lists/List.tsx';
@@ -31,7 +31,7 @@ const SCROLL_SECONDS = 0.1;
 const FLYING_MEDALS = 10;
 
 /** The task board: daily and weekly tasks, whose activity points open chests. */
-export class ViewTask extends PausingScreen {
+export class ViewTask extends GameScreen {
   protected override readonly view = GD.View.ViewTask;
 
   title!: Label;

@@ -3,15 +3,15 @@ import { AD } from '../../base/define/AD.ts';
 import { GD } from '../../base/define/GD.ts';
 import { secondToHMC } from '../../base/utils/tools/durations.ts';
 import type { Label, Node } from '../../engine/index.ts';
-import { PausingScreen } from '../../modes/common/PausingScreen.ts';
 import { GRecord } from '../../record/GRecord.ts';
+import { GameScreen } from '../../screens/GameScreen.ts';
 import { GViewTop } from '../../screens/GViewTop.ts';
 import { type Part, showParts } from '../../screens/kit/index.ts';
 import type { CptBountyTask } from './CptBountyTask.ts';
 import { BOUNTY_SLOTS, rollOffers } from './offers.ts';
 
 /** The bounty board: three offers, of which the player takes one at a time. New ones come every six hours. */
-export class ViewBountyTask extends PausingScreen {
+export class ViewBountyTask extends GameScreen {
   protected override readonly view = GD.View.ViewBountyTask;
 
   claimsLeft!: Label;

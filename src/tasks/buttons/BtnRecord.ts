@@ -1,8 +1,7 @@
 import { VeskAssetManager } from '../../base/assets/VeskAssetManager.ts';
 import { DictManager } from '../../base/data/DictManager.ts';
 import { AD } from '../../base/define/AD.ts';
-import { GD } from '../../base/define/GD.ts';
-import { GConfig } from '../../base/events/GConfig.ts';
+import { pauseWorld } from '../../base/events/worldPause.ts';
 import { engine, type Sprite } from '../../engine/index.ts';
 import { Channel } from '../../online/channel/Channel.ts';
 import { ChannelConfig } from '../../online/channel/ChannelConfig.ts';
@@ -12,24 +11,15 @@ import { GViewTop } from '../../screens/GViewTop.ts';
 /** Milliseconds that the platform gets to finish the video. */
 const FINISHING_TIME = 1000;
 
-const resume = () => GConfig.emitEvent(GD.OnMessage.GameResume);
-
 function offerRecording(): void {
   if (!Channel.instance.hasGameRecorder()) {
-    resume();
     GViewTop.showDictToast('toast_share_record_error');
     return;
   }
-  GViewTop.loadView(
-    AD.CptName.ViewConfirm,
-    null,
-    (view) => {
-      view.tips = DictManager.getString('lb_share_recording');
-      view.confirmFunc = () => ChannelConfig.shareGameRecord(undefined, resume);
-      view.cancelFunc = resume;
-    },
-    resume,
-  );
+  GViewTop.loadPausingView(AD.CptName.ViewConfirm, (view) => {
+    view.tips = DictManager.getString('lb_share_recording');
+    view.confirmFunc = () => ChannelConfig.shareGameRecord(undefined, pauseWorld());
+  });
 }
 
 /** Starts and stops the platform's screen recorder, and offers to share the video. */
@@ -47,10 +37,11 @@ export class BtnRecord extends CptButton {
     }
     const endWaiting = GViewTop.holdInputAndWait();
     Channel.instance.stopGameRecorder();
-    GConfig.emitEvent(GD.OnMessage.GamePause);
+    const resume = pauseWorld();
     engine.platform.setTimer(() => {
       endWaiting();
       offerRecording();
+      resume();
     }, FINISHING_TIME);
   }
 }

@@ -4,11 +4,11 @@ import { CCD } from '../../base/define/CCD.ts';
 import { GD } from '../../base/define/GD.ts';
 import { isWebAddress } from '../../base/utils/webAddress.ts';
 import type { Label, Node, Sprite } from '../../engine/index.ts';
-import { PausingScreen } from '../../modes/common/PausingScreen.ts';
 import { Channel } from '../../online/channel/Channel.ts';
 import { ChannelConfig } from '../../online/channel/ChannelConfig.ts';
 import { GRecord } from '../../record/GRecord.ts';
 import { showGains } from '../../record/resources/showGains.ts';
+import { GameScreen } from '../../screens/GameScreen.ts';
 import { GViewTop } from '../../screens/GViewTop.ts';
 import { type TabBar, writeOneLine } from '../../screens/kit/index.ts';
 import { showGoods } from '../../screens/offers/showGoods.ts';
@@ -32,7 +32,7 @@ const CHANNEL_PAGES: Partial<Record<CCD.ChannelId, readonly number[]>> = {
 };
 
 /** The channel's community pages: links with a reward for the first visit, QR codes, or a group's number. */
-export class ViewCommunity extends PausingScreen {
+export class ViewCommunity extends GameScreen {
   protected override readonly view = GD.View.ViewCommunity;
 
   tabs!: TabBar;

@@ -1,8 +1,8 @@
 import { AD } from '../../base/define/AD.ts';
 import { game } from '../../battle/running.ts';
 import { engine, type Node } from '../../engine/index.ts';
-import { PausingScreen } from '../../modes/common/PausingScreen.ts';
 import { GRecord } from '../../record/GRecord.ts';
+import { GameScreen } from '../../screens/GameScreen.ts';
 import { GViewTop } from '../../screens/GViewTop.ts';
 import { createPart, type Part, showParts } from '../../screens/kit/index.ts';
 import type { CptFrameStatistics } from './CptFrameStatistics.ts';
@@ -12,7 +12,7 @@ import { extraScreens } from './extraScreens.ts';
 import { createOptions, type Panel } from './options.ts';
 
 /** The developer panel: a list of commands, which `options.ts` has. Its toasts are for developers and not translated. */
-export class ViewGM extends PausingScreen implements Panel {
+export class ViewGM extends GameScreen implements Panel {
   rows!: Node;
   row!: Part<CptGMOption>;
   statistics!: Part<CptFrameStatistics>;
@@ -44,7 +44,7 @@ export class ViewGM extends PausingScreen implements Panel {
       return false;
     }
     game.changeMap(mapId);
-    if (close) this.closeForTravel();
+    if (close) this.node.destroy();
     return true;
   }
 

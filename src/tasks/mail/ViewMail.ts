@@ -1,12 +1,12 @@
 import { GD } from '../../base/define/GD.ts';
 import type { Node } from '../../engine/index.ts';
-import { PausingScreen } from '../../modes/common/PausingScreen.ts';
+import { GameScreen } from '../../screens/GameScreen.ts';
 import type { List } from '../../screens/lists/List.tsx';
 import { getMails, mailbox } from '../mailbox.ts';
 import type { CptMailItem } from './CptMailItem.ts';
 
 /** The list of mails. Opening it asks the server for new ones. */
-export class ViewMail extends PausingScreen {
+export class ViewMail extends GameScreen {
   protected override readonly view = GD.View.ViewMail;
 
   list!: List<CptMailItem>;

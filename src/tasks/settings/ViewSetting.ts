@@ -2,20 +2,19 @@ import { DictManager } from '../../base/data/DictManager.ts';
 import { AD } from '../../base/define/AD.ts';
 import { CD } from '../../base/define/CD.ts';
 import { GD } from '../../base/define/GD.ts';
-import { GConfig } from '../../base/events/GConfig.ts';
 import type { Label, Node } from '../../engine/index.ts';
-import { PausingScreen } from '../../modes/common/PausingScreen.ts';
 import { Channel } from '../../online/channel/Channel.ts';
 import { ChannelConfig } from '../../online/channel/ChannelConfig.ts';
 import { FirstScene } from '../../online/FirstScene.ts';
 import { ServerTool } from '../../online/server/ServerTool.ts';
+import { GameScreen } from '../../screens/GameScreen.ts';
 import { GViewTop } from '../../screens/GViewTop.ts';
 import { screenFlags } from '../../screens/screenFlags.ts';
 import { canBindAccount } from '../../screens/top/accounts.ts';
 import { askToLogOut } from '../account/leaving.ts';
 
 /** The settings of the device, and the way to profile, language, notices, gift codes and account. */
-export class ViewSetting extends PausingScreen {
+export class ViewSetting extends GameScreen {
   protected override readonly view = GD.View.ViewSetting;
 
   uid!: Label;
@@ -70,21 +69,17 @@ export class ViewSetting extends PausingScreen {
   }
 
   onClickLanguage(): void {
-    this.leaveFor(AD.CptName.ViewLanguage);
+    this.node.destroy();
+    GViewTop.loadView(AD.CptName.ViewLanguage);
   }
 
   onClickNotice(): void {
-    this.leaveFor(AD.CptName.ViewNotice);
+    this.node.destroy();
+    GViewTop.loadView(AD.CptName.ViewNotice);
   }
 
   onOpenPrivacy(): void {
     Channel.instance.openPrivacy();
-  }
-
-  /** The world stays paused until that screen closes. */
-  private leaveFor(screen: AD.CptName): void {
-    this.closeForTravel();
-    GViewTop.loadView(screen, null, undefined, () => GConfig.emitEvent(GD.OnMessage.GameResume));
   }
 }
 

@@ -2,6 +2,7 @@ import { describe, expect, test } from 'vitest';
 import { DBManager } from '../../../src/base/data/DBManager.ts';
 import { GD } from '../../../src/base/define/GD.ts';
 import { GConfig } from '../../../src/base/events/GConfig.ts';
+import { pauseWorld } from '../../../src/base/events/worldPause.ts';
 import type { RunContext } from '../../../src/battle/director/Run.ts';
 import { EnemyManager } from '../../../src/battle/enemies/EnemyManager.ts';
 import { Hero } from '../../../src/battle/heroes/Hero.ts';
@@ -28,7 +29,6 @@ async function enter(
   game.enterMazeMap(mazeId, { curChallenge, ...context });
   await fight.transition();
   const offers = screens.splice(0);
-  GConfig.emitEvent(OnMessage.GameResume);
   return { fight, screens, offers };
 }
 
@@ -92,9 +92,9 @@ describe('a run that is not finished', () => {
     killFoes(fight);
     await fight.until(isInputBlocked);
     killTeam();
-    GConfig.emitEvent(OnMessage.GamePause);
+    const resume = pauseWorld();
     expect(isInputBlocked()).toBe(false);
-    GConfig.emitEvent(OnMessage.GameResume);
+    resume();
     await fight.play(4);
     expect([screens, game.curMap.mazeIdx]).toEqual([['ViewMazeLose'], 0]);
   });

@@ -1,6 +1,7 @@
 import { describe, expect, test, vi } from 'vitest';
 import { GD } from '../../../src/base/define/GD.ts';
 import { GConfig } from '../../../src/base/events/GConfig.ts';
+import { pauseWorld } from '../../../src/base/events/worldPause.ts';
 import { stub } from '../../../src/base/testStubs.ts';
 import { firstMapId } from '../../../src/battle/director/tutorialMaps.ts';
 import { EnemyManager } from '../../../src/battle/enemies/EnemyManager.ts';
@@ -148,15 +149,16 @@ describe('a map change', () => {
   });
 });
 
-test('pauses stop the world and do not nest', async () => {
+test('the world stands still until its last pause is released', async () => {
   const fight = await startFight();
   const foe = await fight.addFoe(1);
-  GConfig.emitEvent(OnMessage.GamePause);
-  GConfig.emitEvent(OnMessage.GamePause);
+  const [first, second] = [pauseWorld(), pauseWorld()];
+  first();
+  first();
   const { x } = foe.node;
   await fight.play(1);
   expect([foe.node.x, game.ndScreenshot.node.active]).toEqual([x, true]);
-  GConfig.emitEvent(OnMessage.GameResume);
+  second();
   await fight.play(0.5);
   expect(foe.node.x).toBeLessThan(x);
   expect(game.ndScreenshot.node.active).toBe(false);

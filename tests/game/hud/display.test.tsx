@@ -2,6 +2,7 @@ import { expect, it } from 'vitest';
 import { CD } from '../../../src/base/define/CD.ts';
 import { GD } from '../../../src/base/define/GD.ts';
 import { GConfig } from '../../../src/base/events/GConfig.ts';
+import { pauseWorld } from '../../../src/base/events/worldPause.ts';
 import { distance, polar } from '../../../src/battle/fighters/geometry.ts';
 import { ButtonSlot } from '../../../src/battle/hud/ButtonSlot.ts';
 import { FlagType } from '../../../src/battle/hud/FlagType.ts';
@@ -112,9 +113,9 @@ it('a team magic costs one item, only in the field, and cools down only while th
   game.changeMap(0);
   await fight.transition();
   expect([await cast(), await cast()]).toEqual([1, 1]);
-  GConfig.emitEvent(OnMessage.GamePause);
+  const resume = pauseWorld();
   await fight.run.play(46);
-  GConfig.emitEvent(OnMessage.GameResume);
+  resume();
   expect(await cast()).toBe(1);
 });
 

@@ -141,5 +141,6 @@ it("pays half of a camp's drops again for an ad, once and within the daily limit
   ads[0].watch?.();
   ads[0].watch?.();
   expect(items.map((item) => held(item))).toEqual([2, 1, 0, 0, 2, 3]);
+  await bot.wait(0.1);
   expect([view?.isValid, game.isPause]).toEqual([false, false]);
 });

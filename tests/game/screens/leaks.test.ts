@@ -1,5 +1,4 @@
 import { beforeAll, expect, it } from 'vitest';
-import { GD } from '../../../src/base/define/GD.ts';
 import { GConfig } from '../../../src/base/events/GConfig.ts';
 import { stub } from '../../../src/base/testStubs.ts';
 import { game as director } from '../../../src/battle/running.ts';
@@ -50,8 +49,6 @@ it('a thousand screens, closed at any moment after a tap on everything at once, 
         false,
       ]);
     }
-    // A result screen leaves the world paused for the map change that its buttons begin.
-    GConfig.emitEvent(GD.OnMessage.GameResume);
     await game.play(6); // messages and flying icons end by themselves
   };
   await openAll(views.length);

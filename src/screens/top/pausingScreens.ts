@@ -1,0 +1,28 @@
+import { AD } from '../../base/define/AD.ts';
+import { pauseWorld } from '../../base/events/worldPause.ts';
+import { Component, type Node } from '../../engine/index.ts';
+
+const { CptName } = AD;
+
+/** The screens that pause the world from the moment they are asked for until they are gone. */
+export const PAUSING_SCREENS: ReadonlySet<AD.CptName> = new Set([
+  ...[CptName.ViewBag, CptName.ViewBountyTask, CptName.ViewCommunity, CptName.ViewGM, CptName.ViewInvite],
+  ...[CptName.ViewLanguage, CptName.ViewMail, CptName.ViewNotice, CptName.ViewSetting, CptName.ViewTask],
+  ...[CptName.ViewEfficientCamp, CptName.ViewExploration, CptName.ViewMazeCamp, CptName.ViewMiniMap],
+  ...[CptName.ViewChAbyssGacha, CptName.ViewMazeHero, CptName.ViewSupportHero],
+  ...[CptName.ViewCampWin, CptName.ViewChest, CptName.ViewResultLose, CptName.ViewRevive],
+]);
+
+/** Keeps the world paused as long as its node exists. */
+class WorldHold extends Component {
+  release = (): void => {};
+
+  protected override afterDestroy(): void {
+    this.release();
+  }
+}
+
+/** Pauses the world until a node is gone, however that happens. `release` hands over a hold that was taken before. */
+export function pauseWorldWith(node: Node, release = pauseWorld()): void {
+  node.addComponent(WorldHold).release = release;
+}
