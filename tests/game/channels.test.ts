@@ -11,6 +11,7 @@ import { ServerTool } from '../../src/online/server/ServerTool.ts';
 import { GRecord } from '../../src/record/GRecord.ts';
 import { gameRecord } from '../../src/record/live.ts';
 import { rowsOf } from '../../src/record/rowsOf.ts';
+import { findProduct } from '../../src/record/shop/products.ts';
 import { GViewTop } from '../../src/screens/GViewTop.ts';
 import { buyProduct } from '../../src/screens/offers/buyProduct.ts';
 import { STORE_PATIENCE } from '../../src/start/launch/StoreLaunchScene.ts';
@@ -133,14 +134,15 @@ async function requestAd(seconds = 11): Promise<string[]> {
   return heard;
 }
 
-async function buy({ payBy }: Partial<Build>): Promise<void> {
-  buyProduct(
-    GViewTop.instance!,
-    rowsOf('ShopResData')
-      .filter(isAvailable)
-      .find(({ prodId }) => prodId)!.prodId,
-    { asToasts: true },
-  );
+/** The diamond packs that the channel sells, the cheapest first. */
+const packs = () =>
+  rowsOf('ShopResData')
+    .filter(isAvailable)
+    .flatMap(({ prodId }) => (findProduct(prodId) ? { prodId, price: findProduct(prodId)!.price } : []))
+    .sort((a, b) => a.price - b.price);
+
+async function buy({ payBy }: Partial<Build>, { prodId } = packs()[0]): Promise<void> {
+  buyProduct(GViewTop.instance!, prodId, { asToasts: true });
   if (payBy) await bot.tap(payBy);
   await bot.wait(3);
 }
@@ -191,6 +193,32 @@ describe.each(STORE_BUILDS)('channel $channel', (build) => {
     await bot.wait(3);
     expect([ServerTool.uid, purchases()]).toEqual([uid, build.restores ? 2 : 1]);
   });
+});
+
+/** One build for each platform. */
+const PLATFORMS = [...new Map(STORE_BUILDS.map((build) => [build.calls, build])).values()];
+
+it.each(PLATFORMS)('channel $channel delivers what was paid, however late it is answered', async (build) => {
+  await start(build);
+  await bot.wait(3);
+  await bot.followLesson();
+  const { platform } = bot.run;
+  const sheets: ((button: number) => void)[] = [];
+  platform.page = { ...platform.page, ask: () => new Promise((resolve) => sheets.push(resolve)) };
+  const [cheap, dear] = [packs()[0], packs().at(-1)!];
+  await buy(build, cheap);
+  await bot.closeAll();
+  platform.time += 121_000;
+  await buy(build, dear);
+  const totals: number[] = [];
+  for (const pay of sheets) {
+    pay(Sheet.Pay);
+    await bot.wait(3);
+    totals.push(GRecord.getTotalCharge());
+  }
+  // Google does not name what was paid, so there the second payment has to wait.
+  const both = build.channel === ChannelId.Google ? [] : [Math.round(100 * (cheap.price + dear.price)) / 100];
+  expect(totals).toEqual([cheap.price, ...both]);
 });
 
 it.each([ChannelId.Null, ChannelId.LocalTest])(

@@ -7,7 +7,7 @@ import { JSTools } from '../../base/utils/JSTools.ts';
 import { error, log } from '../../base/utils/log.ts';
 import { engine, type Handler, isValid, type Rect, resetOnRestart, type Sprite } from '../../engine/index.ts';
 import { hostTexts } from '../platform/texts.ts';
-import { type OpenOrder, PayFailure, type Payment, PaymentLock } from './Payment.ts';
+import { type OpenOrder, PayFailure, type Payment, Payments } from './Payment.ts';
 
 const { MessageKey } = CD;
 
@@ -46,7 +46,7 @@ export class Channel {
   protected m_setShareObject: ShareObject[] = [];
   protected m_arrNativeItem: unknown[] = [];
   protected m_arrSubscribeTemplate: string[] = [];
-  private readonly paymentLock = new PaymentLock();
+  readonly payments = new Payments();
 
   /** The adapter built last is the current one. */
   constructor() {
@@ -146,8 +146,8 @@ export class Channel {
     success?: (order?: OpenOrder) => void,
     fail?: (code: string | number) => void,
   ): void {
-    const outcomes = this.paymentLock.acquire(success, fail);
-    if (outcomes) this.startPayment({ productId, subId, price, sandbox, ...outcomes });
+    const payment = this.payments.begin({ productId, subId, price, sandbox }, success, fail);
+    if (payment) this.startPayment(payment);
     else fail?.(PayFailure.Busy);
   }
 

@@ -7,7 +7,7 @@ import { ServerTool } from '../server/ServerTool.ts';
 import { ChannelWithHostAds } from './ChannelWithHostAds.ts';
 import { PayFailure, type Payment } from './Payment.ts';
 import { playerRole } from './playerRole.ts';
-import { serverOrder } from './serverOrder.ts';
+import { followOrder } from './serverOrder.ts';
 
 /** The order that the host's payment screen gets, as JSON. */
 interface NativePayOrder {
@@ -45,7 +45,8 @@ export class ChannelTopOnBramor extends ChannelWithHostAds {
   }
 }
 
-function payThroughHost({ productId, subId, price, paid, failed }: Payment, orderId: string): void {
+function payThroughHost(payment: Payment, orderId: string): void {
+  const { productId, subId, price } = payment;
   const { roleName, serverName } = playerRole();
   const order: NativePayOrder = {
     prodId: productId,
@@ -60,11 +61,9 @@ function payThroughHost({ productId, subId, price, paid, failed }: Payment, orde
     areaName: serverName,
   };
   const report = [orderId, 'USD', price, order.prodName, productId] as const;
-  const onPaid = () => {
-    if (paid(serverOrder(orderId))) TDUtils.paySuccess(...report);
-  };
+  const onPaid = followOrder(payment, orderId, () => TDUtils.paySuccess(...report));
   const onFailed = (code: string | number) => {
-    if (failed(code)) TDUtils.payFail(...report);
+    if (payment.failed(code)) TDUtils.payFail(...report);
   };
   VeskJsb.payBramor(JSON.stringify(order), onPaid, onFailed);
   TDUtils.payTrigger(...report);

@@ -8,18 +8,28 @@ export interface OpenOrder {
   finish(): void;
 }
 
-/** A purchase on its way to the platform. Only the first call of `paid` or `failed` counts, and returns true. */
-export interface Payment {
+/** What a payment is for. */
+interface Sale {
   productId: string;
   /** The pack inside the product; 0 when it has none. */
   subId: number;
   price: number;
   sandbox: boolean;
-  /** Platforms that can list their undelivered orders pass the order. */
+}
+
+/** A purchase on its way to the platform. */
+export interface Payment extends Sale {
+  /**
+   * The money was taken. Only the first call counts, and returns true. It may come late, and after a failure: that is
+   * how stores report a payment that was pending. Platforms that can list their undelivered orders pass the order.
+   */
   paid(order?: OpenOrder): boolean;
+  /** Only the first call before `paid` counts, and returns true. */
   failed(code: string | number): boolean;
-  /** Nobody waits for an answer any more, so the next payment may begin. A late `paid` still counts. */
+  /** Nobody waits for the answer any more, so the next payment may begin. */
   abandoned(): void;
+  /** Nothing was ordered, so no answer will come. */
+  cancelled(): void;
 }
 
 /** Failure codes of the game itself; all others come from the platform. */
@@ -28,35 +38,52 @@ export const PayFailure = { NoOrder: '-1', UnderReview: '-2', Busy: '-5', NoStor
 /** An unanswered payment stops blocking new ones after this many milliseconds. */
 const PAYMENT_TIMEOUT = 120_000;
 
-/** How a payment can end. */
-type Outcomes = Pick<Payment, 'paid' | 'failed' | 'abandoned'>;
+/** The payments of this run. They begin one at a time, but each may be answered at any time. */
+export class Payments {
+  /** Those that were neither paid nor failed. */
+  readonly unanswered = new Set<Payment>();
+  private latest: Payment | null = null;
+  /** When the latest one stops blocking the next, by the device clock. */
+  private blockedUntil = 0;
 
-/** Allows one payment at a time, and one answer to each. */
-export class PaymentLock {
-  /** When the open payment began, by the device clock. */
-  private payingSince: number | null = null;
+  constructor(private readonly timeout = PAYMENT_TIMEOUT) {}
 
-  /** Begins a payment. Returns null while another one is open. */
-  acquire(success?: (order?: OpenOrder) => void, fail?: (code: string | number) => void): Outcomes | null {
+  /** Begins a payment. Returns null while another one blocks it. */
+  begin(sale: Sale, success?: (order?: OpenOrder) => void, fail?: (code: string | number) => void): Payment | null {
     const now = engine.platform.now();
-    if (this.payingSince !== null && now - this.payingSince < PAYMENT_TIMEOUT) return null;
-    this.payingSince = now;
-    let isOpen = true;
+    if (now < this.blockedUntil) return null;
+    let isPaid = false;
+    let hasFailed = false;
     const abandoned = () => {
-      if (this.payingSince === now) this.payingSince = null;
+      if (this.latest === payment) this.blockedUntil = 0;
     };
-    const close = (report: () => void) => {
-      if (!isOpen) return false;
-      isOpen = false;
+    const cancelled = () => {
+      this.unanswered.delete(payment);
       abandoned();
-      report();
-      return true;
     };
-    const paid = (order?: OpenOrder) => close(() => success?.(order));
-    const failed = (code: string | number) => {
-      log('pay fail! code:', code);
-      return close(() => fail?.(code));
+    const payment: Payment = {
+      ...sale,
+      paid(order) {
+        if (isPaid) return false;
+        isPaid = true;
+        cancelled();
+        success?.(order);
+        return true;
+      },
+      failed(code) {
+        log('pay fail! code:', code);
+        if (isPaid || hasFailed) return false;
+        hasFailed = true;
+        cancelled();
+        fail?.(code);
+        return true;
+      },
+      abandoned,
+      cancelled,
     };
-    return { paid, failed, abandoned };
+    this.latest = payment;
+    this.blockedUntil = now + this.timeout;
+    this.unanswered.add(payment);
+    return payment;
   }
 }

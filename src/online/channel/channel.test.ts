@@ -117,6 +117,9 @@ describe('a payment', () => {
 
   async function setUpBramor(order: { order_id: string } | 'test' | null) {
     await setUp(PlatformType.Bramor);
+    vi.spyOn(ServerTool, 'getPayedRecharge').mockImplementation((done) =>
+      done?.([{ orderId: 'A1', prodId: 'jf52', subId: '3' }]),
+    );
     vi.spyOn(ServerTool, 'createRechargeOrder').mockImplementation((_product, _sub, done) => done?.(order));
     return vi.spyOn(ServerTool, 'finishRecharge').mockImplementation(() => {});
   }

@@ -1,6 +1,27 @@
 import { VeskJsb } from '../../base/host/VeskJsb.ts';
-import { log } from '../../base/utils/log.ts';
+import { error, log } from '../../base/utils/log.ts';
 import type { OpenOrder } from './Payment.ts';
+
+/** An unconsumed purchase as the Qoo store lists it. */
+export interface StorePurchase {
+  purchase_id: string;
+  token: string;
+  product_id: string;
+  /** Missing if it was not bought in this game. */
+  cpOrderId?: string;
+  /** The sub id. */
+  developerPayload: string;
+}
+
+export function readQooPurchases(text: string): StorePurchase[] {
+  try {
+    const purchases: (StorePurchase | null)[] = JSON.parse(text);
+    return purchases.filter((purchase) => purchase !== null);
+  } catch (failure) {
+    error('The store sent no list of purchases', failure);
+    return [];
+  }
+}
 
 /** A purchase in the Qoo store, which is finished by consuming it. */
 export const qooOrder = (id: string, token: string): OpenOrder => ({

@@ -1,5 +1,49 @@
+import { DictManager } from '../../base/data/DictManager.ts';
+import { GD } from '../../base/define/GD.ts';
+import { GConfig } from '../../base/events/GConfig.ts';
+import { engine, resetOnRestart } from '../../engine/index.ts';
 import { ServerTool } from '../server/ServerTool.ts';
-import type { OpenOrder } from './Payment.ts';
+import type { OpenOrder, Payment } from './Payment.ts';
+
+/** Milliseconds before each new question to the server, which may hear of a payment later than the game. */
+const CONFIRMATION_PAUSES = [1000, 2000, 4000];
+
+/** What delivers the orders that this run has handed to the host, by their ids. */
+const deliveries = resetOnRestart(new Map<string, () => void>());
 
 /** A paid order that the game server tracks. */
 export const serverOrder = (id: string): OpenOrder => ({ id, finish: () => ServerTool.finishRecharge(id) });
+
+/**
+ * Follows an order that is handed to the host, and returns what the host's "paid" calls. That answer names no order and
+ * may belong to an older one, so it pays those that the server lists as paid.
+ */
+export function followOrder(payment: Payment, orderId: string, onDelivered = (): void => {}): () => void {
+  deliveries.set(orderId, () => {
+    if (payment.paid(serverOrder(orderId))) onDelivered();
+  });
+  const deliverPaid = (done: (isPaid: boolean) => void) =>
+    ServerTool.getPayedRecharge((orders) => {
+      const paid = (orders ?? []).filter((order) => deliveries.has(order.orderId));
+      for (const order of paid) {
+        const deliver = deliveries.get(order.orderId);
+        deliveries.delete(order.orderId);
+        deliver?.();
+      }
+      done(paid.length > 0 || !deliveries.has(orderId));
+    });
+  return () => confirmPayment(payment, deliverPaid);
+}
+
+/** Asks the server until it knows of a payment. If it never does, the goods arrive at the next start. */
+export function confirmPayment(payment: Payment, ask: (done: (isPaid: boolean) => void) => void, attempt = 0): void {
+  ask((isPaid) => {
+    if (isPaid) return;
+    if (attempt < CONFIRMATION_PAUSES.length) {
+      engine.platform.setTimer(() => confirmPayment(payment, ask, attempt + 1), CONFIRMATION_PAUSES[attempt]);
+      return;
+    }
+    payment.abandoned();
+    GConfig.emitEvent(GD.OnMessage.ShowToast, DictManager.getString('toast_pay_arrives_later'));
+  });
+}

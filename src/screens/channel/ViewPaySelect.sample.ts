@@ -1,6 +1,6 @@
 import { opening, type Samples } from '../samples.ts';
 
-const answers = { paid: () => false, failed: () => false, abandoned() {} };
+const answers = { paid: () => false, failed: () => false, abandoned() {}, cancelled() {} };
 
 export default {
   ViewPaySelect: opening('ViewPaySelect', (view) =>

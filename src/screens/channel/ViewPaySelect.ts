@@ -1,6 +1,6 @@
 import { VeskJsb } from '../../base/host/VeskJsb.ts';
 import { PayFailure, type Payment } from '../../online/channel/Payment.ts';
-import { serverOrder } from '../../online/channel/serverOrder.ts';
+import { followOrder } from '../../online/channel/serverOrder.ts';
 import type { OrderAnswer } from '../../online/server/orders.ts';
 import { ServerTool } from '../../online/server/ServerTool.ts';
 import { GameScreen } from '../GameScreen.ts';
@@ -15,6 +15,7 @@ type HandOver<Order> = (order: Order, paid: () => void, failed: (code: string | 
 export class ViewPaySelect extends GameScreen {
   private payment!: Payment;
   private releaseWait = (): void => {};
+  private isOrdered = false;
 
   init(payment: Payment): void {
     this.payment = payment;
@@ -23,7 +24,8 @@ export class ViewPaySelect extends GameScreen {
   protected override onDestroy(): void {
     this.releaseWait();
     // The host may still answer an order that was made.
-    this.payment.abandoned();
+    if (this.isOrdered) this.payment.abandoned();
+    else this.payment.cancelled();
   }
 
   onClickAliPay(): void {
@@ -41,6 +43,7 @@ export class ViewPaySelect extends GameScreen {
     handOver: HandOver<Order>,
   ): void {
     const { payment, node } = this;
+    this.isOrdered = true;
     this.releaseWait();
     this.releaseWait = GViewTop.holdInputAndWait();
     this.scheduleOnce(this.releaseWait, OPENING_TIME);
@@ -50,9 +53,10 @@ export class ViewPaySelect extends GameScreen {
     };
     createOrder(payment.productId, payment.subId, (order) => {
       if (typeof order !== 'object' || !order?.order_id) return failed(PayFailure.NoOrder);
+      const deliver = followOrder(payment, order.order_id, () => GViewTop.forceCheckCheat(() => {}));
       const paid = () => {
-        if (payment.paid(serverOrder(order.order_id))) GViewTop.forceCheckCheat(() => {});
         node.destroy();
+        deliver();
       };
       handOver(order, paid, failed);
     });

@@ -1,9 +1,9 @@
 import { CD } from '../../base/define/CD.ts';
 import { VeskJsb } from '../../base/host/VeskJsb.ts';
-import { error, log } from '../../base/utils/log.ts';
+import { log } from '../../base/utils/log.ts';
 import { engine, resetOnRestart } from '../../engine/index.ts';
 import { ChannelConfig } from '../../online/channel/ChannelConfig.ts';
-import { qooOrder } from '../../online/channel/qooOrder.ts';
+import { qooOrder, readQooPurchases, type StorePurchase } from '../../online/channel/qooOrder.ts';
 import { serverOrder } from '../../online/channel/serverOrder.ts';
 import { ServerTool } from '../../online/server/ServerTool.ts';
 import { showGains } from '../../record/resources/showGains.ts';
@@ -18,17 +18,6 @@ const WITH_SERVER_ORDERS: readonly CD.PlatformType[] = [
   PlatformType.Pelvar,
   PlatformType.Bramor,
 ];
-
-/** An unconsumed purchase as the Qoo store lists it. */
-interface StorePurchase {
-  purchase_id: string;
-  token: string;
-  product_id: string;
-  /** Missing if it was not bought in this game. */
-  cpOrderId?: string;
-  /** The sub id. */
-  developerPayload: string;
-}
 
 /** Delivers, when the game starts, the purchases that were paid for but never finished. */
 export class RestoreManager {
@@ -52,7 +41,7 @@ export class RestoreManager {
 
   static restoreQoo(): void {
     const onListed = (text: string) => {
-      const purchases = parseStorePurchases(text);
+      const purchases = readQooPurchases(text);
       for (const { purchase_id, token } of purchases.filter(({ cpOrderId }) => !cpOrderId)) {
         log('A purchase that was not made in this game is consumed without delivery', purchase_id);
         qooOrder(purchase_id, token).finish();
@@ -85,16 +74,6 @@ export class RestoreManager {
 function deliver(purchases: readonly Purchase[]): void {
   const gains = deliverPurchases(purchases);
   if (gains.length > 0) showGains(gains);
-}
-
-function parseStorePurchases(text: string): StorePurchase[] {
-  try {
-    const purchases: (StorePurchase | null)[] = JSON.parse(text);
-    return purchases.filter((purchase) => purchase !== null);
-  } catch (failure) {
-    error('The store sent no list of purchases', failure);
-    return [];
-  }
 }
 
 const fromStore = (purchase: StorePurchase): Purchase => ({

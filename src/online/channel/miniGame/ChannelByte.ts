@@ -99,10 +99,10 @@ export class ChannelByte extends ChannelMiniGame<ByteRuntime> {
 
   // --- payment
 
-  protected override startPayment({ productId, price, paid, failed, abandoned }: Payment): void {
+  protected override startPayment({ productId, price, paid, failed, cancelled }: Payment): void {
     const order = { currencyType: CD.CurrencyType.CNY, buyQuantity: price, customId: productId, success: () => paid() };
     if (this.checkVerError('1.55.0', 'requestGamePayment')) {
-      abandoned();
+      cancelled();
     } else if (this.system !== CD.System.Ios) {
       const store = { mode: 'game', env: 0, platform: 'android' } as const;
       this.runtime.requestGamePayment({ ...store, ...order, fail: ({ errCode = UNAVAILABLE }) => failed(errCode) });

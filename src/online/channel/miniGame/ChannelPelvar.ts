@@ -1,6 +1,5 @@
 import { GMusic } from '../../../base/audio/GMusic.ts';
 import { DBManager } from '../../../base/data/DBManager.ts';
-import { DictManager } from '../../../base/data/DictManager.ts';
 import { CCD } from '../../../base/define/CCD.ts';
 import { CD } from '../../../base/define/CD.ts';
 import { GD } from '../../../base/define/GD.ts';
@@ -15,13 +14,12 @@ import { ServerTool } from '../../server/ServerTool.ts';
 import { ChannelConfig } from '../ChannelConfig.ts';
 import { PayFailure, type Payment } from '../Payment.ts';
 import { playerRole } from '../playerRole.ts';
+import { confirmPayment } from '../serverOrder.ts';
 import { BLANK_IMAGE, ChannelInWeChat } from './ChannelInWeChat.ts';
 import { hostObject, type Pelkit, type PelkitOrder, promised, UNAVAILABLE } from './runtime.ts';
 
 /** Milliseconds for which input stays blocked while the kit opens its payment sheet. */
 const SHEET_DELAY = 2000;
-/** Milliseconds before each new question to the server, which may hear of a payment later than the game. */
-const CONFIRMATION_PAUSES = [1000, 2000, 4000];
 
 const showWaitBlock = (isShown: boolean) => GConfig.emitEvent(GD.OnMessage.ShowWaitBlock, isShown);
 
@@ -84,7 +82,8 @@ export class ChannelPelvar extends ChannelInWeChat {
     });
   }
 
-  private payThroughKit({ productId, price, paid, failed, abandoned }: Payment, orderId: string): void {
+  private payThroughKit(payment: Payment, orderId: string): void {
+    const { productId, price } = payment;
     const { name = '', good_id: goodId } = DBManager.getShopGoodsList(productId) ?? {};
     const order: PelkitOrder = {
       amount: Math.round(price * 100),
@@ -99,20 +98,16 @@ export class ChannelPelvar extends ChannelInWeChat {
       ...(!JSTools.isNullStr(goodId) && { goodId }),
     };
     const report = [orderId, CD.CurrencyType.CNY, price, name, productId] as const;
-    const askServer = (attempt: number) =>
+    const askServer = (done: (isPaid: boolean) => void) =>
       ServerTool.getRechargeOrder(orderId, (reply) => {
-        if (reply?.status === CCD.OrderStatus.PAYED) {
-          if (paid({ id: orderId, finish: () => ServerTool.finishOrder(orderId) })) TDUtils.paySuccess(...report);
-        } else if (attempt < CONFIRMATION_PAUSES.length) {
-          engine.platform.setTimer(() => askServer(attempt + 1), CONFIRMATION_PAUSES[attempt]);
-        } else {
-          abandoned();
-          GConfig.emitEvent(GD.OnMessage.ShowToast, DictManager.getString('toast_pay_arrives_later'));
-        }
+        const isPaid = reply?.status === CCD.OrderStatus.PAYED;
+        const isFirst = isPaid && payment.paid({ id: orderId, finish: () => ServerTool.finishOrder(orderId) });
+        if (isFirst) TDUtils.paySuccess(...report);
+        done(isPaid);
       });
     promised(this.kit.pay(order)).then(
-      () => askServer(0),
-      (failure?: { errcode?: number }) => failed(failure?.errcode ?? UNAVAILABLE) && TDUtils.payFail(...report),
+      () => confirmPayment(payment, askServer),
+      (failure?: { errcode?: number }) => payment.failed(failure?.errcode ?? UNAVAILABLE) && TDUtils.payFail(...report),
     );
     TDUtils.payTrigger(...report);
   }
