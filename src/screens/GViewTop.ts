@@ -236,9 +236,7 @@ export class GViewTop extends ViewToasts {
     this.m_bSyncTime = true;
     ServerTool.syncTime(() => {
       this.m_bSyncTime = false;
-      if (!GRecord.checkDayChange()) return;
-      GRecord.refreshRecordDaily();
-      GConfig.emitEvent(OnMessage.DayChange);
+      GRecord.changeDay();
     });
   }
 

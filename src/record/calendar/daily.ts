@@ -1,4 +1,5 @@
 import { GD } from '../../base/define/GD.ts';
+import { GConfig } from '../../base/events/GConfig.ts';
 import { log } from '../../base/utils/log.ts';
 import { getTimeDateIntTag } from '../../base/utils/tools/dates.ts';
 import { TDUtils } from '../../online/analytics/TDUtils.ts';
@@ -29,7 +30,7 @@ import { countTask } from '../tasks/counting.ts';
 import { refreshChestSeed } from '../world/chests.ts';
 import { clearFields } from './clearFields.ts';
 import { countDays } from './countDays.ts';
-import { checkWeekChange } from './days.ts';
+import { checkDayChange, checkWeekChange } from './days.ts';
 
 /**
  * The daily reset. It runs once, however many days have passed. After the clock was set back it does nothing until the
@@ -52,6 +53,13 @@ export function refreshRecordDaily(): void {
   });
   const { lDay, lcDay } = gameRecord;
   TDUtils.userSet({ total_login_day: lDay, continuous_login_day: lcDay });
+}
+
+/** Begins a new day while the game runs, if it is time. */
+export function changeDay(): void {
+  if (!checkDayChange()) return;
+  refreshRecordDaily();
+  GConfig.emitEvent(GD.OnMessage.DayChange);
 }
 
 /** These steps run before `dateTag` moves on, because weeks and seasons are judged by the previous day. */

@@ -1,6 +1,7 @@
 import { error } from '../../base/utils/log.ts';
 import type { ResInfo } from '../../base/utils/rewardLists.ts';
 import type { OpenOrder } from '../../online/channel/Payment.ts';
+import { changeDay } from '../calendar/daily.ts';
 import { gameRecord } from '../live.ts';
 import { saveGameRecord, savingOnce } from '../saving/save.ts';
 import { checkCheat } from '../saving/upload.ts';
@@ -37,8 +38,12 @@ function grantOnce({ prodId, subId, order }: Purchase, gains: ResInfo[]): boolea
   return true;
 }
 
-/** Grants paid purchases, uploads the record and then finishes their orders. Returns what the player gained. */
+/**
+ * Grants paid purchases, uploads the record and then finishes their orders. Returns what the player gained. Payment and
+ * goods belong to the day and the season of the delivery, so a day that is over ends first.
+ */
 export function deliverPurchases(purchases: readonly Purchase[]): ResInfo[] {
+  changeDay();
   const gains: ResInfo[] = [];
   const granted = purchases.filter((purchase) => grantOnce(purchase, gains));
   const finishOrders = (isStored: boolean) => {

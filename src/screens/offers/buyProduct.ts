@@ -3,9 +3,12 @@ import { GD } from '../../base/define/GD.ts';
 import { GConfig } from '../../base/events/GConfig.ts';
 import { error } from '../../base/utils/log.ts';
 import type { ResInfo } from '../../base/utils/rewardLists.ts';
-import type { Component } from '../../engine/index.ts';
+import { getTimeDateIntTag } from '../../base/utils/tools/dates.ts';
+import { type Component, engine } from '../../engine/index.ts';
 import { Channel } from '../../online/channel/Channel.ts';
 import { type OpenOrder, PayFailure } from '../../online/channel/Payment.ts';
+import { ServerTool } from '../../online/server/ServerTool.ts';
+import { GRecord } from '../../record/GRecord.ts';
 import { showGains } from '../../record/resources/showGains.ts';
 import { deliverPurchases } from '../../record/shop/delivery.ts';
 import { findProduct } from '../../record/shop/products.ts';
@@ -32,13 +35,20 @@ export function buyProduct(seller: Component, prodId: string, options: BuyOption
     showFailure(PayFailure.NoStore);
     return;
   }
-  const onPaid = (order?: OpenOrder) => {
+  const deliver = (order?: OpenOrder) => {
     const gains = deliverPurchases([{ prodId, subId, order }]);
     if (asToasts) showToasts(gains);
     else if (gains.length > 0) showGains(gains);
     if (seller.isValid) onDelivered?.();
   };
+  const onPaid = (order?: OpenOrder) => withTime(() => deliver(order));
   Channel.instance.pay(prodId, subId, product.price, false, onPaid, showFailure);
+}
+
+/** An app that was halted behind its pay sheet may have missed a midnight, which only the server knows for sure. */
+function withTime(deliver: () => void): void {
+  if (getTimeDateIntTag(engine.platform.now()) === GRecord.getDateTag()) deliver();
+  else ServerTool.syncTime(deliver);
 }
 
 function showFailure(code: string | number): void {
