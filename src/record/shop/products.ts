@@ -30,6 +30,8 @@ interface Product {
   book(): void;
   /** Writes the offer's counter and adds the goods to the record and to `gains`. It does not save. */
   grant(gains: ResInfo[]): void;
+  /** What of it a player has for good: the id of its item, or "adFree". */
+  lasting: readonly (number | 'adFree')[];
 }
 
 /** The store's id of an offer and the id of its price. */
@@ -64,9 +66,9 @@ export const isBramorChannel = (): boolean =>
 /** How this build sells ad-free time, alone and in the bundle with all cards. */
 export const adFreeSales = () => AD_FREE_SALES[isBramorChannel() ? 'bramor' : 'standard'];
 
-function product(priceId: number, grant: Product['grant']): Product {
+function product(priceId: number, grant: Product['grant'], lasting: Product['lasting'] = []): Product {
   const price = ChannelConfig.getPrice(priceId);
-  return { price, book: () => addTotalCharge(price), grant };
+  return { price, book: () => addTotalCharge(price), grant, lasting };
 }
 
 function addGoods(goods: readonly ResInfo[], gains: ResInfo[]): void {
@@ -79,14 +81,16 @@ const addMarkers = (items: readonly number[], gains: ResInfo[]): void =>
     gains,
   );
 
-const adFree = ({ priceId }: Sale, days: number, cards: readonly number[] = []): Product =>
-  product(priceId, (gains) => {
+function adFree({ priceId }: Sale, days: number, cards: readonly number[] = []): Product {
+  const grant = (gains: ResInfo[]) => {
     addResTime(AD_FREE, days, false, false, gains);
     for (const card of cards) addResCard(card, false, false, gains);
     GConfig.emitEvent(OnMessage.RefreshViewChest);
     GConfig.emitEvent(OnMessage.RefreshShopCard);
     GConfig.emitEvent(OnMessage.RefreshShopTgRed);
-  });
+  };
+  return product(priceId, grant, days === LIFELONG_DAYS ? ['adFree'] : []);
+}
 
 const card = (id: number, priceId: number): Product =>
   product(priceId, (gains) => {
@@ -148,7 +152,7 @@ function* tracks(
       addMarkers(markers, gains);
       GConfig.emitEvent(OnMessage.RefreshDailyTask);
     };
-    yield [offer.prodId[index], product(offer.priceId[index], grant)];
+    yield [offer.prodId[index], product(offer.priceId[index], grant, markers)];
   }
 }
 
@@ -157,7 +161,7 @@ type Entry = readonly [prodId: string, product: Product];
 /** The table of products. Limited packs share product ids, so only the one that `subId` names is listed. */
 function* products(subId: number): Generator<Entry> {
   // Support corrects a player's totals with this order; its sub id is the amount.
-  yield ['charge_fix', { price: subId, book: () => addTotalCharge(subId), grant() {} }];
+  yield ['charge_fix', { price: subId, book: () => addTotalCharge(subId), grant() {}, lasting: [] }];
 
   for (const { week, lifelong, bundle } of Object.values(AD_FREE_SALES)) {
     yield [week.prodId, adFree(week, 7)];
@@ -167,7 +171,7 @@ function* products(subId: number): Generator<Entry> {
 
   yield [
     BATTLE_PASS_SALE.prodId,
-    product(BATTLE_PASS_SALE.priceId, (gains) => addMarkers([ItemId.VipBattlePass], gains)),
+    product(BATTLE_PASS_SALE.priceId, (gains) => addMarkers([ItemId.VipBattlePass], gains), [ItemId.VipBattlePass]),
   ];
   yield* tracks(DBManager.getGiftDateData(0), ItemId.giftReward1, ItemId.giftReward2, initGiftData);
   yield* tracks(DBManager.getFundGrowData(0), ItemId.FundGrowAdv, ItemId.FundGrowLux);
@@ -209,6 +213,10 @@ function* products(subId: number): Generator<Entry> {
     yield [limited.prodId, product(limited.priceId, grant)];
   }
 }
+
+/** Whether both products have the same thing that a player needs only once. */
+export const sharesLasting = (one: Product, other: Product | null): boolean =>
+  one.lasting.some((thing) => other?.lasting.includes(thing));
 
 /** What the tables hold where a row sells nothing. */
 const NO_PRODUCT = 'null';

@@ -11,7 +11,7 @@ import { ServerTool } from '../../online/server/ServerTool.ts';
 import { GRecord } from '../../record/GRecord.ts';
 import { showGains } from '../../record/resources/showGains.ts';
 import { deliverPurchases } from '../../record/shop/delivery.ts';
-import { findProduct } from '../../record/shop/products.ts';
+import { findProduct, sharesLasting } from '../../record/shop/products.ts';
 import { GViewTop } from '../GViewTop.ts';
 
 interface BuyOptions {
@@ -33,6 +33,11 @@ export function buyProduct(seller: Component, prodId: string, options: BuyOption
   if (!product) {
     error(`This build does not sell ${prodId}/${subId}`);
     showFailure(PayFailure.NoStore);
+    return;
+  }
+  const ordered = [...Channel.instance.payments.unanswered];
+  if (ordered.some((payment) => sharesLasting(product, findProduct(payment.productId, payment.subId)))) {
+    showFailure(PayFailure.Busy);
     return;
   }
   const deliver = (order?: OpenOrder) => {

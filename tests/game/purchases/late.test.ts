@@ -47,3 +47,20 @@ it.each([
   await bot.wait(3);
   expect([GRecord.getResItemCount(marker), GRecord.getDayCharge()]).toEqual([1, findProduct(prodId)?.price]);
 });
+
+it('sells what lasts for good only once while the first order is unanswered', async () => {
+  const payments = await startWithHeldPayments();
+  const buyLater = async (prodId: string) => {
+    bot.run.platform.time += 121_000;
+    await buy(prodId);
+  };
+  // The gift pass: its advanced track, both tracks and the luxury track. Then ad-free time for life, and with cards.
+  for (const prodId of ['jf37', 'jf37', 'jf41', 'jf38', 'jf70', 'jf71', 'diamonds_0', 'diamonds_0']) {
+    await buyLater(prodId);
+  }
+  const sold = () => payments.map(({ productId }) => productId);
+  expect(sold()).toEqual(['jf37', 'jf38', 'jf70', 'diamonds_0', 'diamonds_0']);
+  payments[2].failed('7');
+  await buyLater('jf71');
+  expect(sold().at(-1)).toBe('jf71');
+});
