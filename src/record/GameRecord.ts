@@ -24,6 +24,7 @@ import {
   uuidSet,
   weekly,
 } from './fieldKinds.ts';
+import type { Lineage } from './saving/lineage.ts';
 import type {
   Blessing,
   CardState,
@@ -489,6 +490,8 @@ export const schema = {
   exploredEntry: kept(numbersById()),
   /** By exploration map id: its completion reward was taken. */
   exploredReward: kept(list<boolean>()),
+  /** Online, where this copy of the record comes from; `saving/lineage.ts` explains it. */
+  lineage: kept(rows<Lineage[number]>()),
 } satisfies Record<string, Field>;
 
 type Schema = typeof schema;

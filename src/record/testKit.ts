@@ -121,6 +121,12 @@ export class RecordGame<P extends TestPlatform> {
 
   /** Restarts the game from the device's storage, and returns whether the record loaded. */
   restart(): boolean {
+    this.restartEngine();
+    return loadLocalGameRecord();
+  }
+
+  /** Restarts the game and loads no record. */
+  restartEngine(): void {
     const { events } = startEngine(this.platform);
     const emit = events.emit.bind(events);
     events.emit = (name, ...values) => {
@@ -130,7 +136,6 @@ export class RecordGame<P extends TestPlatform> {
     Object.assign(ports, quietPorts());
     Object.assign(ports.GViewTop, recording('GViewTop', ports.GViewTop, this.calls));
     MainHeroManager.initHeroProp();
-    return loadLocalGameRecord();
   }
 
   /** Opens the game again so many days later, at the same time of day. */

@@ -18,7 +18,6 @@ import { FirstScene } from '../../src/online/FirstScene.ts';
 import { createBrowserHost } from '../../src/online/platform/createBrowserHost.ts';
 import { ServerTool } from '../../src/online/server/ServerTool.ts';
 import { GRecord } from '../../src/record/GRecord.ts';
-import { gameRecord } from '../../src/record/live.ts';
 import { GAME_KEY } from '../../src/record/saving/save.ts';
 
 const { Coin } = GD.ItemId;
@@ -71,6 +70,12 @@ async function press(name: string): Promise<void> {
   tap(engine.scene.find(name)!);
 }
 
+const isRecord = ([key]: [string, string]) => key.startsWith(GAME_KEY);
+
+function forgetRecord(): void {
+  for (const [key] of [...game.platform.stored].filter(isRecord)) game.platform.stored.delete(key);
+}
+
 /** Gives the player coins, saves, and returns how many the player has. */
 async function earn(coins: number, save = true): Promise<number> {
   GRecord.addResItem(Coin, coins, save, false);
@@ -95,7 +100,7 @@ describe('a start', () => {
   it("online goes on with the server's record", async () => {
     await start();
     const [coins, { uid }] = [await earn(500), ServerTool];
-    game.platform.stored.delete(GAME_KEY);
+    forgetRecord();
     expect([await restart(), ServerTool.uid]).toEqual([coins, uid]);
   });
 
@@ -241,7 +246,7 @@ describe('a fault during the start', () => {
     await until(() => screenText().includes(message));
     engine.events.emit(EngineEvent.Hidden);
     await game.play(3);
-    expect([engine.scene.name, sent(UPLOAD), game.platform.stored.has(GAME_KEY)]).toEqual(['load', 0, false]);
+    expect([engine.scene.name, sent(UPLOAD), [...game.platform.stored].some(isRecord)]).toEqual(['load', 0, false]);
   });
 
   it('a newer save on the device is told and kept, also offline', async () => {
@@ -287,7 +292,7 @@ describe('in play', () => {
       const coins = await earn(70);
       server.recover();
       expect(await restart()).toBe(coins);
-      game.platform.stored.delete(GAME_KEY);
+      forgetRecord();
       expect(await restart()).toBe(coins);
     },
   );
@@ -303,13 +308,14 @@ describe('in play', () => {
     });
 
     it('that was edited', async () => {
-      game.platform.stored.set(GAME_KEY, JSON.stringify({ ...gameRecord, iLv: 99 }));
+      const { stored } = game.platform;
+      for (const [key, text] of [...stored].filter(isRecord)) stored.set(key, text.replace('"iLv":1', '"iLv":99'));
       expect(await restart()).toBe(uploadedCoins);
     });
 
     it('that another device has overtaken', async () => {
       const { stored } = game.platform;
-      await restart({ stored: new Map([...stored].filter(([key]) => key !== GAME_KEY)) });
+      await restart({ stored: new Map([...stored].filter((entry) => !isRecord(entry))) });
       await earn(3);
       expect(await restart({ stored })).toBe(uploadedCoins + 3);
     });

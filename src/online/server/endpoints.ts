@@ -29,6 +29,8 @@ const has =
 
 const isLogin = (data: unknown): boolean => has('uid', isNumber)(data) && has('sessionid', isText)(data);
 const isOrder = has('order_id', Boolean);
+/** A slot without a record may lack the text. */
+const isSave = has('savedata', (text) => isText(text ?? ''));
 
 const CHANNEL_LOGIN: Endpoint = { clock: false, toasts: 'all', expects: isLogin };
 const TOKEN_WALLET: Endpoint = { clock: false, toasts: 'refusal', offlineDelay: 3000 };
@@ -60,9 +62,9 @@ export const ENDPOINTS: Readonly<Record<ClientPath, Endpoint>> = {
   'savedata/upload': { clock: true, toasts: 'all' },
   'savedata/check_delta': { clock: true, toasts: 'all' },
   'savedata/cheat_flag': { clock: true },
-  'savedata/download': { clock: true, toasts: 'all', expects: isObject },
-  'savedata/download/saveid': { clock: false, toasts: 'all', expects: isObject },
-  'savedata/download_other': { clock: false, toasts: 'all', expects: isObject },
+  'savedata/download': { clock: true, toasts: 'all', expects: isSave },
+  'savedata/download/saveid': { clock: false, toasts: 'all', expects: isSave },
+  'savedata/download_other': { clock: false, toasts: 'all', expects: isSave },
 
   'pay/create_recharge': { clock: true, expects: isOrder },
   'pay/alipay_order': { clock: true, expects: isOrder },

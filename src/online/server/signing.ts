@@ -34,6 +34,13 @@ export const recordDigest = (text: string): string => bytesToHex(md5(utf8ToBytes
 /** The `key` of an upload; `cheatFlag` is 1 for a record that was tampered with. */
 export const uploadKey = (uid: number, cheatFlag: number, digest: string): string => sign(uid, cheatFlag, digest);
 
+/** Names a player's record on a device without telling the login. */
+export const playerMark = (login: string | number, area: number, slot: number): string =>
+  sign('player', login, area, slot).slice(0, 16);
+
+/** Ties a record on a device to its player. */
+export const recordSeal = (mark: string, text: string): string => sign(mark, recordDigest(text));
+
 /** The `auth` of a boss score. */
 export const bossScoreAuth = (uid: number, { score, attack, time, ts, info }: Omit<BossScore, 'auth'>): string =>
   sign(uid, score, attack, time, ts, info);

@@ -9,17 +9,18 @@ import { clearEqpStaticMemory } from '../gear/freeUuids.ts';
 import { fixEqpData } from '../gear/slots.ts';
 import { MainHeroManager } from '../heroes/MainHeroManager.ts';
 import { MainRemainsManager } from '../heroes/MainRemainsManager.ts';
-import { run } from '../live.ts';
+import { gameRecord, run } from '../live.ts';
 import { PubUPManager } from '../pub/PubUPManager.ts';
 import { getCurFundRecruitData } from '../season/funds.ts';
 import { takeCheckpoint } from './checkpoint.ts';
 import { updateMD5 } from './guard.ts';
+import { isSuccessor, lineageOf, playedOn } from './lineage.ts';
 import { mergeRecord } from './merge.ts';
 import { versionUpdate } from './migrate.ts';
+import { readPlayerRecord, readServerRecord } from './playerRecords.ts';
 import { GAME_KEY, saveGameRecord, savingOnce } from './save.ts';
 import { initData, initStartData } from './start.ts';
 import { parseRecord, readRecord, type StoredRecord } from './storedRecord.ts';
-import { newerRecord } from './unsent.ts';
 
 /** What `downloadSavedata` answers. */
 export const DownloadResult = { Loaded: 0, Failed: -1, Unreadable: -2 } as const;
@@ -81,20 +82,25 @@ function succeeds(load: () => void): boolean {
 /** Loads the record from the device, or starts a new game. */
 export const loadLocalGameRecord = (): boolean => succeeds(() => loadRecordData(readRecord(GAME_KEY)));
 
-/** Loads the server's record, or the device's if that continues it, or starts a new game. */
+/**
+ * Loads the server's record, or the device's if that was played on from it, or starts a new game. A server that has no
+ * record gets the device's again.
+ */
 export function downloadSavedata(callback: (result: DownloadResult) => void): void {
   ServerTool.downloadData((text, failed) => {
     if (failed) {
       callback(DownloadResult.Failed);
       return;
     }
-    const downloaded = isNullStr(text) ? '' : text;
-    const newest = newerRecord(downloaded, JSON.stringify(readRecord(GAME_KEY)));
     const isLoaded = succeeds(() =>
       loading(() => {
-        if (newest) loadRecordData(parseRecord(newest));
+        const [downloaded, own] = [readServerRecord(isNullStr(text) ? '' : text), readPlayerRecord()];
+        const isUnsent = own !== null && (!downloaded || isSuccessor(lineageOf(own), lineageOf(downloaded)));
+        const latest = isUnsent ? own : downloaded;
+        if (latest) loadRecordData(latest);
         else loadStartRecord();
-        if (newest !== downloaded) saveGameRecord();
+        gameRecord.lineage = playedOn(lineageOf(latest), lineageOf(own));
+        if (isUnsent) saveGameRecord();
       }),
     );
     callback(isLoaded ? DownloadResult.Loaded : DownloadResult.Unreadable);

@@ -11,9 +11,11 @@ import { getUserLv } from '../progress/level.ts';
 import { getResItemCount } from '../resources/items.ts';
 import { getMainTask } from '../tasks/mainQuest.ts';
 import { rollBack, takeCheckpoint } from './checkpoint.ts';
-import { noteLocalSave } from './unsent.ts';
+import { countSave } from './lineage.ts';
+import { savePlayerRecord } from './playerRecords.ts';
 import { checkCheat } from './upload.ts';
 
+/** The record of who plays offline; see playerRecords.ts for the others. */
 export const GAME_KEY = 'QV_VESK_GAME_202306';
 
 /** The auto-save interval, in milliseconds since the last save with upload. */
@@ -27,9 +29,7 @@ export const canSaveRecord = (): boolean => run.isLoaded && gameRecord.version <
 /** Returns false if the storage refused the write. After tampering it stores nothing and reports success. */
 export function saveLocally(): boolean {
   if (run.cheatFlag === 1) return true;
-  const isSaved = CCTools.saveRecord(gameRecord, GAME_KEY);
-  if (isSaved && ServerTool.isLogin) noteLocalSave(getRecordString());
-  return isSaved;
+  return ServerTool.isLogin ? savePlayerRecord() : CCTools.saveRecord(gameRecord, GAME_KEY);
 }
 
 /** Saves the whole record on the device and, unless `upload` is false, on the server. */
@@ -39,6 +39,7 @@ export function saveGameRecord(upload = true): void {
     return;
   }
   if (run.cheatFlag === 1 || !canSaveRecord()) return;
+  countSave(gameRecord.lineage);
   takeCheckpoint();
   saveLocally();
   run.s_bNeedUploadData = true;

@@ -5,8 +5,8 @@ import { ServerTool } from '../../online/server/ServerTool.ts';
 import { uploadAuth } from '../../online/server/signing.ts';
 import { run } from '../live.ts';
 import { checkMD5 } from './guard.ts';
+import { noteSent } from './playerRecords.ts';
 import { canSaveRecord, getRecordString, saveLocally } from './save.ts';
-import { noteUpload } from './unsent.ts';
 import { createUploadBody } from './uploadBody.ts';
 
 const { PlatformType } = CD;
@@ -72,11 +72,10 @@ function sendNext(): void {
   run.isUploading = true;
   run.s_bNeedUploadData = false;
   checkMD5();
-  const noteAccepted = noteUpload(getRecordString());
   const finish = (accepted: boolean) => {
-    if (accepted) noteAccepted();
     run.isUploading = false;
     if (!accepted) run.s_bNeedUploadData = true;
+    else if (!run.s_bNeedUploadData) noteSent();
     for (const { callback } of answered) callback?.(accepted);
     if (run.waitingUploads.length > 0 && !run.isUploading) sendNext();
   };

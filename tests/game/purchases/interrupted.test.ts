@@ -36,7 +36,7 @@ async function startNewPlayer(): Promise<void> {
 /** Starts the game again. A device that has lost its record plays the server's. */
 async function restart({ losesRecord = false } = {}): Promise<void> {
   const { stored } = bot.run.platform;
-  if (losesRecord) stored.delete(GAME_KEY);
+  if (losesRecord) for (const key of [...stored.keys()]) if (key.startsWith(GAME_KEY)) stored.delete(key);
   server.recover();
   bot = new Bot(await bootGame({ server, stored }));
   await bot.wait(0.5);

@@ -1,0 +1,235 @@
+import { beforeEach, describe, expect, test, vi } from 'vitest';
+import { startTestServer, type TestServer } from '../../../server/testServer.ts';
+import { createTestPlatform, type TestPlatform } from '../../engine/platform/testPlatform.ts';
+import { LoginRecordKey } from '../../online/server/loginRecord.ts';
+import { ServerTool } from '../../online/server/ServerTool.ts';
+import { recordDigest, uploadKey } from '../../online/server/signing.ts';
+import { GRecord } from '../GRecord.ts';
+import { type RecordGame, startRecord } from '../testKit.ts';
+import { DownloadResult } from './load.ts';
+import { GAME_KEY } from './save.ts';
+
+const UPLOAD = 'savedata/check_cheat';
+const DOWNLOAD = 'savedata/download';
+
+let server: TestServer;
+let game: RecordGame<TestPlatform>;
+let stored: Map<string, string>;
+
+beforeEach(async () => {
+  for (const level of ['warn', 'error'] as const) vi.spyOn(console, level).mockImplementation(() => {});
+  server = await startTestServer();
+  game = startRecord(createTestPlatform({ fetch: server.fetch }), { CurrencyData: [{ id: 0 }] });
+  ({ stored } = game.platform);
+  stored.clear();
+});
+
+const coins = () => GRecord.getResItemCount(0);
+
+/** Starts the game online, and returns the player's coins, or what else the download answered. */
+async function start({ account = 'ann', slot = 1 } = {}): Promise<number | string> {
+  stored.set(LoginRecordKey.Test, JSON.stringify({ token: account }));
+  game.restartEngine();
+  ServerTool.init(server.address);
+  Object.assign(ServerTool, { offline: false, saveId: slot });
+  await new Promise((resolve) => ServerTool.login(resolve));
+  const result = await new Promise<DownloadResult>(GRecord.downloadSavedata);
+  await server.idle();
+  return result === DownloadResult.Loaded ? coins() : result === DownloadResult.Failed ? 'failed' : 'unreadable';
+}
+
+/** Earns coins in so many saves. */
+async function earn(count: number, saves = 1): Promise<void> {
+  for (let save = 0; save < saves; save++) {
+    GRecord.addResItem(0, count / saves);
+    await server.idle();
+  }
+}
+
+/** Goes on with another device, or with the one that this function has returned before. */
+function changeDevice(device: ReadonlyMap<string, string> = new Map()): ReadonlyMap<string, string> {
+  const left = new Map(stored);
+  stored.clear();
+  for (const [key, text] of device) stored.set(key, text);
+  return left;
+}
+
+function startElsewhere(device?: ReadonlyMap<string, string>): Promise<number | string> {
+  changeDevice(device);
+  return start();
+}
+
+const backUp = () => server.db.all<Record<string, string>>('SELECT * FROM saves');
+const restore = ([{ uid, record }]: Awaited<ReturnType<typeof backUp>>) =>
+  server.db.change('UPDATE saves SET record = :record WHERE uid = :uid', { uid, record });
+
+async function emptyServer(): Promise<void> {
+  for (const table of ['accounts', 'players', 'saves']) await server.db.change(`DELETE FROM ${table}`, {});
+}
+
+describe("the device's record is played on", () => {
+  test('after a lost reply and any number of failed uploads', async () => {
+    await start();
+    await earn(5);
+    server.fail(UPLOAD, 'lostReply', 1);
+    await earn(5);
+    server.fail(UPLOAD, 'down');
+    await earn(60, 60);
+    expect(await start()).toBe(70);
+    server.recover();
+    expect([await start(), await startElsewhere()]).toEqual([70, 70]);
+  });
+
+  test('by a server that was restored from an older backup, and by one that has lost everything', async () => {
+    await start();
+    await earn(5);
+    const backup = await backUp();
+    await start();
+    await earn(70);
+    await restore(backup);
+    expect(await start()).toBe(75);
+
+    await emptyServer();
+    await start({ account: 'bob' }); // who gets Ann's former id
+    expect([await start(), await startElsewhere()]).toEqual([75, 75]);
+  });
+
+  test('after other accounts and the other save slot have been played in between', async () => {
+    await start();
+    server.fail(UPLOAD, 'down');
+    await earn(7);
+    server.recover();
+    for (const account of ['bob', 'cat', 'dan', 'eve', 'fay', 'gus']) {
+      expect(await start({ account })).toBe(0);
+      await earn(1);
+    }
+    expect(await start({ slot: 2 })).toBe(0);
+    expect(await start()).toBe(7);
+  });
+
+  test.each([
+    ['no text', { savedata: null }],
+    ['an empty text', { savedata: '' }],
+    ['an empty record', { savedata: '{}' }],
+    ['an empty object', {}],
+    ['an empty list', []],
+  ])('when the server answers with %s', async (_, data) => {
+    await start();
+    await earn(7);
+    server.fail(DOWNLOAD, { code: 200, data, timestamp: server.time }, 1);
+    expect(await start()).toBe(7);
+    expect(await startElsewhere()).toBe(7);
+  });
+});
+
+describe("the server's record is played on", () => {
+  beforeEach(async () => {
+    await start();
+    await earn(5);
+    server.fail(UPLOAD, 'down');
+    await earn(70);
+    server.recover();
+  });
+
+  test('when another device has played it since', async () => {
+    const first = changeDevice();
+    expect(await start()).toBe(5);
+    await earn(1);
+    const second = changeDevice(first);
+    expect(await start()).toBe(6);
+    server.fail(UPLOAD, 'down');
+    await earn(1);
+    server.recover();
+    expect([await start(), await startElsewhere(second)]).toEqual([7, 7]);
+  });
+
+  test("when the device's was edited", async () => {
+    for (const [key, text] of stored) stored.set(key, text.replace('"resItem":[75', '"resItem":[99'));
+    expect(await start()).toBe(5);
+  });
+
+  test('when the device took no more texts', async () => {
+    await start();
+    game.platform.storage.set = () => {
+      throw new Error('Full');
+    };
+    await earn(1);
+    changeDevice(new Map(stored));
+    expect(await start()).toBe(76);
+  });
+});
+
+test('a save that is no text is asked for again, and one that cannot be read is left alone', async () => {
+  await start();
+  await earn(7);
+  for (const [savedata, answer] of [
+    [5, 'failed'],
+    [{ iLv: 3 }, 'failed'],
+    ['{"iLv":3', 'unreadable'],
+    ['[1]', 'unreadable'],
+  ]) {
+    server.fail(DOWNLOAD, { code: 200, data: { savedata }, timestamp: server.time }, 1);
+    expect(await start()).toBe(answer);
+  }
+  expect(await start()).toBe(7);
+});
+
+test('the records of four other players stay once the server has them; unsent ones all do', async () => {
+  const records = () => [...stored.keys()].filter((key) => key.startsWith(GAME_KEY) && !key.endsWith('players'));
+  server.fail(UPLOAD, 'down');
+  for (const account of ['ann', 'bob']) {
+    await start({ account });
+    await earn(7);
+  }
+  server.recover();
+  for (const account of ['cat', 'dan', 'eve', 'fay', 'gus', 'hal', 'ida']) {
+    await start({ account });
+    await earn(1);
+  }
+  expect(records()).toHaveLength(2 + 4 + 1);
+  await emptyServer();
+  expect([await start(), await start({ account: 'bob' }), await start({ account: 'cat' })]).toEqual([7, 7, 0]);
+});
+
+test("binding an account takes the visitor's record along", async () => {
+  await start();
+  await new Promise<boolean>((done) => ServerTool.bindOpenid('store', done));
+  server.fail(UPLOAD, 'down');
+  await earn(7);
+  server.recover();
+  expect(await start({ account: 'store' })).toBe(7);
+  expect(await start()).toBe(0);
+});
+
+describe('a record of an older version, without a lineage,', () => {
+  /** What the older version stored: one record for all players, and the digests of those that it continued. */
+  const storeOlderForm = (record: object, continued: object) => {
+    const digestOf = (value: object) => uploadKey(ServerTool.uid, 0, `1/1/${recordDigest(JSON.stringify(value))}`);
+    stored.clear();
+    stored.set(GAME_KEY, JSON.stringify(record));
+    stored.set('record_lineage', JSON.stringify({ ancestors: [digestOf(continued)], local: digestOf(record) }));
+  };
+  const withCoins = (count: number) => {
+    const { lineage: _, ...older } = GRecord.gameRecord;
+    return { ...older, resItem: [count] };
+  };
+  const serverHolds = (record: object) =>
+    server.db.change('UPDATE saves SET record = :record', { record: JSON.stringify(record) });
+
+  test.each([
+    ['is played on if it continues the one of the server', 5, 12],
+    ['is not if another device has played since', 6, 6],
+  ])('%s', async (_, onServer, expected) => {
+    await start();
+    const [older, uploaded] = [withCoins(onServer), withCoins(5)];
+    await serverHolds(older);
+    storeOlderForm(withCoins(12), uploaded);
+    expect(await start()).toBe(expected);
+    await earn(1);
+    expect([await start(), stored.has(GAME_KEY)]).toEqual([expected + 1, false]);
+
+    // A backup from before the update is a predecessor too.
+    await serverHolds(older);
+    expect(await start()).toBe(expected + 1);
+  });
+});

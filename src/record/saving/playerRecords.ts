@@ -1,0 +1,101 @@
+// Online, the device keeps a record for each player, so that nobody who plays here in between overwrites what the
+// server has not got yet. A player is a login in an area and a save slot. The id on the server does not count, because
+// a server that has lost its data may give out another.
+
+import { CCTools } from '../../base/utils/CCTools.ts';
+import { resetOnRestart } from '../../engine/index.ts';
+import { ServerTool } from '../../online/server/ServerTool.ts';
+import { playerMark, recordDigest, recordSeal, uploadKey } from '../../online/server/signing.ts';
+import { gameRecord } from '../live.ts';
+import { lineageOf, stampOf } from './lineage.ts';
+import { GAME_KEY, getRecordString } from './save.ts';
+import { parseRecord, readRecord, type StoredRecord } from './storedRecord.ts';
+
+/** Of other players all unsent records stay, and so many that the server has. The oldest of these go first. */
+const MAX_SENT = 4;
+
+interface Player {
+  mark: string;
+  /** Whether the server has all of the record. */
+  isSent: boolean;
+}
+
+interface Sealed {
+  record: StoredRecord;
+  /** Shows that the game wrote the record, so that one that was edited is not trusted. */
+  seal: string;
+}
+
+const playersKey = (): string => `${GAME_KEY}_players`;
+const keyOf = (mark: string): string => `${GAME_KEY}_${mark}`;
+
+/** The player who was saved last in this run, and whether the record was read in its older form. */
+const saved = resetOnRestart({ mark: '', hasOlderForm: false });
+
+function currentMark(): string {
+  const { openid, uid, areaId, saveId } = ServerTool;
+  return playerMark(openid ?? uid, areaId, saveId);
+}
+
+/** The device's record of the player who has logged in; null if there is none or it was edited. */
+export function readPlayerRecord(): StoredRecord | null {
+  const mark = currentMark();
+  const { record, seal } = CCTools.loadRecord<Sealed>(keyOf(mark)) ?? {};
+  if (!record) return readOlderForm();
+  return seal === recordSeal(mark, JSON.stringify(record)) ? record : null;
+}
+
+/** Returns false if the storage refused the write. */
+export function savePlayerRecord(): boolean {
+  const mark = currentMark();
+  const sealed: Sealed = { record: { ...gameRecord }, seal: recordSeal(mark, getRecordString()) };
+  if (!CCTools.saveRecord(sealed, keyOf(mark))) return false;
+  notePlayer({ mark, isSent: false });
+  if (saved.hasOlderForm) removeOlderForm();
+  return true;
+}
+
+/** Call it when the server has got all of the record. */
+export const noteSent = (): void => notePlayer({ mark: currentMark(), isSent: true });
+
+function notePlayer(player: Player): void {
+  const stored: unknown = CCTools.loadRecord(playersKey());
+  const players: Player[] = Array.isArray(stored) ? stored : [];
+  const last = players.at(-1);
+  if (last?.mark === player.mark && last.isSent === player.isSent) return;
+  const others = players.filter(({ mark }) => mark !== player.mark);
+  // Binding an account changes the login in the middle of a run. The record is then the new login's.
+  const isReplaced = ({ mark }: Player) => mark === saved.mark;
+  const dropped = [...others.filter(isReplaced), ...others.filter(({ isSent }) => isSent).slice(0, -MAX_SENT)];
+  saved.mark = player.mark;
+  for (const { mark } of dropped) CCTools.removeRecord(keyOf(mark));
+  CCTools.saveRecord([...others.filter((other) => !dropped.includes(other)), player], playersKey());
+}
+
+// Older versions kept one record for all players, without a lineage. Beside it stood the digests of the server's
+// records that it continued, which stand for the entries of the lineage.
+
+const OLDER_LINEAGE_KEY = 'record_lineage';
+
+const olderDigest = (text: string): string =>
+  uploadKey(ServerTool.uid, 0, `${ServerTool.areaId}/${ServerTool.saveId}/${recordDigest(text)}`);
+
+function readOlderForm(): StoredRecord | null {
+  const { ancestors, local } = CCTools.loadRecord<{ ancestors: string[]; local: string }>(OLDER_LINEAGE_KEY) ?? {};
+  const record = Array.isArray(ancestors) ? readRecord(GAME_KEY) : null;
+  if (!record || !Array.isArray(ancestors) || local !== olderDigest(JSON.stringify(record))) return null;
+  saved.hasOlderForm = true;
+  return { ...record, lineage: [...ancestors, local].map((digest) => [stampOf(digest), 0]) };
+}
+
+function removeOlderForm(): void {
+  saved.hasOlderForm = false;
+  for (const key of [OLDER_LINEAGE_KEY, GAME_KEY]) CCTools.removeRecord(key);
+}
+
+/** Reads the text of a record that the server holds; null if it holds none. */
+export function readServerRecord(text: string): StoredRecord | null {
+  const record = text ? parseRecord(text) : {};
+  if (Object.keys(record).length === 0) return null;
+  return lineageOf(record).length > 0 ? record : { ...record, lineage: [[stampOf(olderDigest(text)), 0]] };
+}
