@@ -29,12 +29,14 @@ const BUILDS = [
 
 const reward = ['reward-1', 'reward-2'];
 const button = { width: 88, height: 88, originX: 0, originY: 0, anchorX: 0, anchorY: 0, offsetX: 16, offsetY: 300 };
+/** Lies over the club's button on the community screen, also where the safe area ends above the screen's edge. */
+const clubPage = { width: 620, height: 312, originX: 0.5, originY: 0, anchorX: 0.5, anchorY: 0, offsetX: 0, offsetY: 57 };
 
 /** Made-up ids, with which the stand-ins of the platforms show their ads and buttons. */
 const STAND_IN_IDS: Partial<Record<CD.PlatformType, object>> = {
   [PlatformType.WeChat]: { reward, inter: 'inter-1', gameClub: button, offerId: 'offer-1' },
   [PlatformType.Byte]: { reward, inter: 'inter-1', service: button, record: { title: 'Gloobs', topic: ['Gloobs'] } },
-  [PlatformType.Pelvar]: { gameClub: button },
+  [PlatformType.Pelvar]: { gameClub: clubPage },
   [PlatformType.Google]: { reward },
   [PlatformType.Qoo]: { reward },
 };

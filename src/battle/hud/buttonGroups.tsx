@@ -30,6 +30,7 @@ const DOT = { x: 38, y: 38 };
 const CHANNELS = {
   web: { m_bWeb: true },
   weChat: { m_bWx: true, m_bWxTest: true, m_bWxToken: true },
+  weChatLive: { m_bWx: true },
   byteDance: { m_bByte: true, m_bByteTest: true },
   tapTap: { m_bTapTap: true },
   google: { m_bGoogle: true },
@@ -144,7 +145,7 @@ const More = () => (
           tap={handler(MainUI, 'onStatisticsBtnClicked')}
         />
       </Gate>
-      <Slot name="btn_service" of="BtnWxService" channels={['weChat', 'pelvar']} y={6} />
+      <Slot name="btn_service" of="BtnWxService" channels={['weChatLive', 'pelvar']} y={6} />
     </node>
     <RoundButton name="btn_more" icon="more" caption="icon_more" scale={0.9} x={-52} y={-42}>
       <RedDot name="more_red" {...DOT} />
