@@ -18,6 +18,11 @@ export class ViewChBossShop extends GameScreen {
   }
 
   protected override start(): void {
+    this.showWeek();
+    this.subscribe(GD.OnMessage.DayChange, this.showWeek);
+  }
+
+  private showWeek(): void {
     this.restock.text = restockText();
     const goods = goodsOnSale(ExchangeShopType.Boss, ({ week }) => week === GRecord.getChShopWeek());
     this.list.show(goods, (cell, { id }) => cell.initCptShopRes(ExchangeShopType.Boss, id));

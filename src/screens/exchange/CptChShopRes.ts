@@ -120,7 +120,9 @@ export class CptChShopRes extends Component {
 
   /** What was paid for in full is granted in full, beyond the capacity of an item. */
   private buy(goods: Goods, count: number, { toast }: { toast: boolean }): void {
-    if (!this.isValid || goods !== this.goods || count > this.purchasesLeft(goods)) return;
+    // A new week may have taken the goods off the shelf, or put others in their place.
+    const isOnShelf = this.isValid && this.node.activeInHierarchy && goods === this.goods;
+    if (!isOnShelf || count > this.purchasesLeft(goods)) return;
     const gains: ResInfo[] = [];
     const isPaid = GRecord.savingOnce(() => {
       if (!GRecord.reduceResItem(this.resItemId, goods.price * count, false)) return false;

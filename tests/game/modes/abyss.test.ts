@@ -202,6 +202,26 @@ it('offline, sells the fixed goods for pearls and has an empty ranking', async (
   ]);
 });
 
+it('sells nothing of last week once a new one has begun', async () => {
+  const { bot } = await startDiver(30, () => GRecord.setResItem(PEARL, 5000, false));
+  const [old, fresh] = rowsOf('ChAbyssShop').filter(({ week, max }) => week >= 0 && max === 1);
+  const firstWeek = GRecord.getChShopWeek();
+  const listed = () => [GRecord.getChShopWeek() === firstWeek ? old.id : fresh.id];
+  stub(ServerTool, { getAbyssShopData: (done) => done?.(JSON.stringify(listed())) });
+  await bot.tap('ViewChAbyss/btn_exchange');
+  await bot.wait(1);
+  await bot.tap(`ViewChAbyssShop/goods${old.id}/buy`);
+  bot.run.platform.time += 7 * 86_400_000;
+  await bot.tap('ViewChAbyssAward/btn_get');
+  await bot.wait(1);
+  while (bot.sees('ViewGetRes')) await bot.close();
+  const held = count(PEARL);
+  await bot.tap('ViewConfirm/btn_confirm');
+  expect([count(PEARL), GRecord.getChAbyssBuy(old.id)]).toEqual([held, 0]);
+  const isOnShelf = ({ id }: { id: number }) => bot.sees(`ViewChAbyssShop/goods${id}`);
+  expect([isOnShelf(old), isOnShelf(fresh)]).toEqual([false, true]);
+});
+
 it('submits the own result from the ranking only if it beats the one on the server', async () => {
   const { bot } = await startPlayer(() => clearFloors(5));
   const cases = [
