@@ -6,10 +6,10 @@ import { GameScreen } from '../../screens/GameScreen.ts';
 import { GViewTop } from '../../screens/GViewTop.ts';
 import type { CptHub } from '../../screens/offers/CptHub.ts';
 import { VeskScript } from '../../scripts/VeskScript.ts';
-import { BENEFITS } from '../rules/benefits.ts';
+import { BENEFIT_BARS, BENEFITS } from '../rules/benefits.ts';
 
 const { CptName } = AD;
-const { BenefitType, ItemId, OnMessage } = GD;
+const { BenefitType, OnMessage } = GD;
 
 /** By `BenefitType`. */
 const PAGES = [CptName.ViewFundGrow, CptName.ViewFundRecruit, CptName.ViewGift, CptName.ViewSignInMon] as const;
@@ -32,7 +32,7 @@ export class ViewBenifit extends GameScreen {
   private initPage: GD.BenefitType = BenefitType.Null;
 
   protected override get resBar(): readonly number[] {
-    return [ItemId.Coin, ItemId.Diamond];
+    return BENEFIT_BARS;
   }
 
   /** Chooses the first page; if that is not on offer, the first one that is opens. */
