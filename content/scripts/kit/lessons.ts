@@ -16,8 +16,12 @@ import { type Step, script, type WrittenScript } from './script.ts';
 export const lessons = (events: Record<string, Step>): WrittenScript =>
   script(GD.ScriptName.Teach, events, { parallel: true });
 
-/** Runs once in a player's life, the first time the condition holds. No two lessons share a tag. */
-export const lesson = once;
+/**
+ * Runs once in a player's life, the first time the condition holds, and reports its end to analytics. No two lessons
+ * share a tag; the table BINoviceId names them.
+ */
+export const lesson = (tag: number, steps: Step, condition?: string): Step =>
+  once(tag, [steps, ui.reportLesson(tag)], condition);
 
 /** A line of a hero, for `talk`. `y` moves the bubble from its usual place, low on the screen. */
 export const spokenBy =

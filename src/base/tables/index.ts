@@ -16,6 +16,7 @@ export interface Tables {
   ActBingoData: season.ActBingoData;
   ActGiftData: season.ActGiftData;
   ActivityData: season.ActivityData;
+  BINoviceId: system.BINoviceId;
   BattlePassData: season.BattlePassData;
   BattlePassRewardData: season.BattlePassRewardData;
   BossChData: challenges.BossChData;

@@ -4,6 +4,7 @@ export const tableNames = [
   'ActBingoData',
   'ActGiftData',
   'ActivityData',
+  'BINoviceId',
   'BattlePassData',
   'BattlePassRewardData',
   'BossChData',

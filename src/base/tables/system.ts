@@ -105,6 +105,15 @@ export const DbConstArray = {
 };
 export interface DbConstArray extends Row<typeof DbConstArray> {}
 
+/** The steps of the tutorial. */
+export const BINoviceId = {
+  /** The lesson's event tag. */
+  id: whole,
+  /** What analytics calls the step. */
+  key: text,
+};
+export interface BINoviceId extends Row<typeof BINoviceId> {}
+
 /** A text in one language. */
 const dictionary = {
   /** What code and tables call the text. */

@@ -21,13 +21,15 @@ export interface Offer {
   paths: ReadonlySet<string>;
   textKeys: ReadonlySet<string>;
   heroes: ReadonlySet<unknown>;
+  /** The named steps of the tutorial. */
+  lessons: ReadonlySet<unknown>;
   /** By the name of the script. */
   actors: ReadonlyMap<string, readonly Actor[]>;
 }
 
 const ACTOR_PREFIXES = ['hero_', 'emy_', 'ia_'] as const;
 
-type Reference = 'effect' | 'sound' | 'icon' | 'text' | 'hero' | 'speaker';
+type Reference = 'effect' | 'sound' | 'icon' | 'text' | 'hero' | 'speaker' | 'lesson';
 
 /** What the parameters of orders name, by position. */
 const REFERENCES: Partial<Record<OrderName, Readonly<Record<number, Reference>>>> = {
@@ -38,6 +40,7 @@ const REFERENCES: Partial<Record<OrderName, Readonly<Record<number, Reference>>>
   show_view_unlock: { 0: 'text', 1: 'text', 2: 'icon' },
   show_view_unlock_ch: { 1: 'text', 2: 'text' },
   teach_tempHero: { 0: 'hero' },
+  teach_end: { 0: 'lesson' },
   hero_addEffect: { 0: 'effect' },
   emy_addEffect: { 0: 'effect' },
   ia_addEffect: { 0: 'effect' },
@@ -81,6 +84,7 @@ function checkOrder({ name, values }: Order, offer: Offer): string[] {
       icon: offer.paths.has(AD.Path.Icon + text),
       text: offer.textKeys.has(text),
       hero: offer.heroes.has(value),
+      lesson: offer.lessons.has(value),
       speaker: value === BOSS_SPEAKER || offer.heroes.has(value),
     };
     return exists[kind] ? [] : [`there is no ${kind} "${text}"`];

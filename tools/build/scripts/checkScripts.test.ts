@@ -79,6 +79,7 @@ describe('what scripts name', () => {
     paths: new Set(['prefab/game/effect/eft_dust', 'se_talk']),
     textKeys: new Set(['hello']),
     heroes: new Set([10]),
+    lessons: new Set([1]),
     actors: new Map([['sample', [{ prefix: 'hero_', model: 'pip', clips: new Set(['attack']), slots: 2 }]]]),
   };
 

@@ -51,6 +51,7 @@ export async function readOffer(content: Checker): Promise<Offer> {
     paths: assetPaths(),
     textKeys: new Set(content.texts.keys()),
     heroes: new Set(content.keys('HeroData')),
+    lessons: new Set(content.keys('BINoviceId')),
     actors,
   };
 }

@@ -27,6 +27,7 @@ const tower = (type: number) => range(100 * type, 100 * type + 39);
 export const KEYS: Readonly<Partial<Record<WrittenTableName, readonly (number | string)[]>>> = {
   AbyssRankReward: range(0, 6),
   ActivityData: range(1, 60),
+  BINoviceId: [...range(0, 25), ...range(27, 50), 56, 57],
   BattlePassData: range(0, 130),
   BattlePassRewardData: range(0, 49),
   BossChData: range(0, 6),

@@ -8,7 +8,7 @@ export type AnyRow = Readonly<Record<string, unknown>>;
 export const columnsOf = (table: TableName): Columns => forms[table];
 
 /** The column that holds the keys. */
-export const keyColumnOf = (table: TableName) => ('key' in forms[table] ? 'key' : 'id');
+export const keyColumnOf = (table: TableName) => ('id' in forms[table] ? 'id' : 'key');
 
 /** The row with the defaults of the columns that it leaves out. All rows hold their columns in the same order. */
 export function completeRow(table: TableName, row: AnyRow): Record<string, unknown> {
