@@ -1,6 +1,7 @@
 import { GMusic } from '../../base/audio/GMusic.ts';
 import type { GD } from '../../base/define/GD.ts';
 import { CCTools } from '../../base/utils/CCTools.ts';
+import { DmgStatics } from '../../battle/combat/DmgStatics.ts';
 import type { Run } from '../../battle/director/Run.ts';
 import { growIn } from '../../battle/results/growIn.ts';
 import { heroMgr } from '../../battle/running.ts';
@@ -26,7 +27,10 @@ export abstract class SettlementScreen extends GameScreen {
 
   /** After `delay` seconds, pauses the world and covers it. Returns the release of the player's input. */
   protected enter(delay: number, sound: GD.SoundName, { isSweep }: Run): () => void {
-    if (!isSweep) heroMgr.autoMove = false;
+    if (!isSweep) {
+      heroMgr.autoMove = false;
+      DmgStatics.showLog();
+    }
     this.heading.scale = 0;
     this.panel.scale = 0;
     this.scheduleOnce(() => {
