@@ -114,20 +114,7 @@ export class GViewTop extends ViewToasts {
     ServerTool.init(address);
     ServerTool.offline = address === 'null';
     CCTools.log('server address', address, 'offline', ServerTool.offline);
-    this.listenToSharing(ChannelConfig.channel);
-  }
-
-  /** Reports the inviter to the server when the game was opened through a shared link. */
-  private listenToSharing(channel: CCD.ChannelId): void {
-    const { ChannelId } = CCD;
-    const { WeChat, WeChatTest, WeChatToken, Byte, ByteTest } = ChannelId;
-    const shares: readonly CCD.ChannelId[] = [WeChat, WeChatTest, WeChatToken, Byte, ByteTest];
-    if (!shares.includes(channel)) return;
-    Channel.registerMessage(CD.MessageKey.OnShow, (shown?: { query?: { uid?: string | number } }) => {
-      const uid = Number(shown?.query?.uid);
-      if (ServerTool.isLogin && uid) ServerTool.addShareUid(uid);
-    });
-    if (channel !== WeChatToken) return;
+    if (ChannelConfig.channel !== CCD.ChannelId.WeChatToken) return;
     Channel.registerMessage(CD.MessageKey.OnShow, () => {
       if (!ChannelConfig.removeBanner) ChannelConfig.showGamePortal();
     });

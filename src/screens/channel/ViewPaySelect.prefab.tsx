@@ -33,7 +33,7 @@ export default prefab('game', 'prefab/ui/view/ViewPaySelect', () => (
           width={CONTENT_WIDTH}
           tap={handler(ViewPaySelect, 'onClickWechatPay')}
         />
-        <ServiceText text="lb_pay_help" color={QUIET} wrap={CONTENT_WIDTH} />
+        <ServiceText rich text="lb_pay_help" color={QUIET} wrap={CONTENT_WIDTH} />
       </Panel>
     </SafeArea>
   </FullScreen>

@@ -1,3 +1,4 @@
+import { OpenUrlNative } from '../display/OpenUrlNative.ts';
 import { Text, type TextProps } from '../kit/text.tsx';
 import { CptVeskServiceLabel } from './CptVeskServiceLabel.ts';
 
@@ -6,9 +7,13 @@ interface ServiceTextProps extends TextProps {
   field?: string;
 }
 
-/** A text with a line of the channel below it, such as where to reach the customer service. */
+/**
+ * A text with a line of the channel below it, such as where to reach the customer service. With `rich` that line may hold
+ * links to web pages.
+ */
 export const ServiceText = ({ field = 'kf', ...text }: ServiceTextProps) => (
   <Text {...text}>
     <CptVeskServiceLabel key={field} />
+    {text.rich && <OpenUrlNative />}
   </Text>
 );

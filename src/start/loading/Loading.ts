@@ -30,6 +30,7 @@ import { loadChannelAdapter } from '../../online/channel/adapters.ts';
 import { Channel } from '../../online/channel/Channel.ts';
 import { ChannelConfig } from '../../online/channel/ChannelConfig.ts';
 import { channelSettings } from '../../online/channel/channelSettings.ts';
+import { hostObject, type Pelkit } from '../../online/channel/miniGame/runtime.ts';
 import { FirstScene } from '../../online/FirstScene.ts';
 import { GRecord } from '../../record/GRecord.ts';
 import { GViewTop } from '../../screens/GViewTop.ts';
@@ -257,8 +258,9 @@ export class Loading extends GameComponent implements LoginScreen {
     for (const retry of this.waitingForRetry.splice(0)) retry();
   }
 
+  /** Asks the publisher's kit itself: the channel's adapter comes with the tables, which may not load. */
   onClickCustomerService(): void {
-    Channel.instance.openCustomerService();
+    hostObject<Pelkit>('pelkit').openCustomerService();
   }
 
   beianLink(): void {

@@ -17,7 +17,7 @@ export class CptSwitchAccount extends Component {
   }
 
   setPower(power: number): void {
-    this.powerLb.text = JSTools.numWithComma(power);
+    this.powerLb.text = String(power);
   }
 
   setTime(seconds: number): void {
