@@ -30,7 +30,16 @@ const BUILDS = [
 const reward = ['reward-1', 'reward-2'];
 const button = { width: 88, height: 88, originX: 0, originY: 0, anchorX: 0, anchorY: 0, offsetX: 16, offsetY: 300 };
 /** Lies over the club's button on the community screen, also where the safe area ends above the screen's edge. */
-const clubPage = { width: 620, height: 312, originX: 0.5, originY: 0, anchorX: 0.5, anchorY: 0, offsetX: 0, offsetY: 57 };
+const clubPage = {
+  width: 620,
+  height: 312,
+  originX: 0.5,
+  originY: 0,
+  anchorX: 0.5,
+  anchorY: 0,
+  offsetX: 0,
+  offsetY: 57,
+};
 
 /** Made-up ids, with which the stand-ins of the platforms show their ads and buttons. */
 const STAND_IN_IDS: Partial<Record<CD.PlatformType, object>> = {

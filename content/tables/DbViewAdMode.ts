@@ -10,5 +10,10 @@ const { View } = GD;
  */
 export default table('DbViewAdMode', (row) => {
   row({ id: 0 });
-  row({ id: 1, [View.SceneStage]: CCD.Ad.Club + CCD.Ad.Service, [View.ViewSetting]: CCD.Ad.Banner, [View.ViewMail]: CCD.Ad.Banner });
+  row({
+    id: 1,
+    [View.SceneStage]: CCD.Ad.Club + CCD.Ad.Service,
+    [View.ViewSetting]: CCD.Ad.Banner,
+    [View.ViewMail]: CCD.Ad.Banner,
+  });
 });
