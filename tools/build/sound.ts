@@ -14,7 +14,7 @@ async function buildClip(out: string, name: string, clip: Clip): Promise<AssetEn
   const samples = master(clip);
   const file = `${name}.mp3`;
   writeFileSync(join(out, file), await mp3(samples, clip.round !== undefined));
-  return { type: 'audio', file, seconds: samples[0].length / RATE };
+  return { type: 'audio', file, seconds: samples[0].length / RATE, openings: clip.openings };
 }
 
 /** Plays the recipes of content/sound into the clips of the bundle "sound". */

@@ -23,4 +23,6 @@ export interface Clip {
   strokes: Stroke[];
   /** Seconds of one round of a tune; what still sounds at its end goes on at its start. */
   round?: number;
+  /** The seconds at which a tune may begin; successive visits take successive ones. */
+  openings?: number[];
 }

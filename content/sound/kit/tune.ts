@@ -41,6 +41,8 @@ interface Time {
   swing?: number;
   loudness: number;
   echo: number;
+  /** The sections that a visit may begin with, by their place: first the strongest, then those that follow it. */
+  openings: number[];
 }
 
 /** A melody, written out; `higher` moves it by semitones. */
@@ -113,13 +115,15 @@ function repeat(pattern: Read[], every: number, end: number): Read[] {
 }
 
 /** Plays sections one after another as people would: not quite in time, firm on the beat and light in between. */
-export function tune({ beatsPerMinute, beats, swing = 0, loudness, echo }: Time, sections: Section[]): Clip {
+export function tune({ beatsPerMinute, beats, swing = 0, loudness, echo, openings }: Time, sections: Section[]): Clip {
   const stepsInBar = beats * 2;
   const stepSeconds = 30 / beatsPerMinute;
   const random = dice(beatsPerMinute);
   const strokes: Stroke[] = [];
+  const starts: number[] = [];
   let start = 0;
   for (const { chords: text, lines } of sections) {
+    starts.push(start);
     const chords = bars(text).flatMap((bar) =>
       Array.from({ length: stepsInBar }, (_, step) => chord(bar[Math.floor((step * bar.length) / stepsInBar)])),
     );
@@ -142,5 +146,11 @@ export function tune({ beatsPerMinute, beats, swing = 0, loudness, echo }: Time,
     }
     start += chords.length;
   }
-  return { loudness, echo, strokes, round: start * stepSeconds };
+  return {
+    loudness,
+    echo,
+    strokes,
+    round: start * stepSeconds,
+    openings: openings.map((section) => starts[section] * stepSeconds),
+  };
 }

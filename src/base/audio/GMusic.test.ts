@@ -5,62 +5,100 @@ import { ports } from '../ports.ts';
 import { GMusic } from './GMusic.ts';
 import { GVibrate } from './GVibrate.ts';
 
-const clips = ['bgm_0', 'bgm_1', 'ui/se_click', 'se_hero'].map((path) => new AudioClip(path, 1));
-const load = async (path: string) => (path === 'bgm_2' ? new AudioClip(path, 1) : Promise.reject(new Error('missing')));
+const effects = ['ui/se_click', 'se_hero'].map((path) => new AudioClip(path, 1));
+const music = ['bgm_0', 'bgm_1'].map((path) => new AudioClip(path, 60, null, [40, 10]));
 let platform: TestPlatform;
 let sounding: string[];
+let isOnline: boolean;
+
+const sound = {
+  loadDir: async () => effects,
+  load: async (path: string) =>
+    music.find(({ name }) => isOnline && name === path) ?? Promise.reject(new Error('lost')),
+  typeOf: (path: string) => music.find(({ name }) => name === path) && 'audio',
+} as unknown as Bundle;
+
+const untilUnpacked = () => new Promise(setImmediate);
 
 beforeEach(async () => {
   platform = createTestPlatform();
   startEngine(platform);
+  isOnline = true;
   sounding = [];
   const ids = new Map<number, string>();
-  vi.spyOn(audio, 'play').mockImplementation((clip, loop) => {
-    const sound = loop ? `${clip.name} again and again` : clip.name;
-    sounding.push(sound);
-    ids.set(ids.size, sound);
+  vi.spyOn(audio, 'play').mockImplementation(({ name }, { loop, from } = {}) => {
+    const heard = from === undefined ? name : `${name} from ${from}${loop ? ', round and round' : ''}`;
+    sounding.push(heard);
+    ids.set(ids.size, heard);
     return ids.size - 1;
   });
   vi.spyOn(audio, 'stop').mockImplementation((id) => {
-    sounding = sounding.filter((sound) => sound !== ids.get(id));
+    sounding = sounding.filter((heard) => heard !== ids.get(id));
   });
   vi.spyOn(audio, 'stopAll').mockImplementation(() => {
     sounding = [];
   });
   for (const level of ['log', 'error'] as const) vi.spyOn(console, level).mockImplementation(() => {});
-  await GMusic.initMusic({ loadDir: async () => clips, load } as unknown as Bundle, '');
+  await GMusic.initMusic(sound, '');
   GMusic.soundSwitch = true;
 });
 
 afterEach(() => {
-  GMusic.stopBGM();
-  GMusic.soundSwitch = false;
-  GMusic.seSwitch = true;
   vi.restoreAllMocks();
 });
 
-it('goes on with the music that plays, unless it is forced', () => {
+it('changes the music without a pause, and lets effects ring out', async () => {
   GMusic.playBGM('bgm_0');
-  GMusic.playSE('se_click');
-  GMusic.playBGM('bgm_0');
-  expect(sounding).toEqual(['bgm_0 again and again', 'se_click']);
-  GMusic.playBGM('bgm_0', true);
-  expect(sounding).toEqual(['bgm_0 again and again']);
-  GMusic.playBGM('bgm_1', false, false);
-  expect(sounding).toEqual(['bgm_1']);
+  await untilUnpacked();
+  GMusic.playSE('se_hero');
+  GMusic.playBGM('bgm_1');
+  expect(sounding).toEqual(['bgm_0 from 40, round and round', 'se_hero']);
+  await untilUnpacked();
+  expect(sounding).toEqual(['se_hero', 'bgm_1 from 40, round and round']);
 });
 
-it('remembers the music while it is off', () => {
+it('begins each visit with the next section, and goes on with music that plays unless it is forced', async () => {
+  for (const [force, from] of [
+    [false, 40],
+    [false, 40],
+    [true, 10],
+    [true, 40],
+  ] as const) {
+    GMusic.playBGM('bgm_0', force);
+    await untilUnpacked();
+    expect(sounding).toEqual([`bgm_0 from ${from}, round and round`]);
+  }
+  GMusic.playBGM('bgm_1', false, false);
+  await untilUnpacked();
+  expect(sounding).toEqual(['bgm_1 from 40']);
+});
+
+it('fetches music again that did not arrive, as long as it is wanted', async () => {
+  isOnline = false;
+  for (const name of ['bgm_0', 'bgm_1']) GMusic.playBGM(name);
+  await untilUnpacked();
+  expect(sounding).toEqual([]);
+  isOnline = true;
+  platform.advance(10_000);
+  await untilUnpacked();
+  expect(sounding).toEqual(['bgm_1 from 40, round and round']);
+});
+
+it('remembers the music while it is off', async () => {
   GMusic.playBGM('bgm_0');
+  await untilUnpacked();
   GMusic.playSE('se_click');
   GMusic.soundSwitch = false;
   GMusic.playBGM('bgm_1');
   GMusic.resumeBGM();
+  await untilUnpacked();
   expect(sounding).toEqual([]);
   GMusic.soundSwitch = true;
-  expect(sounding).toEqual(['bgm_1 again and again']);
+  await untilUnpacked();
+  expect(sounding).toEqual(['bgm_1 from 40, round and round']);
   GMusic.stopBGM();
   GMusic.resumeBGM();
+  await untilUnpacked();
   expect(sounding).toEqual([]);
 });
 
@@ -88,7 +126,7 @@ it('plays a protected effect once in 200 ms, and a single one alone', () => {
 it('tells of names without a clip, and of clips that do not load', async () => {
   GMusic.playSE('se_none');
   GMusic.playBGM('bgm_9');
-  await new Promise(setImmediate);
+  await untilUnpacked();
   const broken = { loadDir: async () => Promise.reject(new Error('gone')) } as unknown as Bundle;
   await expect(GMusic.initMusic(broken, '')).rejects.toThrow('gone');
   const lines = vi.mocked(console.error).mock.calls.map(([, ...values]) => values);
@@ -113,12 +151,11 @@ it('vibrates only when the player wants it, at most once in 300 ms', () => {
 });
 
 it.each([
-  ['plays music when its download ends', () => {}, ['bgm_2 again and again']],
-  ['leaves it silent if it was paused meanwhile', GMusic.pauseBGM, []],
-  ['leaves the music that was chosen meanwhile', () => GMusic.playBGM('bgm_0'), ['bgm_0 again and again']],
+  ['leaves it silent if it was paused while the music was fetched', GMusic.pauseBGM, []],
+  ['plays the music that was chosen last', () => GMusic.playBGM('bgm_0'), ['bgm_0 from 40, round and round']],
 ])('%s', async (_name, meanwhile, expected) => {
-  GMusic.playBGM('bgm_2');
+  GMusic.playBGM('bgm_1');
   meanwhile();
-  await new Promise(setImmediate);
+  await untilUnpacked();
   expect(sounding).toEqual(expected);
 });

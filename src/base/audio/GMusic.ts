@@ -5,13 +5,23 @@ import { error, log } from '../utils/log.ts';
 /** Milliseconds in which a protected effect is not played again. */
 const PROTECTION = 200;
 
+/** Seconds in which music fades under the one that follows it. */
+const FADE = 0.5;
+
+/** Milliseconds until music that did not arrive is fetched again. */
+const RETRY = 10_000;
+
 /** One piece of background music at a time, and sound effects, each with its own switch. */
 export class GMusic {
   private static readonly clips = new Map<string, AudioClip>();
   private static bundle: Bundle | null = null;
   private static current = '';
-  /** The music that starts when its download ends. */
+  /** The music that starts when it has been fetched and unpacked. */
   private static awaited = '';
+  /** The number by which the music that sounds is stopped. */
+  private static track = -1;
+  /** How often each piece of music was started. */
+  private static readonly visits = new Map<string, number>();
   private static musicOn = false;
   private static effectsOn = true;
   private static readonly protectedNames = new Set<string>();
@@ -53,26 +63,31 @@ export class GMusic {
   static playBGM(name: string, force = false, loop = true): void {
     if (!force && name === GMusic.current) return;
     GMusic.current = name;
-    if (!GMusic.musicOn) return;
-    const clip = GMusic.clips.get(name);
+    if (GMusic.musicOn) void GMusic.changeTrack(name, loop);
+  }
+
+  /** Lets the old music play until the new one can be heard, and leaves effects alone. */
+  private static async changeTrack(name: string, loop: boolean): Promise<void> {
+    GMusic.awaited = name;
+    const packed = await GMusic.bundle?.load(name, AssetType.Audio).catch(() => null);
+    const clip = packed && (await audio.unpack(packed));
+    if (GMusic.awaited !== name) return;
     if (!clip) {
-      void GMusic.loadAndPlay(name, loop);
+      error('play bgm error : ', name);
+      const tryAgain = () => GMusic.awaited === name && GMusic.changeTrack(name, loop);
+      if (GMusic.bundle?.typeOf(name)) engine.platform.setTimer(tryAgain, RETRY);
       return;
     }
     GMusic.awaited = '';
-    audio.stopAll();
-    audio.play(clip, loop);
+    audio.stop(GMusic.track, FADE);
+    GMusic.track = audio.play(clip, { loop, from: GMusic.nextOpening(clip) });
   }
 
-  private static async loadAndPlay(name: string, loop: boolean): Promise<void> {
-    GMusic.awaited = name;
-    const clip = await GMusic.bundle?.load(name, AssetType.Audio).catch(() => null);
-    if (!clip) {
-      error('play bgm error : ', name);
-      return;
-    }
-    GMusic.clips.set(name, clip);
-    if (GMusic.awaited === name) GMusic.playBGM(name, true, loop);
+  /** Visits are short, so each begins with another section; else nobody would hear the later ones. */
+  private static nextOpening({ name, openings }: AudioClip): number {
+    const visit = GMusic.visits.get(name) ?? 0;
+    GMusic.visits.set(name, visit + 1);
+    return openings[visit % openings.length] ?? 0;
   }
 
   /** Starts the current music anew, and ends all other sounds. */
@@ -101,18 +116,19 @@ export class GMusic {
     if (GMusic.buttonSoundFrame !== engine.frames && GMusic.clips.has(Click)) GMusic.playSE(Click);
   }
 
-  static playSE(name: string): void {
+  /** Plays an effect once; `rate` is its speed, and with it its pitch. */
+  static playSE(name: string, rate = 1): void {
     if (name === GD.SoundName.Click || name === GD.SoundName.Close) GMusic.buttonSoundFrame = engine.frames;
     const clip = GMusic.effect(name);
-    if (clip) audio.play(clip);
+    if (clip) audio.play(clip, { rate });
   }
 
   /** Plays an effect that many things may ask for in the same moment: once in 200 ms. */
-  static playSeWithProtect(name: string): void {
+  static playSeWithProtect(name: string, rate = 1): void {
     if (!GMusic.effectsOn || GMusic.protectedNames.has(name)) return;
     GMusic.protectedNames.add(name);
     engine.platform.setTimer(() => GMusic.protectedNames.delete(name), PROTECTION);
-    GMusic.playSE(name);
+    GMusic.playSE(name, rate);
   }
 
   /** Plays an effect that cuts off the one played this way before. */

@@ -123,10 +123,10 @@ export class Bundle {
     return prefab;
   }
 
-  private async makeFile(path: string, { type, file, seconds = 0, rest }: FileEntry): Promise<unknown> {
+  private async makeFile(path: string, { type, file, seconds = 0, openings, rest }: FileEntry): Promise<unknown> {
     const { downloads } = this;
     try {
-      if (type === 'audio') return await audio.load(path, await downloads.data(file), seconds);
+      if (type === 'audio') return await audio.load(path, await downloads.data(file), seconds, openings);
       if (type === 'font') {
         return await loadFont(path, await downloads.data(file), rest ? await this.load(rest, type) : undefined);
       }

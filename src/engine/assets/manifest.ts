@@ -45,6 +45,8 @@ export interface FileEntry {
   file: string;
   /** Length of a clip in seconds. */
   seconds?: number;
+  /** The seconds at which music may begin, in the order of its visits. */
+  openings?: number[];
   /** For a font, another one of the bundle that has the characters which this one lacks. */
   rest?: string;
 }

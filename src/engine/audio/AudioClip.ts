@@ -7,6 +7,8 @@ export class AudioClip {
     readonly seconds: number,
     /** Ready to be heard, or as its file is; null where nothing can be heard. */
     readonly sound: AudioBuffer | ArrayBuffer | null = null,
+    /** The seconds at which music may begin, in the order of its visits. */
+    readonly openings: readonly number[] = [],
   ) {}
 
   get name(): string {

@@ -1,13 +1,14 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { startEngine } from '../core/Engine.ts';
 import { setErrorSink } from '../core/report.ts';
-import { createTestPlatform } from '../platform/testPlatform.ts';
+import { createTestPlatform, type TestPlatform } from '../platform/testPlatform.ts';
 import type { AudioClip } from './AudioClip.ts';
 import { AudioPlayer } from './audio.ts';
 
 /** Tells what can be heard. */
 class Speaker extends EventTarget {
   static current: Speaker;
+  static count = 0;
   state: 'suspended' | 'running' = 'suspended';
   currentTime = 0;
   sounding: string[] = [];
@@ -16,12 +17,12 @@ class Speaker extends EventTarget {
   constructor() {
     super();
     Speaker.current = this;
+    Speaker.count++;
   }
-  async decodeAudioData(data: ArrayBuffer) {
-    if (data.byteLength === 0) throw new Error('no sound in it');
-    return { duration: data.byteLength };
-  }
-  createGain = () => ({ gain: { value: 1, setTargetAtTime: () => {} }, connect: (next: unknown) => next });
+  createGain = () => ({
+    gain: { setValueAtTime: () => {}, setTargetAtTime: () => {} },
+    connect: (next: unknown) => next,
+  });
   createBufferSource() {
     const { sounding } = this;
     let name = '';
@@ -29,6 +30,7 @@ class Speaker extends EventTarget {
       output: null as unknown,
       onended() {},
       buffer: { duration: 0 },
+      playbackRate: { value: 1 },
       loop: false,
       loopStart: 0,
       loopEnd: 0,
@@ -53,15 +55,28 @@ class Speaker extends EventTarget {
   }
 }
 
-const page = new EventTarget();
+/** Unpacks files, which a browser allows before the first touch, too. */
+class Decoder {
+  async decodeAudioData(data: ArrayBuffer) {
+    if (data.byteLength === 0) throw new Error('no sound in it');
+    return { duration: data.byteLength };
+  }
+}
+
 const touch = () => page.dispatchEvent(new Event('pointerup'));
+let page: EventTarget;
+let platform: TestPlatform;
 let audio: AudioPlayer;
 let tune: AudioClip;
 let effect: AudioClip;
 
 beforeEach(async () => {
   vi.stubGlobal('AudioContext', Speaker);
-  startEngine(createTestPlatform({ canvas: { ownerDocument: page } as unknown as HTMLCanvasElement }));
+  vi.stubGlobal('OfflineAudioContext', Decoder);
+  Speaker.count = 0;
+  page = new EventTarget();
+  platform = createTestPlatform({ canvas: { ownerDocument: page } as unknown as HTMLCanvasElement });
+  startEngine(platform);
   audio = new AudioPlayer();
   tune = await audio.load('bgm_0', new ArrayBuffer(10), 8);
   effect = await audio.load('se_click', new ArrayBuffer(1), 1);
@@ -72,17 +87,19 @@ afterEach(() => {
   setErrorSink(null);
 });
 
-it('starts the music with the first touch, but no effects of before', () => {
+it('starts the music and the sound of the touch with the first touch, but no effects of before', () => {
   audio.play(effect);
-  audio.play(tune, true);
-  audio.stopAll();
-  const id = audio.play(tune, true);
-  expect(Speaker.current.sounding).toEqual([]);
+  audio.stop(audio.play(tune, { loop: true }));
+  const id = audio.play(tune, { loop: true, from: 3 });
+  // One that is made without a touch may stay silent for good.
+  expect(Speaker.count).toBe(0);
+  platform.advance(1000);
+  const click = audio.play(effect);
   touch();
-  expect(Speaker.current.sounding).toEqual(['2-10 from 2']);
-  audio.play(effect);
+  expect(Speaker.current.sounding).toEqual(['2-10 from 4.97', 'once 1']);
+  audio.stop(click);
   audio.stop(id);
-  expect(Speaker.current.sounding).toEqual(['once 1']);
+  expect(Speaker.current.sounding).toEqual([]);
 });
 
 it('plays through the gain of a sound that has ended, but not of one that plays or was faded out', () => {
@@ -103,23 +120,22 @@ it('is silent while it is paused, whatever the player touches', () => {
   audio.pause();
   touch();
   audio.play(effect);
-  audio.play(tune, true);
+  audio.play(tune, { loop: true });
+  platform.advance(1000);
   expect(Speaker.current.state).toBe('suspended');
   expect(Speaker.current.sounding).toEqual([]);
   audio.resume();
   expect(Speaker.current.sounding).toEqual(['2-10 from 2']);
 });
 
-it('unpacks long music when it is wanted, and not for somebody who has stopped it', async () => {
+it('keeps long music packed', async () => {
   touch();
-  const long = await audio.load('bgm_1', new ArrayBuffer(60), 60);
-  for (const _ of [1, 2]) {
-    const id = audio.play(long, true);
-    audio.stop(id);
-  }
-  audio.play(long, true);
+  const packed = await audio.load('bgm_1', new ArrayBuffer(60), 60, [20]);
+  audio.play(packed);
   expect(Speaker.current.sounding).toEqual([]);
-  await new Promise((resolve) => setTimeout(resolve));
+  const clip = await audio.unpack(packed);
+  expect(clip.openings).toEqual([20]);
+  audio.play(clip, { loop: true });
   expect(Speaker.current.sounding).toEqual(['0-60 from 0']);
 });
 

@@ -2,10 +2,20 @@ import { engine } from '../core/Engine.ts';
 import { reportError } from '../core/report.ts';
 import { AudioClip } from './AudioClip.ts';
 
-interface Wish {
-  clip: AudioClip;
-  loop: boolean;
-  volume: number;
+interface Playing {
+  /** Again and again without a gap. */
+  loop?: boolean;
+  /** The second at which it begins; a loop then goes round as a whole. */
+  from?: number;
+  /** Its speed, and with it its pitch; 1 is as it was made. */
+  rate?: number;
+}
+
+interface Wish extends Playing {
+  sound: AudioBuffer;
+  seconds: number;
+  /** When it was asked for, in the device's milliseconds. */
+  since: number;
 }
 
 interface Voice {
@@ -13,21 +23,30 @@ interface Voice {
   gain: GainNode;
 }
 
-/** Clips of more seconds are unpacked each time they are played: a minute of music takes 20 MB. */
+/** Clips of more seconds stay packed until they are wanted: a minute of music takes 20 MB. */
 const LONG = 10;
+
+/** Samples per second of what is unpacked. Most phones play at this rate, and a loop has no seam at it. */
+const RATE = 48000;
 
 /** Seconds in which a sound that is stopped fades, since one that is cut off clicks. */
 const FADE = 0.03;
 
+/** Milliseconds that an effect may be late. The player's first touch takes a moment to wake the device. */
+const LATEST = 500;
+
 /** Browsers let a page sound only from inside one of these. */
-const GESTURES = ['pointerdown', 'pointerup', 'touchend', 'keydown'] as const;
+const GESTURES = ['mousedown', 'pointerup', 'touchend', 'keydown'] as const;
 
 /**
  * Plays clips. Nothing can sound before the player's first touch, nor while the game is paused: a loop asked for in
- * such a moment begins as soon as it can, a single clip is left out.
+ * such a moment begins as soon as it can, a single clip only if that is at once.
  */
 export class AudioPlayer {
+  /** Made in the first touch: some phones never let one sound again that was made before it and then interrupted. */
   private context: AudioContext | null = null;
+  /** Unpacks files, also before the first touch. */
+  private decoder: OfflineAudioContext | null = null;
   private last = 0;
   private paused = false;
   private readonly waiting = new Map<number, Wish>();
@@ -36,38 +55,48 @@ export class AudioPlayer {
   private readonly spareGains: GainNode[] = [];
 
   /** Makes a clip of a sound file. A device that cannot play it gets a silent one: nobody should wait for a sound. */
-  async load(path: string, file: ArrayBuffer, seconds: number): Promise<AudioClip> {
+  async load(path: string, file: ArrayBuffer, seconds: number, openings?: readonly number[]): Promise<AudioClip> {
     const document = engine.platform.canvas?.ownerDocument;
-    if (!document) return new AudioClip(path, seconds);
+    if (!document) return new AudioClip(path, seconds, null, openings);
+    // They stay, because a phone call or a headset can silence the page again. Adding one twice changes nothing.
+    for (const gesture of GESTURES) document.addEventListener(gesture, this.onGesture, { capture: true });
+    const clip = new AudioClip(path, seconds, file, openings);
+    return seconds > LONG ? clip : this.unpack(clip);
+  }
+
+  /** Makes a clip ready to be played. Only its caller keeps unpacked music. */
+  async unpack(clip: AudioClip): Promise<AudioClip> {
+    const { path, seconds, sound, openings } = clip;
+    if (!(sound instanceof ArrayBuffer)) return clip;
     try {
-      this.context ??= this.open(document);
-      if (seconds > LONG) return new AudioClip(path, seconds, file);
-      const samples = await this.context.decodeAudioData(file);
-      return new AudioClip(path, seconds || samples.duration, samples);
-    } catch (error) {
-      tellUnplayable(path, error);
+      this.decoder ??= new OfflineAudioContext(2, 1, RATE);
+      // Unpacking takes the file away, so it gets a copy.
+      const samples = await this.decoder.decodeAudioData(sound.slice(0));
+      return new AudioClip(path, seconds || samples.duration, samples, openings);
+    } catch (cause) {
+      reportError(new Error(`Sound "${path}" cannot be played here`, { cause }));
       return new AudioClip(path, seconds);
     }
   }
 
-  /** Plays a clip once, or again and again without a gap; gives the number to stop it by. */
-  play(clip: AudioClip, loop = false, volume = 1): number {
+  /** Plays an unpacked clip; returns the number to stop it by. */
+  play({ sound, seconds }: AudioClip, playing: Playing = {}): number {
     const id = ++this.last;
-    const wish = { clip, loop, volume };
-    if (!clip.sound) return id;
-    if (this.isAudible) this.start(id, wish);
-    else if (loop) this.waiting.set(id, wish);
+    if (!sound || sound instanceof ArrayBuffer) return id;
+    this.waiting.set(id, { ...playing, sound, seconds, since: engine.platform.now() });
+    this.startWaiting();
     return id;
   }
 
-  stop(id: number): void {
+  /** Fades a sound out in so many seconds. */
+  stop(id: number, fade = FADE): void {
     this.waiting.delete(id);
     const voice = this.voices.get(id);
     if (!voice || !this.context) return;
     this.voices.delete(id);
     const { currentTime } = this.context;
-    voice.gain.gain.setTargetAtTime(0, currentTime, FADE / 3);
-    voice.source.stop(currentTime + FADE);
+    voice.gain.gain.setTargetAtTime(0, currentTime, fade / 5);
+    voice.source.stop(currentTime + fade);
   }
 
   stopAll(): void {
@@ -89,13 +118,14 @@ export class AudioPlayer {
     return this.context?.state === 'running' && !this.paused;
   }
 
-  private open(document: Document): AudioContext {
+  private readonly onGesture = (): void => {
+    this.context ??= this.openContext();
+    this.wake();
+  };
+
+  private openContext(): AudioContext {
     const context = new AudioContext();
-    context.addEventListener('statechange', () => {
-      if (this.isAudible) for (const [id, wish] of [...this.waiting]) this.start(id, wish);
-    });
-    // They stay, because a phone call or a headset can silence the page again.
-    for (const gesture of GESTURES) document.addEventListener(gesture, () => this.wake(), { capture: true });
+    context.addEventListener('statechange', () => this.startWaiting());
     return context;
   }
 
@@ -104,43 +134,36 @@ export class AudioPlayer {
     if (!this.paused) this.context?.resume().catch(() => {});
   }
 
-  private start(id: number, wish: Wish): void {
-    const { context, waiting } = this;
-    const { path, sound } = wish.clip;
-    if (!context || !sound) return;
-    if (!(sound instanceof ArrayBuffer)) {
-      waiting.delete(id);
-      this.sing(context, id, wish, sound);
-      return;
+  private startWaiting(): void {
+    const latest = engine.platform.now() - LATEST;
+    for (const [id, wish] of this.waiting) {
+      if (!wish.loop && wish.since < latest) this.waiting.delete(id);
+      else if (this.context && this.isAudible) this.start(this.context, id, wish);
     }
-    waiting.set(id, wish);
-    // Unpacking takes the file away, so it gets a copy.
-    context.decodeAudioData(sound.slice(0)).then(
-      (samples) => {
-        if (this.isAudible && waiting.delete(id)) this.sing(context, id, wish, samples);
-      },
-      (error) => {
-        waiting.delete(id);
-        tellUnplayable(path, error);
-      },
-    );
   }
 
-  private sing(context: AudioContext, id: number, { clip, loop, volume }: Wish, samples: AudioBuffer): void {
+  private start(context: AudioContext, id: number, { sound, seconds, loop = false, from = 0, rate = 1 }: Wish): void {
+    this.waiting.delete(id);
     const source = context.createBufferSource();
     const gain = this.spareGains.pop() ?? newGain(context);
-    source.buffer = samples;
-    gain.gain.value = volume;
+    source.buffer = sound;
+    source.playbackRate.value = rate;
     source.connect(gain);
     // Some browsers unpack more than the clip; its last seconds are then a whole round without a seam.
-    const begin = loop ? Math.max(0, samples.duration - clip.seconds) : 0;
+    const begin = loop ? Math.max(0, sound.duration - seconds) : 0;
     source.loop = loop;
     source.loopStart = begin;
-    source.loopEnd = samples.duration;
+    source.loopEnd = sound.duration;
     source.onended = () => {
       if (this.voices.delete(id)) this.spareGains.push(gain);
     };
-    source.start(0, begin);
+    // Amid the music, where the notes before are still heard, it fades in just before the beat.
+    const lead = Math.min(from, FADE);
+    if (lead > 0) {
+      gain.gain.setValueAtTime(0, context.currentTime);
+      gain.gain.setTargetAtTime(1, context.currentTime, lead / 5);
+    }
+    source.start(0, begin + from - lead);
     this.voices.set(id, { source, gain });
   }
 }
@@ -149,10 +172,6 @@ function newGain(context: AudioContext): GainNode {
   const gain = context.createGain();
   gain.connect(context.destination);
   return gain;
-}
-
-function tellUnplayable(path: string, cause: unknown): void {
-  reportError(new Error(`Sound "${path}" cannot be played here`, { cause }));
 }
 
 /** The game's one player. */
