@@ -1,8 +1,8 @@
-import { GMusic } from '../../base/audio/GMusic.ts';
 import { DBManager } from '../../base/data/DBManager.ts';
 import type { BulletData, SkillData } from '../../base/tables/battle.ts';
 import { JSTools } from '../../base/utils/JSTools.ts';
 import { isValid, type Point } from '../../engine/index.ts';
+import { playFightSound } from '../effects/playFightSound.ts';
 import { angleTo, polar } from '../fighters/geometry.ts';
 import type { Role } from '../fighters/Role.ts';
 import { heroMgr } from '../running.ts';
@@ -135,7 +135,7 @@ export class Shooter {
       const row = BulletManager.rowOf(id + this.bltOffset);
       if (!row) continue;
       // Relics fire all the time, and would never be quiet.
-      if (role.kind !== 'relic') GMusic.playSeWithProtect(soundOf(row));
+      if (role.kind !== 'relic') playFightSound(soundOf(row));
       this.fire(row, from, aim);
     }
     this.curAngle += this.addAngle;

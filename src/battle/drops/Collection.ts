@@ -1,4 +1,3 @@
-import { GMusic } from '../../base/audio/GMusic.ts';
 import { DBManager } from '../../base/data/DBManager.ts';
 import { GD } from '../../base/define/GD.ts';
 import { GameComponent } from '../../base/events/GameComponent.ts';
@@ -7,6 +6,7 @@ import { log } from '../../base/utils/log.ts';
 import { Animation, CLIP_FINISHED, type Node, resetOnRestart, type Sprite, tween } from '../../engine/index.ts';
 import { ServerTool } from '../../online/server/ServerTool.ts';
 import { GRecord } from '../../record/GRecord.ts';
+import { playFightSound } from '../effects/playFightSound.ts';
 import { raised } from '../fighters/geometry.ts';
 import { HeroAnim } from '../heroes/HeroAnim.ts';
 import { visualRandom } from '../particles/visualRandom.ts';
@@ -116,7 +116,7 @@ export class Collection extends GameComponent {
 
   private fall(): void {
     this.play(CollectionAnim.DEATH);
-    GMusic.playSeWithProtect(this.deathSound);
+    playFightSound(this.deathSound);
     this.curCD = this.resetTime;
     DropManager.drop(this.dropId, this.node);
     const stamps = Collection.respawns.get(this.mapId) ?? [];

@@ -9,6 +9,7 @@ import { ServerTool } from '../../online/server/ServerTool.ts';
 import { GRecord } from '../../record/GRecord.ts';
 import type { Run } from '../director/Run.ts';
 import { DropManager, experienceRate } from '../drops/DropManager.ts';
+import { playFightSound } from '../effects/playFightSound.ts';
 import { ports } from '../ports.ts';
 import { game } from '../running.ts';
 import type { Enemy } from './Enemy.ts';
@@ -39,7 +40,7 @@ export function payOut(enemy: Enemy): void {
   grantExperience(enemy.exp);
   GRecord.countTask(TaskId.KillMonByType, 1, row.type);
   GRecord.countTask(TaskId.KillMonById, 1, id);
-  GMusic.playSeWithProtect(deathSound(enemy));
+  playDeath(enemy);
   drop(ports.MgrActivity.getActDrop());
   if (isBoss || isElite) saveRefreshTime();
   if (isBoss && !game.isMaze) TDUtils.rankWin(mapId, id);
@@ -51,9 +52,10 @@ function grantExperience(amount: number): void {
   GConfig.emitEvent(GD.OnMessage.RefreshItem, ItemId.Exp);
 }
 
-function deathSound({ isBoss, isElite }: Enemy): GD.SoundName {
-  if (isBoss) return SoundName.BossDeath;
-  return isElite ? SoundName.EliteDeath : SoundName.EmyDeath;
+function playDeath({ isBoss, isElite }: Enemy): void {
+  // Their melodies stay in tune with the music.
+  if (isBoss || isElite) GMusic.playSeWithProtect(isBoss ? SoundName.BossDeath : SoundName.EliteDeath);
+  else playFightSound(SoundName.EmyDeath);
 }
 
 /** Only a run with the extra ticket brings exchange coins, and the treasure of its boss. */

@@ -1,9 +1,9 @@
-import { GMusic } from '../../base/audio/GMusic.ts';
 import { GD } from '../../base/define/GD.ts';
 import { calcAddition } from '../../base/utils/tools/numbers.ts';
 import { isValid } from '../../engine/index.ts';
 import { GRecord } from '../../record/GRecord.ts';
 import type { Collection } from '../drops/Collection.ts';
+import { playFightSound } from '../effects/playFightSound.ts';
 import { angleTo } from '../fighters/geometry.ts';
 import type { Hero } from './Hero.ts';
 import { HeroAnim } from './HeroAnim.ts';
@@ -66,7 +66,7 @@ export class Harvest {
     const collection = this.targetCollection;
     if (isValid(collection) && collection.isAlive()) {
       collection.reduceHp(swingDamage(collection.dropId, (talent) => GRecord.getTalentAdvValue(talent)));
-      GMusic.playSeWithProtect(collection.collectAnim === HeroAnim.COLLECT1 ? GD.SoundName.Tree : GD.SoundName.Mine);
+      playFightSound(collection.collectAnim === HeroAnim.COLLECT1 ? GD.SoundName.Tree : GD.SoundName.Mine);
     }
     if (!isValid(collection) || !collection.isAlive()) this.stop();
   };

@@ -1,10 +1,10 @@
 // How a hero is hurt, falls and gets up again.
-import { GMusic } from '../../base/audio/GMusic.ts';
 import { GD } from '../../base/define/GD.ts';
 import { GConfig } from '../../base/events/GConfig.ts';
 import { stopTweens, tween } from '../../engine/index.ts';
 import { MainHeroManager } from '../../record/heroes/MainHeroManager.ts';
 import { reducedBy, shownAmount } from '../combat/damage.ts';
+import { playFightSound } from '../effects/playFightSound.ts';
 import { game } from '../running.ts';
 import { BodyTag } from './BodyTag.ts';
 import type { Hero } from './Hero.ts';
@@ -55,7 +55,7 @@ export function fall(hero: Hero, reviveRate: number): void {
     dismiss(hero);
     return;
   }
-  GMusic.playSeWithProtect('se_faint');
+  playFightSound('se_faint');
   hero.reviveCD = hero.reviveCDMax = REVIVE_SECONDS * reviveRate;
   look.reviveBar.active = !game.isMaze;
   look.showReviveWait(1);
