@@ -1,8 +1,8 @@
 import { describe, expect, test } from 'vitest';
 import { clips } from '../../content/sound/clips.ts';
 import { RATE } from '../../content/sound/kit/tones.ts';
-import { BgmName, SoundName } from '../../src/base/define/game/sounds.ts';
-import { loudness } from './sound/loudness.ts';
+import { BgmName } from '../../src/base/define/game/sounds.ts';
+import { loudness, onPhone } from './sound/loudness.ts';
 import { master } from './sound/master.ts';
 import type { Stereo } from './sound/mix.ts';
 import { mp3 } from './sound/mp3.ts';
@@ -10,16 +10,21 @@ import { mp3 } from './sound/mp3.ts';
 const peak = (sound: Stereo) =>
   Math.max(...sound.map((channel) => channel.reduce((a, b) => Math.max(a, Math.abs(b)), 0)));
 
-test.each(Object.values(SoundName))('%s starts at once, is heard, does not crack and ends in silence', (name) => {
+const tunes = Object.values(BgmName);
+const effects = (Object.keys(clips) as (keyof typeof clips)[]).filter((name) => !tunes.includes(name as BgmName));
+
+test.each(effects)('%s starts at once, is heard, does not crack and ends in silence', (name) => {
   const sound = master(clips[name]);
-  expect(loudness(sound).loudest).toBeCloseTo(clips[name].loudness, 0);
+  const { loudest } = loudness(sound);
+  expect(loudest).toBeCloseTo(clips[name].loudness, 0);
+  expect(loudest - loudness(onPhone(sound)).loudest).toBeLessThan(4);
   expect(peak(sound)).toBeLessThan(0.7);
   expect(peak([sound[0].slice(0, 0.1 * RATE), sound[1].slice(0, 0.1 * RATE)])).toBeGreaterThan(0.01);
   expect(sound[0].length / RATE).toBeLessThan(4);
   expect(Math.abs(sound[0].at(-1) ?? 1)).toBeLessThan(0.0001);
 });
 
-test.each(Object.values(BgmName))('%s goes round without a jump or a gap', (name) => {
+test.each(tunes)('%s goes round without a jump or a gap', (name) => {
   const sound = master(clips[name]);
   expect(peak(sound)).toBeLessThan(0.7);
   expect(loudness(sound).whole).toBeCloseTo(clips[name].loudness, 0);
@@ -35,6 +40,15 @@ test.each(Object.values(BgmName))('%s goes round without a jump or a gap', (name
     for (let start = 0; start < channel.length; start += RATE / 2) {
       expect(peak([channel.slice(start, start + RATE / 2), new Float32Array(1)])).toBeGreaterThan(0.003);
     }
+  }
+});
+
+test.each(tunes)('%s begins each visit as loud as it goes on', (name) => {
+  const [left, right] = onPhone(master(clips[name]));
+  const { whole } = loudness([left, right]);
+  for (const opening of clips[name].openings ?? []) {
+    const [start, end] = [opening * RATE, (opening + 10) * RATE];
+    expect(loudness([left.slice(start, end), right.slice(start, end)]).whole).toBeGreaterThan(whole - 2);
   }
 });
 

@@ -27,7 +27,7 @@ const creep = `
   A4 D5 .  E5 F5 .  D5 .  | B4 .  .  D5 .  .  .  .  | A4 D5 .  E5 F5 .  A5 .  | G5 .  .  F5 .  .  D5 .  |
   A5 .  F5 .  D5 .  F5 .  | E5 .  .  C#5 . .  E5 .  | F5 .  E5 D5 .  A4 .  .  | C#5 - .  .  .  .  .  .  `;
 
-export const maze = tune({ beatsPerMinute: 96, beats: 4, swing: 0.24, loudness: -24.5, echo: 1.9, openings: [2, 3, 1] }, [
+export const maze = tune({ beatsPerMinute: 96, beats: 4, swing: 0.24, loudness: -21, echo: 1.9, openings: [2, 3, 1] }, [
   {
     chords: 'Dm | G7 | Dm | A7',
     lines: [...steps, follow(glass, 'A4', '13 - - - - - - -')],

@@ -35,7 +35,7 @@ const arrive = `
   B5 -  D6 -  B5 G5 -  -  | C6 -  -  B5 C6 -  E6 -  | D6 -  C6 -  A5 -  F#5 - | G5 -  -  -  -  -  .  .  `;
 
 export const stage = tune(
-  { beatsPerMinute: 120, beats: 4, swing: 0.12, loudness: -24, echo: 1.1, openings: [5, 1, 2, 3, 4] },
+  { beatsPerMinute: 120, beats: 4, swing: 0.12, loudness: -20.5, echo: 1.1, openings: [5, 1, 2, 3, 4] },
   [
     {
       chords: 'G | C/G | G | D7sus4',

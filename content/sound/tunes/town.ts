@@ -29,7 +29,7 @@ const secondVerse = `
   C5 -  F5 G5 A5 - | G5 -  -  A5 Bb5 - | A5 -  F5 -  A5 - | C6 -  -  -  A5 - |
   Bb5 - A5 -  F5 - | G5 -  -  F5 Db5 - | C5 -  E5 -  G5 - | F5 -  -  -  .  . `;
 
-export const town = tune({ beatsPerMinute: 108, beats: 3, loudness: -24, echo: 1.3, openings: [5, 1, 2, 3, 4] }, [
+export const town = tune({ beatsPerMinute: 108, beats: 3, loudness: -20.5, echo: 1.3, openings: [5, 1, 2, 3, 4] }, [
   {
     chords: 'F | Bb/F | F | C7',
     lines: [

@@ -30,10 +30,15 @@ export class PubStage extends Component {
   choose(standing: readonly OfferSlot[], drawn: number, done: () => void): void {
     const { length } = standing;
     const steps = length === 1 ? 1 : visualRandomInt(3 * length, 3 * length + 3);
+    let left = steps;
     const hop = (share: number) => {
-      this.lamp.x = standing[(Math.round(steps * (1 - share)) + drawn) % length].node.x;
+      const before = left;
+      left = Math.round(steps * (1 - share));
+      const place = (left + drawn) % length;
+      this.lamp.x = standing[place].node.x;
+      // Each place has its own note of a chord.
+      if (left < before) GMusic.playSE(GD.SoundName.Slots, 1 + place / 4);
     };
-    GMusic.playSE(GD.SoundName.Slots);
     this.fade(255, DUSK);
     stopTweens(this.lamp);
     tween(this.lamp)

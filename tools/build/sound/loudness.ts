@@ -25,9 +25,9 @@ function weights(): Filter[] {
   ];
 }
 
-function weigh(channel: Float32Array): Float64Array {
+function pass(filters: Filter[], channel: Float32Array): Float32Array {
   const heard = Float64Array.from(channel);
-  for (const [b0, b1, b2, a1, a2] of weights()) {
+  for (const [b0, b1, b2, a1, a2] of filters) {
     let x1 = 0;
     let x2 = 0;
     let y1 = 0;
@@ -42,7 +42,15 @@ function weigh(channel: Float32Array): Float64Array {
       heard[i] = y;
     }
   }
-  return heard;
+  return Float32Array.from(heard);
+}
+
+/** What is left of a sound on a phone: its speaker plays less and less below 450 Hz, 12 dB for each octave. */
+export function onPhone(sound: Stereo): Stereo {
+  const cut = Math.tan((Math.PI * 450) / RATE);
+  const c = 1 + cut * Math.SQRT2 + cut * cut;
+  const speaker: Filter = [1 / c, -2 / c, 1 / c, (2 * (cut * cut - 1)) / c, (1 - cut * Math.SQRT2 + cut * cut) / c];
+  return [pass([speaker], sound[0]), pass([speaker], sound[1])];
 }
 
 const BLOCK = 0.4 * RATE;
@@ -51,7 +59,7 @@ const average = (values: number[]) => values.reduce((sum, value) => sum + value,
 
 /** Loudness in LUFS: of the loudest 0.4 seconds, and of the whole without its pauses. */
 export function loudness(sound: Stereo): { loudest: number; whole: number } {
-  const [left, right] = sound.map(weigh);
+  const [left, right] = sound.map((channel) => pass(weights(), channel));
   const blocks: number[] = [];
   for (let start = 0; start === 0 || start + BLOCK <= left.length; start += BLOCK / 4) {
     let power = 0;

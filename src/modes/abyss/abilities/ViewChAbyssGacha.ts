@@ -132,8 +132,8 @@ export class ViewChAbyssGacha extends GameScreen {
     calcProp();
     GRecord.saveGameRecord();
     GConfig.emitEvent(GD.OnMessage.AbyssAbilityChange);
-    GMusic.playSE(SoundName.Slots);
     this.reel = new Reel(JSTools.randomInt(200, 300) / 100, (isResult) => {
+      GMusic.playSeWithProtect(SoundName.Slots);
       const [first, ...others] = this.cards;
       first.init(isResult ? result : rollAbility());
       this.cards = [...others, first];
