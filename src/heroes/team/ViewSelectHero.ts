@@ -41,7 +41,8 @@ export class ViewSelectHero extends GameScreen {
   private enter: (() => void) | null = null;
   private places: CptSelectedHero[] = [];
   private candidates: HeroData[] = [];
-  private opened: { preset: number; members: readonly number[] } | null = null;
+  /** The members of each preset when it was first shown, in that order. */
+  private readonly opened = new Map<number, readonly number[]>();
 
   protected override get resBar(): readonly number[] {
     return [];
@@ -59,7 +60,6 @@ export class ViewSelectHero extends GameScreen {
   initViewSelectHero(team: number = GD.TeamId.All, enter: (() => void) | null = null): void {
     this.team = team;
     this.enter = enter;
-    this.opened = { preset: this.preset, members: this.members };
     this.enterButton.active = enter !== null;
     this.autoSelectButton.colour = enter ? JellyColour.Sky : JellyColour.Honey;
     this.createPlaces();
@@ -88,6 +88,7 @@ export class ViewSelectHero extends GameScreen {
 
   private refresh(): void {
     const { team, preset, members } = this;
+    if (!this.opened.has(preset)) this.opened.set(preset, members);
     for (const [index, place] of this.places.entries()) {
       const hero = index < members.length ? DBManager.getHeroData(members[index]) : null;
       if (hero) place.initCptSelectedHero(hero, team, preset);
@@ -167,10 +168,14 @@ export class ViewSelectHero extends GameScreen {
   }
 
   protected override onDestroy(): void {
-    const { opened, members } = this;
-    if (!opened) return;
-    const isSameTeam = members.length === opened.members.length && members.every((id) => opened.members.includes(id));
-    if (isSameTeam && this.preset === opened.preset) {
+    const { opened, team, preset } = this;
+    if (opened.size === 0) return;
+    const [firstPreset] = opened.keys();
+    const isEdited = [...opened].some(([shown, members]) => {
+      const now = GRecord.getSelectedHero(team, shown);
+      return now.length !== members.length || now.some((id) => !members.includes(id));
+    });
+    if (!isEdited && preset === firstPreset) {
       MainHeroManager.calcTeamPower(true);
       return;
     }

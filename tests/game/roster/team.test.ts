@@ -3,6 +3,8 @@ import { GD } from '../../../src/base/define/GD.ts';
 import { GConfig } from '../../../src/base/events/GConfig.ts';
 import { game, heroMgr } from '../../../src/battle/running.ts';
 import { MainHeroManager } from '../../../src/record/heroes/MainHeroManager.ts';
+import { GAME_KEY } from '../../../src/record/saving/save.ts';
+import { readRecord } from '../../../src/record/saving/storedRecord.ts';
 import { GViewTop } from '../../../src/screens/GViewTop.ts';
 import { openTeam, pickBestTeam, toggleTeamMember } from '../bot/heroes.ts';
 import { BURDOCK, FEN, MOSSY, own, PIP, startTown, WICK } from './town.ts';
@@ -36,6 +38,14 @@ it('rebuilds the team only if its members or the preset changed', async () => {
   for (const control of ['preset2', 'place0']) await bot.tap(`ViewSelectHero/${control}`);
   await bot.closeAll();
   expect([rebuilds, onMap(), bot.read('BtnSelectHero/lb_count')]).toEqual([1, [PIP], ['1/4']]);
+});
+
+it('saves an edited preset also if another one is shown at the end', async () => {
+  const bot = await startWithFive();
+  await openTeam(bot);
+  for (const control of ['preset2', `hero${FEN}`, 'preset0']) await bot.tap(`ViewSelectHero/${control}`);
+  await bot.closeAll();
+  expect(readRecord(GAME_KEY)?.heroActEx).toMatchObject([{}, {}, [[PIP, FEN], [], [], []]]);
 });
 
 it('a camp team starts its run only with a hero, and closing during the change of map is harmless', async () => {
