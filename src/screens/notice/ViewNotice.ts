@@ -83,7 +83,7 @@ export class ViewNotice extends GameScreen {
     const address = chMode.pv === config.gameVer ? chMode.ggImg2 : chMode.ggImg1;
     const hasAddress = isWebAddress(address);
     if (channel !== ChannelId.Google) {
-      CCTools.error('is null url', !address);
+      CCTools.log('is null url', !address);
       node.active = hasAddress;
     }
     if (!hasAddress) return;
