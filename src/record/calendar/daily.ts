@@ -12,6 +12,7 @@ import { refreshCurrency } from '../resources/dailyItems.ts';
 import { saveGameRecord, savingOnce } from '../saving/save.ts';
 import { refreshActivity } from '../season/activity.ts';
 import { refreshBattlePass } from '../season/battlePass.ts';
+import { initFundRecruitData } from '../season/funds.ts';
 import { initGiftData } from '../season/giftPass.ts';
 import {
   refreshNewServerDay,
@@ -38,21 +39,16 @@ import { checkDayChange, checkWeekChange } from './days.ts';
  */
 export function refreshRecordDaily(): void {
   const today = getTimeDateIntTag(ServerTool.timestamp);
-  // Negated, so that an invalid time (NaN) also returns.
-  if (!(today > gameRecord.dateTag)) return;
-  const daysPassed = countDays(gameRecord.dateTag, today);
-  log('~~~ record : is new day. pass:::', daysPassed);
+  // False for an invalid time (NaN), too.
+  const isNewDay = today > gameRecord.dateTag;
   savingOnce(() => {
-    const isNewWeek = checkWeekChange();
-    clearFields('day');
-    if (isNewWeek) clearFields('week');
-    closeLastDay();
-    if (isNewWeek) resetChAbyssLv();
-    openDay(today, daysPassed);
-    saveGameRecord();
+    if (isNewDay) beginDay(today);
+    // Seasons are taken up here only, by the new day: a later start would wipe what the player did on the first one.
+    initGiftData();
+    initFundRecruitData();
   });
   const { lDay, lcDay } = gameRecord;
-  TDUtils.userSet({ total_login_day: lDay, continuous_login_day: lcDay });
+  if (isNewDay) TDUtils.userSet({ total_login_day: lDay, continuous_login_day: lcDay });
 }
 
 /** Begins a new day while the game runs, if it is time. */
@@ -62,8 +58,18 @@ export function changeDay(): void {
   GConfig.emitEvent(GD.OnMessage.DayChange);
 }
 
-/** These steps run before `dateTag` moves on, because weeks and seasons are judged by the previous day. */
-function closeLastDay(): void {
+function beginDay(today: number): void {
+  const daysPassed = countDays(gameRecord.dateTag, today);
+  log('~~~ record : is new day. pass:::', daysPassed);
+  const isNewWeek = checkWeekChange();
+  gameRecord.dateTag = today;
+  gameRecord.lDay++;
+  gameRecord.lcDay = daysPassed > 1 ? 1 : gameRecord.lcDay + 1;
+  clearFields('day');
+  if (isNewWeek) {
+    clearFields('week');
+    resetChAbyssLv();
+  }
   countTask(GD.TaskId.Login, 1, -1, false);
   refreshSignIn();
   refreshCurrency();
@@ -76,16 +82,9 @@ function closeLastDay(): void {
   refreshFirstPayGiftMax();
   refreshChestSeed();
   refreshActivity();
-}
-
-function openDay(today: number, daysPassed: number): void {
-  gameRecord.dateTag = today;
-  gameRecord.lDay++;
-  gameRecord.lcDay = daysPassed > 1 ? 1 : gameRecord.lcDay + 1;
   refreshNewServerSignIn();
   refreshNewServerPaybackDay();
   refreshNewServerDay();
   refreshNewServerGiftWave();
-  // Judged by today: a later start of the season would wipe the payments and tasks of its first day.
-  initGiftData(false);
+  saveGameRecord();
 }

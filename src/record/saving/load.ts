@@ -11,7 +11,6 @@ import { MainHeroManager } from '../heroes/MainHeroManager.ts';
 import { MainRemainsManager } from '../heroes/MainRemainsManager.ts';
 import { gameRecord, run } from '../live.ts';
 import { PubUPManager } from '../pub/PubUPManager.ts';
-import { getCurFundRecruitData } from '../season/funds.ts';
 import { takeCheckpoint } from './checkpoint.ts';
 import { updateMD5 } from './guard.ts';
 import { isSuccessor, lineageOf, playedOn } from './lineage.ts';
@@ -54,7 +53,6 @@ export function loadRecordData(stored: StoredRecord | null): true {
     versionUpdate();
     MainHeroManager.calcAllProp(false);
     initStartData();
-    getCurFundRecruitData();
     refreshRecordDaily();
     loadLocalRecord();
     initData();

@@ -8,8 +8,7 @@ import { gameRecord } from '../live.ts';
 import { checkResItem } from '../resources/items.ts';
 import { rowsOf } from '../rowsOf.ts';
 import { _setArray } from '../saving/elements.ts';
-import { saveGameRecord, savingOnce } from '../saving/save.ts';
-import { isRunning, removeItems } from './seasons.ts';
+import { isRunning, removeItems, takeUpSeason } from './seasons.ts';
 
 // Both funds have a free track 0 and the paid tracks 1 and 2. A `paidTrack` argument counts the paid ones from 0.
 
@@ -54,16 +53,15 @@ export function addFundRecruitCount(): void {
   gameRecord.fundRecCount++;
 }
 
-/** The running season of the recruit fund. A new season clears the progress of the last one. */
-export function getCurFundRecruitData(): FundRecruitData | null {
-  const season = rowsOf('FundRecruitData').findLast((row) => isRunning(row) && row.serverId <= ServerTool.areaId);
-  if (season && gameRecord.fundRecV < season.version) {
-    savingOnce(() => {
-      clearFields('recruitFund');
-      removeItems(FundRecruitAdv, FundRecruitLux);
-      gameRecord.fundRecV = season.version;
-      saveGameRecord();
-    });
-  }
-  return season ?? null;
+/** The running season of the recruit fund. */
+export const getCurFundRecruitData = (): FundRecruitData | null =>
+  rowsOf('FundRecruitData').findLast((row) => isRunning(row) && row.serverId <= ServerTool.areaId) ?? null;
+
+/** Takes up a new season if one has begun. The daily reset calls it. */
+export const initFundRecruitData = (save = true): void =>
+  takeUpSeason(getCurFundRecruitData(), 'fundRecV', clearFundRecruit, save);
+
+function clearFundRecruit(): void {
+  clearFields('recruitFund');
+  removeItems(FundRecruitAdv, FundRecruitLux);
 }

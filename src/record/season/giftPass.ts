@@ -1,17 +1,15 @@
 import { GD } from '../../base/define/GD.ts';
 import type { GiftDateData } from '../../base/tables/season.ts';
-import { log } from '../../base/utils/log.ts';
 import type { ResInfo } from '../../base/utils/rewardLists.ts';
 import { clearFields } from '../calendar/clearFields.ts';
 import { getter } from '../fields.ts';
-import { gameRecord } from '../live.ts';
 import { addResItem } from '../resources/addResItem.ts';
 import { checkResItem, getResItemCount } from '../resources/items.ts';
 import { rowsOf } from '../rowsOf.ts';
 import { getPacked, setPacked } from '../saving/packed.ts';
-import { _saveGameRecord, savingOnce } from '../saving/save.ts';
+import { savingOnce } from '../saving/save.ts';
 import { countGiftDailyTask, countGiftWeeklyTask } from '../tasks/counting.ts';
-import { isRunning, removeItems } from './seasons.ts';
+import { isRunning, removeItems, takeUpSeason } from './seasons.ts';
 
 // The gift pass has a free track 0 and the paid tracks 1 and 2. A `paidTrack` argument counts the paid ones from 0.
 
@@ -56,17 +54,8 @@ export const getCurGiftDate = (): GiftDateData | null => rowsOf('GiftDateData').
 /** The season that the player's gift pass belongs to. */
 export const getGiftV = getter('giftV');
 
-/** Starts a new season if one has begun, which clears the progress of the last one. */
-export function initGiftData(save = true): void {
-  const season = getCurGiftDate();
-  if (!season || gameRecord.giftV >= season.version) return;
-  log('clear gift', gameRecord.giftV, season.version);
-  savingOnce(() => {
-    clearGiftRecord();
-    gameRecord.giftV = season.version;
-    _saveGameRecord(save);
-  });
-}
+/** Takes up a new season if one has begun. The daily reset calls it. */
+export const initGiftData = (save = true): void => takeUpSeason(getCurGiftDate(), 'giftV', clearGiftRecord, save);
 
 /** Clears the progress of the last season. The caller stores the new version. */
 export function clearGiftRecord(): void {

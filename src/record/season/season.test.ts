@@ -130,10 +130,19 @@ test('a new season of the recruit fund takes back what was bought for the last o
   game.restart();
   expect(state()).toEqual([1, 1, true, true, true]);
   stub(ServerTool, { areaId: 3 });
+  game.restart();
   expect(state()).toEqual([2, 0, false, false, false]);
   expect([GRecord.isFundGrowGot(5, 2), GRecord.isFundGrowGot(5, 1)]).toEqual([true, false]);
   game.passDays(300);
   expect(GRecord.getCurFundRecruitData()).toBeNull();
+});
+
+test('the first recruits of a new player count for the recruit fund', () => {
+  const game = startOn(1, 10, { FundRecruitData: [{ id: 0, startDay: 20260101, endDay: 20260630, version: 1 }] });
+  GRecord.addFundRecruitCount();
+  expect([GRecord.getCurFundRecruitData()?.id, GRecord.getFundRecruitCount()]).toEqual([0, 1]);
+  game.passDays();
+  expect([GRecord.getCurFundRecruitData()?.id, GRecord.getFundRecruitCount()]).toEqual([0, 1]);
 });
 
 test('the monthly sign-in marks the days of the calendar', () => {

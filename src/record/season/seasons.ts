@@ -1,6 +1,8 @@
 import { isAvailable } from '../../base/data/availability.ts';
+import { log } from '../../base/utils/log.ts';
 import { gameRecord } from '../live.ts';
 import { getResItemCount, reduceResItem } from '../resources/items.ts';
+import { _saveGameRecord, savingOnce } from '../saving/save.ts';
 
 interface Season {
   readonly channel: readonly number[];
@@ -11,6 +13,23 @@ interface Season {
 /** Whether the record's day belongs to a season that this build has. */
 export const isRunning = (season: Season): boolean =>
   season.startDay <= gameRecord.dateTag && gameRecord.dateTag <= season.endDay && isAvailable(season);
+
+/** Takes up a season: `clear` removes what belonged to the last one. The season's version is stored in `field`. */
+export function takeUpSeason(
+  season: { version: number } | null,
+  field: 'giftV' | 'fundRecV',
+  clear: () => void,
+  save: boolean,
+): void {
+  if (!season || season.version === gameRecord[field]) return;
+  log('take up season', field, gameRecord[field], season.version);
+  savingOnce(() => {
+    // A later season was taken up while the clock was ahead, and has cleared everything then.
+    if (gameRecord[field] < season.version) clear();
+    gameRecord[field] = season.version;
+    _saveGameRecord(save);
+  });
+}
 
 /** Removes all of these items at the end of their season, and saves. */
 export function removeItems(...ids: readonly number[]): void {

@@ -10,8 +10,6 @@ import { addResCard } from '../resources/cards.ts';
 import { addResList } from '../resources/gains.ts';
 import { addResTime } from '../resources/timeItems.ts';
 import { rowsOf } from '../rowsOf.ts';
-import { getCurFundRecruitData } from '../season/funds.ts';
-import { initGiftData } from '../season/giftPass.ts';
 import { buyNewServerGift } from '../season/newServer.ts';
 import { countTask } from '../tasks/counting.ts';
 import { addTotalCharge } from './charges.ts';
@@ -138,17 +136,10 @@ interface TrackOffer {
 }
 
 /** The products of a pass or a fund: its advanced track, its luxury track, and both. */
-function* tracks(
-  offer: TrackOffer | null,
-  advanced: number,
-  luxury: number,
-  takeUpSeason?: () => void,
-): Generator<Entry> {
+function* tracks(offer: TrackOffer | null, advanced: number, luxury: number): Generator<Entry> {
   if (!offer) return;
   for (const [index, markers] of [[advanced], [luxury], [advanced, luxury]].entries()) {
     const grant = (gains: ResInfo[]) => {
-      // A season that is taken up later would clear the track that was just paid for.
-      takeUpSeason?.();
       addMarkers(markers, gains);
       GConfig.emitEvent(OnMessage.RefreshDailyTask);
     };
@@ -173,9 +164,9 @@ function* products(subId: number): Generator<Entry> {
     BATTLE_PASS_SALE.prodId,
     product(BATTLE_PASS_SALE.priceId, (gains) => addMarkers([ItemId.VipBattlePass], gains), [ItemId.VipBattlePass]),
   ];
-  yield* tracks(DBManager.getGiftDateData(0), ItemId.giftReward1, ItemId.giftReward2, initGiftData);
+  yield* tracks(DBManager.getGiftDateData(0), ItemId.giftReward1, ItemId.giftReward2);
   yield* tracks(DBManager.getFundGrowData(0), ItemId.FundGrowAdv, ItemId.FundGrowLux);
-  yield* tracks(DBManager.getFundRecruitData(0), ItemId.FundRecruitAdv, ItemId.FundRecruitLux, getCurFundRecruitData);
+  yield* tracks(DBManager.getFundRecruitData(0), ItemId.FundRecruitAdv, ItemId.FundRecruitLux);
 
   for (const row of rowsOf('FirstDiscountGift')) yield [row.prodId, firstDiscount(row)];
   for (const row of rowsOf('ShopResData').filter(isAvailable)) yield [row.prodId, diamondPack(row)];

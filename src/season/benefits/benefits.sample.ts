@@ -23,9 +23,7 @@ function pretendProgress(tracks: RewardTracks, progress: number, bought: number,
 
 const page = (type: GD.BenefitType, prepare: () => void, onOpen?: (hub: ViewBenifit) => void) => () => {
   pretend(GRecord, { funcIsUnlock: (func) => func === FuncId.Benifit || func === FuncId.Gift });
-  GRecord.initGiftData();
   gameRecord.rewardAdjust = 1;
-  GRecord.getCurFundRecruitData();
   prepare();
   opening(CptName.ViewBenifit, (hub) => {
     hub.setInitPage(type);
@@ -81,7 +79,6 @@ export default {
   }),
   ViewFundBuy: opening(CptName.ViewFundBuy, (view) => {
     const season = DBManager.getGiftDateData(0);
-    GRecord.initGiftData();
     if (season) view.initViewFundBuyWithGiftData(season, 0);
   }),
   'ViewFundBuy-recruit': opening(CptName.ViewFundBuy, (view) => {

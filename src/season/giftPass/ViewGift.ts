@@ -48,7 +48,6 @@ export class ViewGift extends TrackPage {
   private static isChecked = false;
 
   protected override start(): void {
-    GRecord.initGiftData();
     const season = GRecord.getCurGiftDate();
     if (!season) {
       this.node.destroy();

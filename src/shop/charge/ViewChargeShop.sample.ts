@@ -1,6 +1,5 @@
 import { ChannelConfig } from '../../online/channel/ChannelConfig.ts';
 import type { GameRecord } from '../../record/GameRecord.ts';
-import { GRecord } from '../../record/GRecord.ts';
 import { gameRecord } from '../../record/live.ts';
 import { opening, pretend, type Samples } from '../../screens/samples.ts';
 
@@ -9,7 +8,6 @@ const [YUAN, DOLLARS] = [1, 2];
 const tab =
   (index: number, record: Partial<GameRecord> = {}, priceId?: number) =>
   (): void => {
-    GRecord.initGiftData(false);
     pretend(gameRecord, record);
     if (priceId) pretend(ChannelConfig, { config: { ...ChannelConfig.config, priceId } });
     opening('ViewChargeShop', (view) => view.setInitPage(index))();

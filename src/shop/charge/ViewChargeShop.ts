@@ -54,7 +54,6 @@ export class ViewChargeShop extends GameScreen {
       this.node.destroy();
       return;
     }
-    GRecord.initGiftData();
     this.ladder.goShopping = () => this.hub.show(Tab.Deals);
     this.hub.onShow = (page) => {
       if (page === Tab.Ladder) this.ladder.remindOfSeasonEnd();

@@ -46,7 +46,6 @@ export class ViewShop extends GameScreen {
   }
 
   protected override start(): void {
-    GRecord.initGiftData();
     showParts(this.diamondCell, this.diamondGrid, goodsAt(ShopResPos.Diamond), (cell, row) =>
       cell.initCptShopDiamond(row),
     );

@@ -196,7 +196,6 @@ export class Monkey {
     this.note(`reload on ${this.bot.screens}`);
     // Loading also brings the season, the day and the best power up to date.
     MainHeroManager.calcAllProp();
-    GRecord.getCurFundRecruitData();
     GRecord.refreshRecordDaily();
     const saved = GRecord.getRecordString();
     GRecord.loadRecordData(JSON.parse(saved));

@@ -102,7 +102,6 @@ describe('the funds', () => {
 
   it('open from the pub on the recruit fund', async () => {
     const bot = await start();
-    GRecord.getCurFundRecruitData();
     gameRecord.fundRecCount = 10;
     GViewTop.loadView(AD.CptName.ViewPub, null, (view) => view.initView(false));
     await bot.waitFor('BtnFundRecruitPub/red');
@@ -143,12 +142,11 @@ describe('the gift pass', () => {
     expect(bot.screens).toEqual(['ViewBenifit']);
   });
 
-  it('keeps a track that was paid for before its season was taken up', async () => {
+  it('keeps a track that was paid for on the first day of its season', async () => {
     const bot = await start();
     await goTo(bot, 1, 31);
     await goTo(bot, 2, 1);
     buy('jf37');
-    GRecord.initGiftData();
     expect([GRecord.getGiftV(), ...owned(giftReward1)]).toEqual([2, 1]);
   });
 });

@@ -187,7 +187,6 @@ describe('the charge shop', () => {
 
   it('pays all reached tiers at one press, and starts over with the next season', async () => {
     const bot = await startShopper();
-    GRecord.initGiftData();
     GRecord.addTotalCharge(9.99);
     GViewTop.loadView('ViewChargeShop', null, (view) => view.setInitPage(3));
     await bot.tap('tier2/btn_claim');

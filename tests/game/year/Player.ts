@@ -49,12 +49,11 @@ export class Player {
 
   // --- the book
 
-  /** Time has passed. The record begins a day when the player is there, and a new recruit fund when a screen asks. */
+  /** Time has passed. */
   lookAtClock(): void {
     const { calendar } = this;
     this.calendar = new Calendar(this.platform.time, calendar);
     if (this.calendar.begins.day !== calendar.begins.day) this.note('loginDays');
-    GRecord.getCurFundRecruitData();
   }
 
   private keyOf(name: string, id: number): string {
