@@ -20,6 +20,8 @@ import {
   rowsById,
   seasonal,
   text,
+  time,
+  times,
   tuple,
   uuidSet,
   weekly,
@@ -112,7 +114,7 @@ export const schema = {
   /** Chests opened today. */
   chestToday: daily(number(0)),
   /** When the chests refresh next. */
-  chestTime: kept(number(0)),
+  chestTime: kept(time(0)),
   /** How often each chest kind was drawn today; missing reads 0. */
   chestRes: daily(numbers()),
   /** Never read or written. */
@@ -160,7 +162,7 @@ export const schema = {
   /** Levels of the three producers (wood, crystal, coin). */
   afkLv: kept(numbers(1, 1, 1)),
   /** Time from which each producer accumulates (-1 not built). */
-  afkTime: kept(numbers(-1, -1, -1)),
+  afkTime: kept(times('milliseconds', -1, -1, -1)),
   /** Forge level. */
   forgeLv: kept(number(1)),
   /** Magic workshop level. */
@@ -170,7 +172,7 @@ export const schema = {
   /** Hero in each ashram slot (-1 empty). */
   ashramHero: kept(numbers(-1, -1, -1, -1)),
   /** Time from which each slot accumulates (-1 unset). */
-  ashramTime: kept(numbers(-1, -1, -1, -1)),
+  ashramTime: kept(times('milliseconds', -1, -1, -1, -1)),
   /** Persistent flags of the event scripts; the script interpreter works on this very list. */
   events: kept(numbers()),
   /** Talents learnt on the top track. */
@@ -212,11 +214,11 @@ export const schema = {
   /** Same, for the weapon pub. */
   pubWTimes: kept(number(1)),
   /** When the hero pub's offers refresh next (-1 never rolled). */
-  pubTime: kept(number(-1)),
+  pubTime: kept(time(-1)),
   /** Same, for the up pub. */
-  pubUpTime: kept(number(-1)),
+  pubUpTime: kept(time(-1)),
   /** Same, for the weapon pub. */
-  pubWTime: kept(number(-1)),
+  pubWTime: kept(time(-1)),
   /** Offers of the hero pub (-1: no offer). */
   pubHero: kept(rows<PubOffer>([-1, 0, 1], [-1, 0, 1], [-1, 0, 1])),
   /** Offers of the up pub. */
@@ -269,7 +271,7 @@ export const schema = {
   /** Bounties on the board (-1 empty). */
   bountyTask: kept(numbers()),
   /** Start of the current six-hour block of the bounty board. */
-  bountyTime: kept(number(0)),
+  bountyTime: kept(time(0)),
   /** Slot of the accepted bounty (-1 none). */
   bountyCur: kept(number(-1)),
   /** Progress of the accepted bounty. */
@@ -353,11 +355,11 @@ export const schema = {
   /** Diamonds spent in total; the client never reads it. */
   dc: kept(number(0)),
   /** Windows of limited packs of kinds 0 and 5. */
-  lpTag0: kept(numbers<LimitPackWindowSlot>()),
+  lpTag0: kept(times<LimitPackWindowSlot>('deviceMinutes')),
   /** Windows of limited packs of kind 1. */
-  lpTag1: kept(numbers<LimitPackWindowSlot>()),
+  lpTag1: kept(times<LimitPackWindowSlot>('deviceMinutes')),
   /** Windows of limited packs of kind 2. */
-  lpTag2: kept(numbers<LimitPackWindowSlot>()),
+  lpTag2: kept(times<LimitPackWindowSlot>('deviceMinutes')),
   /** Version of the dispatch data; 0 until the one-time reset of older dispatch data has run. */
   afkV: kept(number(0)),
   /** Index of the highest unlocked dispatch slot (0: one slot). */
@@ -365,7 +367,7 @@ export const schema = {
   /** Dispatched hero per slot (-1 empty). */
   afkIdArr: kept(numbers()),
   /** When each dispatch started. */
-  afkTimeArr: kept(numbers()),
+  afkTimeArr: kept(times('milliseconds')),
   /** One-time compensations granted, by `Compensate` value. */
   compensate: kept(packed(1)),
   /** Time spent in the game. */
@@ -425,7 +427,7 @@ export const schema = {
   /** Heroes on each expedition slot (-1 empty), by world. */
   expedId: kept(rows<number[] | null>()),
   /** When each world's expedition started (0 none). */
-  expedSec: kept(numbers()),
+  expedSec: kept(times('seconds')),
   /** Index of the hero-team preset in use. */
   preTeam: kept(number(0)),
   /** Daily optional gifts opened today. */
@@ -447,7 +449,7 @@ export const schema = {
   /** The activity these fields belong to. */
   actId: kept(number(0)),
   /** Last visit of the idle workshop (-1 never). */
-  timeTag: kept(number(-1)),
+  timeTag: kept(time(-1)),
   /** Workshop coin balance. */
   glooCoin: kept(tuple<WorkshopCoinAmount>(500, 0)),
   /** Income per second of each workshop. */

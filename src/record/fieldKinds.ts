@@ -20,7 +20,11 @@ export type Period = 'day' | 'week' | Season;
 /** A line of the schema. */
 export interface Field extends Shape<unknown> {
   clearedBy: readonly Period[];
+  clock?: Clock;
 }
+
+/** How a moment is stored: as a date tag such as 20261231, or as a time since 1970, here by the server's clock. */
+export type Clock = 'dateTag' | 'milliseconds' | 'seconds' | 'deviceMinutes';
 
 // --- lifetimes
 
@@ -56,11 +60,16 @@ export const flag = (first: boolean): Shape<boolean> => ({ create: () => first }
 
 export const text = (): Shape<string> => ({ create: () => '' });
 
-/** The day as a date tag, such as 20261231. */
-export const day = (): Shape<number> => ({ create: () => NO_DAY });
-
 /** The date tag that means "not set yet". */
 export const NO_DAY = 20000101;
+
+// A moment that has come to lie more than a day ahead is set to now (calendar/wrongClock.ts). So an end that may lie
+// further ahead, such as that of ad-free time, is a plain number.
+
+export const day = () => ({ ...number(NO_DAY), clock: 'dateTag' as const });
+
+/** A moment in milliseconds. */
+export const time = (first: number) => ({ ...number(first), clock: 'milliseconds' as const });
 
 /** Numbers by id, packed into one text with so many bits each: 1 holds a flag, 4 count to 15, 8 count to 255. */
 export const packed = (width: number) => ({ create: () => '', width });
@@ -77,6 +86,12 @@ export const uuidSet = text;
 export const numbers = <Entry extends number | null = number>(...first: NoInfer<Entry>[]): Shape<Entry[]> => ({
   create: () => [...first],
   repair: toNumbers,
+});
+
+/** A list of moments. */
+export const times = <Entry extends number | null = number>(clock: Clock, ...first: NoInfer<Entry>[]) => ({
+  ...numbers<Entry>(...first),
+  clock,
 });
 
 /** A few numbers of which each place has its own meaning. */

@@ -3,7 +3,9 @@ import { DictManager } from '../../base/data/DictManager.ts';
 import { CCD } from '../../base/define/CCD.ts';
 import { CD } from '../../base/define/CD.ts';
 import { GD } from '../../base/define/GD.ts';
+import { getTimeMin } from '../../base/utils/tools/dates.ts';
 import { createTestPlatform } from '../../engine/platform/testPlatform.ts';
+import { ServerTool } from '../../online/server/ServerTool.ts';
 import type { GameRecord } from '../GameRecord.ts';
 import { GRecord } from '../GRecord.ts';
 import { GAME_KEY } from '../saving/save.ts';
@@ -71,10 +73,10 @@ describe.each(['UTC', 'Europe/Berlin', 'America/New_York'])('in %s', (zone) => {
   });
 });
 
-test('when the clock goes back or is invalid, the record waits and looks again each midnight', () => {
+test('when the clock goes back by hours or is invalid, the record waits and looks again each midnight', () => {
   const { platform } = startAt('2024-05-10 12:00');
   const record = GRecord.getRecordString();
-  platform.time = local('2023-05-10 23:59');
+  platform.time = local('2024-05-09 23:59');
   GRecord.refreshRecordDaily();
   expect([GRecord.checkDayChange(), GRecord.getNextDayLastTime()]).toEqual([false, 60_000]);
   platform.time += 60_000;
@@ -85,6 +87,38 @@ test('when the clock goes back or is invalid, the record waits and looks again e
   expect([GRecord.checkDayChange(), GRecord.getRecordString()]).toEqual([false, record]);
   platform.time = local('2024-05-11 00:00');
   expect(GRecord.checkDayChange()).toBe(true);
+});
+
+test.each([
+  ['is played on', (game: ReturnType<typeof startAt>) => void game],
+  ['is opened again', (game: ReturnType<typeof startAt>) => void game.restart()],
+])('after a clock that was a year ahead, the game that %s goes on from today', (_, open) => {
+  const game = startAt('2024-05-10 12:00');
+  const right = game.platform.time;
+  game.platform.time = local('2025-05-10 12:00');
+  GRecord.refreshRecordDaily();
+  GRecord.addChestToday();
+  GRecord.setAfkBuildingTime(0);
+  GRecord.tryHeroOfflineAfk(10);
+  GRecord.setExpediteSec(1, ServerTool.secTimeStamp);
+  GRecord.updateBountyTime();
+  GRecord.addLimitPackTime(1, 100, getTimeMin());
+  GRecord.addLimitPackTime(1, 101, -1);
+  GRecord.setEnemyRefresh([[1000, -1, ServerTool.secTimeStamp + 60]]);
+  GRecord.saveLocalRecord();
+  GRecord.saveGameRecord();
+
+  game.platform.time = right;
+  open(game);
+  if (GRecord.checkDayChange()) GRecord.refreshRecordDaily();
+  const [seconds, minutes] = [right / 1000, right / 60_000];
+  expect(GRecord.gameRecord).toMatchObject({
+    ...{ firstLogin: 20240510, dateTag: 20240510, lDay: 2, chestToday: 1 },
+    ...{ afkTime: [right, -1, -1], afkTimeArr: [right], expedSec: [0, seconds], lpTag1: [minutes, -1] },
+  });
+  game.passDays();
+  expect([GRecord.getLoginDay(), GRecord.getChestToday(), GRecord.getAfkBuildingTime(0)]).toEqual([3, 0, 86_400]);
+  expect([GRecord.checkBountyUpdate(), GRecord.offlineHasEmptyOrChest()]).toEqual([true, true]);
 });
 
 test('a new day is stored and sent in one piece, and reported to analytics', () => {

@@ -32,12 +32,14 @@ import { refreshChestSeed } from '../world/chests.ts';
 import { clearFields } from './clearFields.ts';
 import { countDays } from './countDays.ts';
 import { checkDayChange, checkWeekChange } from './days.ts';
+import { returnToPresent } from './wrongClock.ts';
 
 /**
- * The daily reset. It runs once, however many days have passed. After the clock was set back it does nothing until the
- * clock has caught up.
+ * The daily reset. It runs once, however many days have passed. After the clock was set back by up to a day it does
+ * nothing until the clock has caught up; a record from further ahead returns to today without a reset.
  */
 export function refreshRecordDaily(): void {
+  returnToPresent();
   const today = getTimeDateIntTag(ServerTool.timestamp);
   // False for an invalid time (NaN), too.
   const isNewDay = today > gameRecord.dateTag;

@@ -5,6 +5,7 @@ import { ServerTool } from '../../online/server/ServerTool.ts';
 import { getter, setter } from '../fields.ts';
 import { gameRecord } from '../live.ts';
 import { countDays } from './countDays.ts';
+import { notFarAhead } from './wrongClock.ts';
 
 // "Today" is the day of the last reset (`dateTag`) until the next reset, whatever the clock says.
 
@@ -28,7 +29,9 @@ export const getNextDayLastTime = (): number =>
 export const getNextWeekLastTime = (): number => timeUntil(getNextMonday(today()));
 export const getNextMonthLastTime = (): number => timeUntil(getNextMouth(today()));
 
-export const checkDayChange = (): boolean => getNextDayLastTime() <= 0;
+/** Whether `refreshRecordDaily` has something to do: a new day, or a record from a wrong clock's future. */
+export const checkDayChange = (): boolean =>
+  getNextDayLastTime() <= 0 || notFarAhead(gameRecord.dateTag, 'dateTag') !== gameRecord.dateTag;
 export const checkWeekChange = (): boolean => getNextWeekLastTime() <= 0;
 export const checkMonthChange = (): boolean => getNextMonthLastTime() <= 0;
 

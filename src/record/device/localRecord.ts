@@ -1,6 +1,7 @@
 import { CCTools } from '../../base/utils/CCTools.ts';
 import { resetOnRestart } from '../../engine/index.ts';
 import { ChannelConfig } from '../../online/channel/ChannelConfig.ts';
+import { notFarAhead } from '../calendar/wrongClock.ts';
 import { readRecord, takeKnown } from '../saving/storedRecord.ts';
 import type { HexStrField } from '../shapes.ts';
 
@@ -40,6 +41,10 @@ export const localRecord = resetOnRestart(defaultLocalRecord());
 export function loadLocalRecord(): void {
   const stored = readRecord(LOCAL_KEY);
   if (stored) takeKnown(localRecord, stored);
+  localRecord.enemyRefresh = localRecord.enemyRefresh.map(([map, ...seconds]) => [
+    map,
+    ...seconds.map((second) => notFarAhead(second, 'seconds')),
+  ]);
   ChannelConfig.removeBanner = localRecord.removeBanner;
 }
 

@@ -145,6 +145,22 @@ test('the first recruits of a new player count for the recruit fund', () => {
   expect([GRecord.getCurFundRecruitData()?.id, GRecord.getFundRecruitCount()]).toEqual([0, 1]);
 });
 
+test('after a clock that was months ahead, the running season goes on and the next one begins as usual', () => {
+  const game = startOn(1, 10, {
+    GiftDateData: [
+      { id: 0, startDay: 20260101, endDay: 20260131, version: 1 },
+      { id: 1, startDay: 20260201, endDay: 20260228, version: 2 },
+      { id: 2, startDay: 20260301, endDay: 20260331, version: 3 },
+    ],
+  });
+  game.passDays(60);
+  give(ItemId.PrincessGift, 100);
+  game.passDays(-60);
+  expect([GRecord.getGiftV(), GRecord.getGiftValue()]).toEqual([1, 100]);
+  game.passDays(22);
+  expect([GRecord.getGiftV(), GRecord.getGiftValue()]).toEqual([2, 0]);
+});
+
 test('the monthly sign-in marks the days of the calendar', () => {
   const game = startOn(2, 10);
   expect(GRecord.getSignInExtraDateYMD(2024, 2, 10)).toEqual([2024, 2, 1]);
