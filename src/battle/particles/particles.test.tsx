@@ -15,8 +15,9 @@ import { ShadowEffect } from './ShadowEffect.ts';
 const FRAME = new SpriteFrame('spark', new Texture(20, 10).whole, 20, 10);
 
 const add = (tree: Child): Node => engine.scene.addChild(instantiate(tree));
-const play = (seconds: number, step = 0.01): void => {
-  for (let left = Math.round(seconds / step); left > 0; left--) engine.step(step);
+const STEP = 1 / 60;
+const play = (seconds: number): void => {
+  for (let left = Math.round(seconds / STEP); left > 0; left--) engine.step(STEP);
 };
 const fixed = (value: number): CurveData => ({ lowMin: value, lowMax: value, highMin: value, highMax: value });
 
@@ -68,23 +69,23 @@ describe('an emitter', () => {
     ['emits one particle when it has no duration', { emission: fixed(100) }, 0.2, 1],
     ['waits for its delay', { delay: fixed(300) }, 0.25, 0],
     ['emits after its delay, also without a duration', { delay: fixed(300) }, 0.35, 1],
-    ['ignores an inactive delay', { delay: { ...fixed(300), active: false } }, 0.01, 1],
+    ['ignores an inactive delay', { delay: { ...fixed(300), active: false } }, STEP, 1],
     ['emits at its rate', { duration: fixed(1000), emission: fixed(5) }, 0.45, 3],
     ['keeps its minimum alive', { duration: fixed(2000), count: { min: 2, max: 5 } }, 1.3, 2],
     ['stops at its maximum', { duration: fixed(1000), emission: fixed(200), count: { min: 2, max: 5 } }, 0.3, 5],
-    ['leaves a particle that skips its whole life one frame', { lifeOffset: fixed(900) }, 0.01, 1],
-    ['ends that particle in the next frame', { lifeOffset: fixed(900) }, 0.02, 0],
+    ['leaves a particle that skips its whole life one step', { lifeOffset: fixed(900) }, STEP, 1],
+    ['ends that particle in the next step', { lifeOffset: fixed(900) }, 2 * STEP, 0],
   ])('%s', (_, data, seconds, alive) => {
     const { emitter, live } = emit(data);
     play(seconds);
     expect([emitter.activeCount, live().length]).toEqual([alive, alive]);
   });
 
-  it('adds up frames that are shorter than a millisecond', () => {
+  it('waits while the clock of the game stands still', () => {
     const { emitter } = emit({});
-    engine.step(0.0006);
+    engine.step(0);
     expect(emitter.activeCount).toBe(0);
-    engine.step(0.0006);
+    engine.step(STEP);
     expect(emitter.activeCount).toBe(1);
   });
 
@@ -111,7 +112,7 @@ describe('an emitter', () => {
   it('draws a turned particle in the proportions of its picture', () => {
     const { emitter } = emit({ rotation: fixed(90) });
     expect(corners(emitter)).toEqual([]);
-    play(0.01);
+    play(STEP);
     expect(corners(emitter)).toEqual([5, -10, 5, 10, -5, -10, -5, 10]);
     play(0.6);
     expect(corners(emitter)).toEqual([]);
@@ -124,7 +125,7 @@ describe('a particle effect', () => {
     [true, 0],
   ])('with attached = %s has its particle at %i after it moved', (attached, x) => {
     const { node, live } = emit({ options: { attached } });
-    play(0.01);
+    play(STEP);
     node.scale = 2;
     node.x = 50;
     expect(live()[0].x).toBe(x);
@@ -150,13 +151,12 @@ describe('a particle effect', () => {
     expect(emitter.activeCount).toBe(0);
     node.active = false;
     node.active = true;
-    play(0.01);
+    play(STEP);
     expect(emitter.activeCount).toBe(3);
   });
 });
 
 describe('afterimages', () => {
-  const STEP = 1 / 64;
   const trail = () => {
     const node = add(
       <node x={100} scaleX={-1}>
@@ -171,20 +171,20 @@ describe('afterimages', () => {
   it('are stamped evenly for the given time and then fade out', () => {
     const { shadow } = trail();
     shadow.startEff(2);
-    play(1.75 + STEP, STEP);
+    play(1.75 + STEP);
     expect(shadow.datas.map(({ color }) => color >>> 24)).toEqual([63, 127, 191, 255]);
-    play(0.9, STEP);
+    play(0.9);
     expect([shadow.isRun, shadow.curSprite]).toEqual([false, 1]);
-    play(0.15, STEP);
+    play(0.15);
     expect(corners(shadow)).toEqual([]);
   });
 
   it('stay where they were stamped, mirrored like their origin, until they are cleared', () => {
     const { node, shadow } = trail();
     shadow.startEff();
-    play(STEP, STEP);
+    play(STEP);
     node.x = 500;
-    play(STEP, STEP);
+    play(STEP);
     expect(corners(shadow)).toEqual([100, -5, 80, -5, 100, 5, 80, 5]);
     shadow.stopAndClear();
     expect(corners(shadow)).toEqual([]);
@@ -200,12 +200,12 @@ it('a ribbon narrows behind its node and does not reach back to an earlier use',
   const streak = node.getComponent(GMotionStreak)!;
   const flyTo = (x: number) => {
     node.x = x;
-    engine.step(0.025);
+    engine.step(STEP);
   };
   flyTo(0);
   expect(corners(streak)).toEqual([]);
   flyTo(10);
-  expect(corners(streak)).toEqual([10, 10, 10, -10, 0, 8, 0, -7]);
+  expect(corners(streak)).toEqual([10, 10, 10, -10, 0, 8, 0, -8]);
   for (let x = 20; x <= 300; x += 10) flyTo(x);
   expect(corners(streak).at(-2)).toBeGreaterThanOrEqual(250);
   node.active = false;

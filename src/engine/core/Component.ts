@@ -11,9 +11,9 @@ export type ComponentClass<T extends Component = Component> = abstract new () =>
  *
  * - `onLoad`: once, when the node is first active in the running scene; parents before their children.
  * - `onEnable`: after the `onLoad` of everything that became active with it, and again at each activation.
- * - `start`: once, at the beginning of the next frame or touch, after whoever created the node has set it up.
- * - `update`, then `lateUpdate`: every frame, with the scaled seconds since the last one.
- * - `onDisable`, `onDestroy`: when it stops being active, and at the end of the frame in which it was destroyed.
+ * - `start`: once, at the beginning of the next step or touch, after whoever created the node has set it up.
+ * - `update`, then `lateUpdate`: in every step of 1/60 s, with its seconds. A frame plays several steps or none.
+ * - `onDisable`, `onDestroy`: when it stops being active, and at the end of the step in which it was destroyed.
  *
  * A callback may deactivate or destroy its own node. Event handlers go on working while the node is inactive.
  */
@@ -34,12 +34,12 @@ export abstract class Component {
   private destroyed = false;
   private gone = false;
 
-  /** False from the moment it or its node is destroyed, although it lives until the frame ends. */
+  /** False from the moment it or its node is destroyed, although it lives until the step ends. */
   get isValid(): boolean {
     return !this.destroyed && this.node.isValid;
   }
 
-  /** @internal Whether it goes when the frame ends, by itself or with a node. */
+  /** @internal Whether it goes when the step ends, by itself or with a node. */
   get isDoomed(): boolean {
     return this.destroyed || this.node.isDoomed;
   }
@@ -79,14 +79,14 @@ export abstract class Component {
   }
 
   /**
-   * Calls `callback` every `interval` seconds of game time, at most once a frame, first after `delay` seconds and
+   * Calls `callback` every `interval` seconds of game time, at most once a step, first after `delay` seconds and
    * `times` times in all. It pauses while the component does not run and ends with it. Each call makes one more.
    */
   schedule(callback: () => void, interval = 0, times = Number.POSITIVE_INFINITY, delay = interval): void {
     schedules.add(this, callback, interval, times, delay);
   }
 
-  /** Calls `callback` once, after `delay` seconds of game time, in the next frame at the earliest. */
+  /** Calls `callback` once, after `delay` seconds of game time, in the next step at the earliest. */
   scheduleOnce(callback: () => void, delay = 0): void {
     schedules.add(this, callback, 0, 1, delay);
   }
@@ -99,7 +99,7 @@ export abstract class Component {
     schedules.remove(this);
   }
 
-  /** Takes the component off its node when the frame ends. */
+  /** Takes the component off its node when the step ends. */
   destroy(): void {
     if (this.destroyed) return;
     this.destroyed = true;

@@ -1,4 +1,5 @@
 import type { Platform } from '../platform/Platform.ts';
+import type { Motion } from '../render/Motion.ts';
 import { tweens } from '../tween/Tween.ts';
 import { Emitter } from './Emitter.ts';
 import { clearFrame, frame } from './frame.ts';
@@ -8,11 +9,11 @@ import { reportError } from './report.ts';
 import { resetRegisteredState } from './restart.ts';
 import { schedules } from './schedules.ts';
 
-/** A part of the engine that moves things once a frame: animation, physics, particles. */
+/** A part of the engine beside the components, such as physics, layouts or the screen. */
 export interface System {
-  /** Runs after updates, schedules and tweens and before late updates, with the scaled seconds. */
+  /** Runs in each step, after updates, schedules and tweens and before late updates. */
   step?(seconds: number): void;
-  /** Runs after late updates and before the picture, when positions are final: layouts, cameras. */
+  /** Runs once a frame, after its steps and before the picture, when positions are final: layouts, cameras. */
   arrange?(): void;
   /** Draws the frame. */
   draw?(): void;
@@ -28,15 +29,28 @@ interface NextScene {
 /** The canvas every screen is designed for. */
 export const DESIGN_SIZE: Size = { width: 720, height: 1280 };
 
+/**
+ * The game seconds of one step. The hair more makes a wait of half a second end after 30 steps; sums of exact sixtieths
+ * often come out too small, and each wait would last one step longer.
+ */
+const STEP = 1 / 60 + 1e-12;
+
 /** Frames longer than this many seconds are played as if they were this long. */
 const LONGEST_FRAME = 0.1;
 
 /**
- * Runs one scene, frame by frame: starts, updates, schedules, tweens, systems (animation, physics), late updates,
- * destruction, arrangement, picture.
+ * A frame begins no further step after so many milliseconds of work. Else a slow phone would have more to play in each
+ * frame, because the one before took so long; this way its game runs slower.
+ */
+const LONGEST_WORK = 50;
+
+/**
+ * Runs one scene, frame by frame. All game time passes in steps of 1/60 s, so that the game is the same on every
+ * display: starts, updates, schedules, tweens, systems (physics), late updates, destruction. A frame plays the steps
+ * that are due, which may be none, then arranges and draws the scene once.
  */
 export class Engine {
-  /** Stretches all game time: updates, schedules, tweens, animation and physics; never the platform's timers. */
+  /** How many game seconds pass in a real one. It changes the number of steps, never their length or a platform's timer. */
   timeScale = 1;
 
   /** Off in a game that nobody sees: clips then keep their time but move nothing, and decoration may rest. */
@@ -45,9 +59,21 @@ export class Engine {
   /** Frames played so far. */
   frames = 0;
 
+  /** @internal Set by a screen. */
+  motion: Motion | null = null;
+
+  /** @internal How much of the last step's time has passed, 0 to 1. */
+  share = 1;
+
   /** Events of the whole game, beside those of single nodes. */
   readonly events = new Emitter();
 
+  /** Game time that has passed and is not played yet, in steps; below 0 within the last step's time. */
+  private ahead = 0;
+  /** The steps that this frame has yet to play. */
+  private due = 0;
+  /** How many components the last step has created, which the next one starts. */
+  private unstarted = 0;
   private running = new Node('empty');
   private next: NextScene | null = null;
   private readonly systems: System[] = [];
@@ -103,7 +129,7 @@ export class Engine {
   }
 
   /**
-   * Replaces the scene before the next frame: the old one is destroyed, the new one starts, then `launched` is called.
+   * Replaces the scene before the next step: the old one is destroyed, the new one starts, then `launched` is called.
    * Kept nodes go over with all their state.
    */
   runScene(scene: Node, launched?: () => void): void {
@@ -118,36 +144,67 @@ export class Engine {
 
   /** Plays one frame that lasts so many real seconds. */
   step(seconds: number): void {
-    if (this.next) this.changeScene(this.next);
+    const { platform, systems } = this;
     const passed = Math.min(seconds, LONGEST_FRAME) * this.timeScale;
+    const end = platform.now() + LONGEST_WORK;
     this.frames++;
-    schedules.beginFrame();
-
-    this.startComponents();
-    frame.updates.each((component) => component.tick(passed));
-    if (passed > 0) {
-      schedules.step(passed);
-      tweens.step(passed);
+    // While the game's clock stands still, screens go on to open and answer.
+    if (passed === 0) this.play(0);
+    for (this.due = this.stepsDue(passed * 60); this.due > 0; this.due--) {
+      this.motion?.begin(this.due === 1 && this.share < 1 ? this.running : null);
+      this.play(STEP);
+      if (platform.now() > end) break;
     }
-    for (const system of this.systems) this.run(() => system.step?.(passed));
-    frame.lateUpdates.each((component) => component.tickLate(passed));
+    // A screen that has arrived since the last step, as after a touch, starts before it is seen.
+    if (frame.toStart.length > this.unstarted) this.startComponents();
+    this.sort();
+    for (const system of systems) this.run(() => system.arrange?.());
+    this.bury();
+    for (const system of systems) this.run(() => system.draw?.());
+  }
+
+  /**
+   * How many steps to play after so many more have passed; the last one may reach beyond this moment. Screens and
+   * clocks are never exact. A frame about as long as some steps therefore plays just these, until a whole step is
+   * missing or too many; else things would now and then stand still in one frame and jump in the next.
+   */
+  private stepsDue(passed: number): number {
+    this.ahead += passed;
+    const whole = Math.round(passed);
+    const isWhole = Math.abs(passed - whole) < 0.05;
+    const due = isWhole ? whole + Math.trunc(this.ahead - whole) : Math.max(0, Math.ceil(this.ahead - 1e-4));
+    this.ahead -= due;
+    this.share = isWhole ? 1 : Math.min(1, 1 + this.ahead);
+    return due;
+  }
+
+  private play(seconds: number): void {
+    if (this.next) this.changeScene(this.next);
+    schedules.beginStep();
+    this.startComponents();
+    frame.updates.each((component) => component.tick(seconds));
+    if (seconds > 0) {
+      schedules.step(seconds);
+      tweens.step(seconds);
+    }
+    for (const system of this.systems) this.run(() => system.step?.(seconds));
+    frame.lateUpdates.each((component) => component.tickLate(seconds));
     // What was destroyed leaves no gap in a layout, and what a layout destroys is not drawn either.
     this.bury();
-    this.sort();
-    for (const system of this.systems) this.run(() => system.arrange?.());
-    this.bury();
-    for (const system of this.systems) this.run(() => system.draw?.());
+    this.unstarted = frame.toStart.length;
   }
 
   /** @internal Starts the components that have come since the last time. */
   startComponents(): void {
     const starting = frame.toStart;
     frame.toStart = [];
+    this.unstarted = 0;
     for (const component of starting) component.begin();
   }
 
   /** Ends everything, also from inside a frame; the engine cannot go on afterwards. */
   stop(): void {
+    this.due = 0;
     this.next?.scene.finish();
     this.next = null;
     this.running.finish();

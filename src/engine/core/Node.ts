@@ -190,17 +190,17 @@ export class Node extends Transform {
     return this.awake;
   }
 
-  /** False from the moment it is destroyed, although it can be read until the frame ends. */
+  /** False from the moment it is destroyed, although it can be read until the step ends. */
   get isValid(): boolean {
     return !this.destroyed;
   }
 
-  /** @internal Whether it goes when the frame ends, by itself or with a node above. */
+  /** @internal Whether it goes when the step ends, by itself or with a node above. */
   get isDoomed(): boolean {
     return this.destroyed || (this.up?.isDoomed ?? false);
   }
 
-  /** Removes the node, everything below it and all their components when the frame ends. */
+  /** Removes the node, everything below it and all their components when the step ends. */
   destroy(): void {
     if (this.destroyed) return;
     this.destroyed = true;

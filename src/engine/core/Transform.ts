@@ -98,6 +98,13 @@ export abstract class Transform {
     this.listeners?.emit(NodeEvent.Moved);
   }
 
+  /** @internal Moves it without a word to anybody, for as long as it is drawn. */
+  displace(x: number, y: number, angle: number): void {
+    this.placeX = x;
+    this.placeY = y;
+    this.angle = angle;
+  }
+
   /** Degrees, counter-clockwise. */
   get angle(): number {
     return this.turn;

@@ -1,7 +1,7 @@
 import type { Component } from './Component.ts';
 import type { Node } from './Node.ts';
 
-/** Components whose callback runs once a frame; a member may leave, or join, while the list is being called. */
+/** Components whose callback runs in each step; a member may leave, or join, while the list is being called. */
 class CallList {
   private readonly members: (Component | null)[] = [];
   private holes = 0;
@@ -37,7 +37,7 @@ export const frame = {
   toStart: [] as Component[],
   updates: new CallList(),
   lateUpdates: new CallList(),
-  /** Destroyed in this frame; they go when it ends. */
+  /** Destroyed in this step; they go when it ends. */
   doomed: [] as (Node | Component)[],
   /** Parents whose children have to be put in drawing order. */
   unsorted: new Set<Node>(),

@@ -14,10 +14,10 @@ interface Schedule {
 /** The timed calls of all components, in the order in which they were made. */
 class Schedules {
   private list: Schedule[] = [];
-  /** How many there were when the frame began; later ones wait for the next. */
+  /** How many there were when the step began; later ones wait for the next. */
   private due = 0;
 
-  beginFrame(): void {
+  beginStep(): void {
     this.due = this.list.length;
   }
 

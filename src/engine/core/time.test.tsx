@@ -7,6 +7,9 @@ import { type Engine, startEngine } from './Engine.ts';
 import { Node } from './Node.ts';
 import { setErrorSink } from './report.ts';
 
+/** A frame of one step. */
+const STEP = 1 / 60;
+
 let engine: Engine;
 
 /** A component with a number to move. */
@@ -28,24 +31,71 @@ beforeEach(() => {
   engine.step(0.1);
 });
 
+describe('a frame', () => {
+  it('plays no more steps when they take too long, and leaves out the rest', () => {
+    const platform = createTestPlatform();
+    engine = startEngine(platform);
+    const counter = addCounter();
+    const playFrame = (milliseconds: number) => {
+      let steps = 0;
+      counter.act = () => {
+        steps++;
+        platform.time += milliseconds;
+      };
+      engine.step(0.1);
+      return steps;
+    };
+    expect([playFrame(5), playFrame(30), playFrame(5)]).toEqual([6, 2, 6]);
+  });
+
+  it('without a step starts what has come since the last one', () => {
+    engine.step(1 / 240);
+    class Late extends Component {
+      log = '';
+      protected override start() {
+        this.log += 'started';
+      }
+      protected override update() {
+        this.log += ', updated';
+      }
+    }
+    const late = engine.scene.addChild(new Node()).addComponent(Late);
+    engine.step(1 / 240);
+    expect(late.log).toBe('started');
+    for (let frame = 0; frame < 4; frame++) engine.step(1 / 240);
+    expect(late.log).toBe('started, updated');
+  });
+
+  it('that ends the engine plays no further step', () => {
+    const counter = addCounter();
+    counter.act = () => {
+      counter.count++;
+      startEngine(createTestPlatform()).scene.addChild(new Node()).addComponent(Counter).act = () => counter.count++;
+    };
+    engine.step(0.1);
+    expect(counter.count).toBe(1);
+  });
+});
+
 describe('schedules', () => {
-  /** The frames of 0.1 s, counted from 1, in which a call comes. */
-  const framesOf = (begin: (counter: Counter, call: () => void) => void): string => {
-    const frames: number[] = [];
+  /** The steps, counted from 1, in which a call comes. */
+  const stepsOf = (begin: (counter: Counter, call: () => void) => void): string => {
+    const steps: number[] = [];
     let at = 0;
-    begin(addCounter(), () => frames.push(at));
-    for (at = 1; at <= 8; at++) engine.step(0.1);
-    return frames.join(' ');
+    begin(addCounter(), () => steps.push(at));
+    for (at = 1; at <= 8; at++) engine.step(STEP);
+    return steps.join(' ');
   };
 
-  it.each<[string, Parameters<typeof framesOf>[0], string]>([
-    ['in every frame', (counter, call) => counter.schedule(call), '1 2 3 4 5 6 7 8'],
-    ['every 0.3 seconds', (counter, call) => counter.schedule(call, 0.3), '3 6'],
-    ['a number of times after a delay', (counter, call) => counter.schedule(call, 0.1, 3, 0.4), '4 5 6'],
-    ['once a frame at most', (counter, call) => counter.schedule(call, 0.02, 3), '1 2 3'],
-    ['once', (counter, call) => counter.scheduleOnce(call, 0.25), '3'],
+  it.each<[string, Parameters<typeof stepsOf>[0], string]>([
+    ['in every step', (counter, call) => counter.schedule(call), '1 2 3 4 5 6 7 8'],
+    ['in every third', (counter, call) => counter.schedule(call, 3 * STEP), '3 6'],
+    ['a number of times after a delay', (counter, call) => counter.schedule(call, STEP, 3, 4 * STEP), '4 5 6'],
+    ['once a step at most', (counter, call) => counter.schedule(call, STEP / 5, 3), '1 2 3'],
+    ['without losing the rest of a step', (counter, call) => counter.schedule(call, 2.5 * STEP), '3 5 8'],
+    ['once', (counter, call) => counter.scheduleOnce(call, 2.5 * STEP), '3'],
     [
-      'in the next frame, not in this one',
+      'in the next step, not in this one',
       (counter, call) => {
         counter.act = () => {
           counter.scheduleOnce(call);
@@ -68,9 +118,9 @@ describe('schedules', () => {
     [
       'never once their screen is closed',
       (counter, call) => {
-        counter.scheduleOnce(() => counter.node.destroy(), 0.3);
-        counter.scheduleOnce(call, 0.3);
-        addCounter(counter.node).scheduleOnce(call, 0.3);
+        counter.scheduleOnce(() => counter.node.destroy(), 3 * STEP);
+        counter.scheduleOnce(call, 3 * STEP);
+        addCounter(counter.node).scheduleOnce(call, 3 * STEP);
       },
       '',
     ],
@@ -82,7 +132,7 @@ describe('schedules', () => {
       },
       '',
     ],
-  ])('call %s', (_, begin, frames) => expect(framesOf(begin)).toBe(frames));
+  ])('call %s', (_, begin, steps) => expect(stepsOf(begin)).toBe(steps));
 });
 
 it('stretches schedules and tweens, and both wait while their node is inactive', () => {
@@ -116,26 +166,26 @@ describe('tweens', () => {
       return rounded(thing.x, thing.y);
     };
     tween(thing)
-      .to(0.05, { x: 1 })
+      .to(0.5 * STEP, { x: 1 })
       .call(() => calls.push('there'))
       .set({ y: 5 })
-      .by(0.05, { x: -1 })
+      .by(STEP, { x: -1 })
       .repeat(2)
       .start();
-    expect(step(0.075)).toEqual([0.5, 5]);
-    expect(step(0.05)).toEqual([0.5, 5]);
-    expect(step(0.1)).toEqual([0, 5]);
+    expect(step(STEP)).toEqual([0.5, 5]);
+    expect(step(STEP)).toEqual([1, 5]);
+    expect(step(STEP)).toEqual([0, 5]);
     expect(calls).toEqual(['there', 'there']);
 
     tween(thing)
       .call(() => calls.push('again'))
       .repeatForever()
       .start();
-    step(0.1);
-    step(0.1);
+    step(STEP);
+    step(STEP);
     expect(calls).toHaveLength(4);
     stopTweens(thing);
-    step(0.1);
+    step(STEP);
     expect(calls).toHaveLength(4);
   });
 
@@ -170,7 +220,7 @@ describe('tweens', () => {
     counter.destroy();
     engine.step(0.1);
     engine.step(0.1);
-    expect(counter.count).toBe(20);
+    expect(rounded(counter.count)).toEqual([20]);
     const turned = node.angle;
     const panel = engine.scene.addChild(new Node());
     panel.addChild(node);
@@ -184,19 +234,19 @@ describe('tweens', () => {
     const shares: number[] = [];
     tween({})
       .parallel(
-        tween(drop).along(0.2, { x: 0, y: 80 }, { x: 100, y: 80 }, { x: 100, y: 0 }),
+        tween(drop).along(2 * STEP, { x: 0, y: 80 }, { x: 100, y: 80 }, { x: 100, y: 0 }),
         tween(shade)
-          .delay(0.1)
-          .to(0.2, { opacity: 0 }, { onUpdate: (share) => shares.push(...rounded(share)) }),
+          .delay(STEP)
+          .to(2 * STEP, { opacity: 0 }, { onUpdate: (share) => shares.push(...rounded(share)) }),
       )
       .set({})
       .call(() => shares.push(9))
       .start();
-    engine.step(0.1);
-    expect([drop, shade.opacity]).toEqual([{ x: 50, y: 60 }, 255]);
-    engine.step(0.1);
+    engine.step(STEP);
+    expect(rounded(drop.x, drop.y, shade.opacity)).toEqual([50, 60, 255]);
+    engine.step(STEP);
     expect(rounded(drop.x, drop.y, shade.opacity)).toEqual([100, 0, 127.5]);
-    engine.step(0.1);
+    engine.step(STEP);
     expect(shares).toEqual([0, 0.5, 1, 9]);
   });
 

@@ -9,11 +9,8 @@ import type { RigidBody } from './RigidBody.ts';
 import { SimulatedBody } from './SimulatedBody.ts';
 import { pushApart, stopApproaching } from './solver.ts';
 
-/** Seconds of one step; the rest of a frame waits for the next one. */
-const PHYSICS_STEP = 1 / 60;
-
 /**
- * The physics world of the running game: no gravity, fixed steps. Nodes may be placed, created and destroyed at any
+ * The physics world of the running game: without gravity. Nodes may be placed, created and destroyed at any
  * time, contact callbacks included; the world takes it over before its next step. While no body is active, as in a
  * pause, it stands still and forgets nothing.
  */
@@ -22,7 +19,6 @@ export class Physics implements System {
   private bodies: SimulatedBody[] = [];
   private readonly known = new Map<RigidBody, SimulatedBody>();
   private filters = new Map<string, GroupFilter>();
-  private ahead = 0;
   private readonly spaces = new WeakMap<Node, { steps: number; matrix: Matrix | null }>();
   private steps = 0;
 
@@ -49,26 +45,7 @@ export class Physics implements System {
   }
 
   step(seconds: number): void {
-    this.ahead += seconds;
-    for (let due = this.stepsDue(seconds); due > 0; due--) {
-      this.ahead -= PHYSICS_STEP;
-      this.advance();
-    }
-  }
-
-  /**
-   * Screens and clocks are never exact. A frame about as long as some steps therefore plays just these, until a whole
-   * step is missing or too many; else things would now and then stand still in one frame and jump in the next.
-   */
-  private stepsDue(seconds: number): number {
-    const due = this.ahead / PHYSICS_STEP;
-    const frame = seconds / PHYSICS_STEP;
-    const whole = Math.round(frame);
-    if (Math.abs(frame - whole) < 0.05) return whole + Math.trunc(due - whole);
-    return Math.floor(due + 1e-4);
-  }
-
-  private advance(): void {
+    if (seconds === 0) return;
     const { bodies } = this;
     let running = 0;
     for (const body of bodies) if (body.isRunning) running++;
@@ -84,11 +61,11 @@ export class Physics implements System {
         space = this.spaceOf(parent);
       }
       if (body.needsRebuild(space)) body.rebuild(this.contacts, this.filters.get(node.group), space);
-      body.follow(space, PHYSICS_STEP);
+      body.follow(space, seconds);
     }
     const touches = this.contacts.sweep();
     stopApproaching(this.contacts.solid);
-    for (const body of this.bodies) body.travel(PHYSICS_STEP);
+    for (const body of this.bodies) body.travel(seconds);
     pushApart(this.contacts.solid);
     for (const body of this.bodies) body.lead();
     for (const touch of touches) reportToBoth(touch);

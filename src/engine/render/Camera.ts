@@ -21,8 +21,12 @@ class Cameras implements System {
   readonly scenery = new Set<{ look(): void }>();
 
   arrange(): void {
-    for (const camera of this.running) camera.aim();
+    this.aim();
     for (const one of this.scenery) one.look();
+  }
+
+  aim(): void {
+    for (const camera of this.running) camera.aim();
   }
 }
 

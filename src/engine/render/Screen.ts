@@ -4,6 +4,7 @@ import type { Node } from '../core/Node.ts';
 import { pageText } from '../platform/pageTexts.ts';
 import { DrawList, DrawnList } from './DrawList.ts';
 import { fitScreen, type ScreenFit } from './fitScreen.ts';
+import { Motion } from './Motion.ts';
 import { PageEviction } from './PageEviction.ts';
 import { contextOf, Painter } from './Painter.ts';
 import { RenderComponent } from './RenderComponent.ts';
@@ -34,6 +35,7 @@ export class Screen implements System {
   private painter: Painter;
   private readonly list: DrawList;
   private readonly drawn = new DrawnList();
+  private readonly motion = new Motion();
   /** From the scene to the canvas, whose y grows downward. */
   private toPixels = identity();
   private readonly observer: ResizeObserver;
@@ -69,6 +71,7 @@ export class Screen implements System {
     engine.events.on(EngineEvent.Shown, () => {
       this.outdated = true;
     });
+    engine.motion = this.motion;
     this.measure();
     // A canvas that nothing was drawn on is black, and the first scene may still be downloading.
     this.painter.paint(this.list);
@@ -86,7 +89,7 @@ export class Screen implements System {
       return;
     }
     this.framesLost = 0;
-    list.fill(engine.scene, this.toPixels);
+    this.motion.at(engine.share, () => list.fill(engine.scene, this.toPixels));
     if (this.drawn.update(list) || this.outdated) painter.paint(list);
     this.outdated = false;
   }

@@ -173,7 +173,7 @@ export class Tween<T extends object> {
       if (++this.round >= this.rounds) break;
       this.at = 0;
       this.steps[0].begin();
-      // A round that took no time waits for the next frame, else a chain of calls would never leave this loop.
+      // A round that took no time waits for the next step, else a chain of calls would never leave this loop.
       if (left === leftAtStart) return -1;
       leftAtStart = left;
     }

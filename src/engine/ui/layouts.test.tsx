@@ -114,7 +114,7 @@ describe('a layout', () => {
     const inner = outer.child('inner')!;
     tween(inner.getComponent(Layout)!).to(0.2, { spacingY: 0 }).start();
     engine.step(0.1);
-    expect([inner.height, outer.height]).toEqual([30, 50]);
+    expect([inner.height, outer.height].map(Math.round)).toEqual([30, 50]);
     engine.step(0.1);
     inner.addChild(instantiate(box('c')));
     arrangeNow();

@@ -30,7 +30,7 @@ beforeEach(() => {
 const logged = () => vi.mocked(console.error).mock.calls.map(([, text]) => text);
 
 function play(seconds: number): void {
-  for (let time = 0; time < seconds - 1e-9; time += 0.01) engine.step(0.01);
+  for (let steps = Math.round(seconds * 60); steps > 0; steps--) engine.step(1 / 60);
 }
 
 describe('records', () => {
@@ -114,10 +114,11 @@ describe('movements', () => {
     const node = engine.scene.addChild(new Node());
     node.scaleX = -2;
     CCTools.addActionBreathe(node, 0.5, 0.1);
+    const scales = () => [node.scaleX, node.scaleY].map((scale) => Number(scale.toFixed(3)));
     play(0.1);
-    expect([node.scaleX, node.scaleY]).toEqual([-1, 0.5]);
+    expect(scales()).toEqual([-1, 0.5]);
     play(0.1);
-    expect([node.scaleX, node.scaleY]).toEqual([-2, 1]);
+    expect(scales()).toEqual([-2, 1]);
 
     CCTools.addActionShake(node, 6, 0.2, 0.3);
     const angles: number[] = [];
@@ -126,7 +127,7 @@ describe('movements', () => {
       angles.push(Math.round(node.angle));
     }
     expect(angles).toEqual([6, -6, 6, -6, 0, 0, 6]);
-    expect(node.scaleX).toBe(-2);
+    expect(node.scaleX).toBeCloseTo(-2);
   });
 
   it('shake the screen once at a time, and leave it where it was', () => {
