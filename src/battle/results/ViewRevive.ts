@@ -64,7 +64,9 @@ export class ViewRevive extends RewardAdScreen {
   }
 
   onClickAd(): void {
-    this.watchAd(() => this.revive());
+    this.watchAd(() => {
+      if (!this.hasGivenUp) this.revive();
+    });
   }
 
   onClickGiveUp(): void {

@@ -9,10 +9,7 @@ export abstract class ChannelWithHostAds extends Channel {
   protected override m_sSystem = CD.System.Android;
 
   override showRewardedAd(): void {
-    let isAnswered = false;
     VeskJsb.showRewardedAd((result) => {
-      if (isAnswered) return;
-      isAnswered = true;
       if (result === AdResult.Watched) this.rewardSuccess();
       else if (result === AdResult.ClosedEarly) this.rewardFail();
       else return this.rewardShowFail();

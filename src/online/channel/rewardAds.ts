@@ -63,14 +63,20 @@ class AdRequest {
   }
 }
 
-/** Shows a rewarded ad and calls one of the callbacks. A request made while another is pending counts as not shown. */
+/** Whether the last ad was neither answered nor timed out. */
+export const isRewardAdPending = (): boolean => state.latest?.isPending ?? false;
+
+/**
+ * Shows a rewarded ad and calls one of the callbacks. A request made while another is pending counts as not shown. Only
+ * this decides which answer counts: adapters pass on all of them, and whoever watched is paid. Check the stock before.
+ */
 export function showRewardAd(
   _placement: number | string,
   watched?: () => void,
   closedEarly?: () => void,
   notShown?: () => void,
 ): void {
-  if (state.latest?.isPending) {
+  if (isRewardAdPending()) {
     notShown?.();
     return;
   }

@@ -55,14 +55,12 @@ export const openBountyChests = (): ResInfo[] =>
 
 export const giftsLeft = ({ id }: NewServerGift): number => event.getNewServerGiftCount()[id] ?? 0;
 
-/** Grants a gift that an ad has paid for. */
-export function claimAdGift(gift: NewServerGift): ResInfo[] {
-  if (giftsLeft(gift) < 1) return [];
-  return savingOnce(() => {
+/** Grants a gift that an ad has paid for. It had to be in stock when the ad began. */
+export const claimAdGift = (gift: NewServerGift): ResInfo[] =>
+  savingOnce(() => {
     event.buyNewServerGift(gift.id);
     return grant(gift.reward);
   });
-}
 
 // --- sign-in
 

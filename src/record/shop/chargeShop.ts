@@ -29,10 +29,12 @@ export const giftsOnSale = (table: GiftTable): ChargeGift[] =>
 
 export const isFreeByAd = (table: GiftTable, gift: ChargeGift): boolean => gift.canAd && timesBought(table, gift) === 0;
 
-/** Grants a gift that an ad has paid for, as a purchase would, but books no payment. Returns the gains. */
-export function takeGiftForAd(table: GiftTable, gift: ChargeGift): ResInfo[] {
+/**
+ * Grants a gift that an ad has paid for, as a purchase would, but books no payment. Returns the gains. The gift had to be
+ * free when the ad began.
+ */
+export function takeGiftForAd(gift: ChargeGift): ResInfo[] {
   const gains: ResInfo[] = [];
-  if (!isFreeByAd(table, gift)) return gains;
   savingOnce(() => {
     findProduct(gift.prodId)?.grant(gains);
     saveGameRecord();

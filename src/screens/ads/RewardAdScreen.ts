@@ -1,3 +1,4 @@
+import { isRewardAdPending } from '../../online/channel/rewardAds.ts';
 import { GameScreen } from '../GameScreen.ts';
 import { GViewTop } from '../GViewTop.ts';
 
@@ -5,24 +6,13 @@ const AD_KEY = 0;
 
 /** A screen that offers a reward for an ad. Its buttons ask `takesTaps`, so that nothing is paid twice. */
 export abstract class RewardAdScreen extends GameScreen {
-  private isAdPending = false;
-
   /** False while an ad is pending, and once the screen is closing. */
   protected get takesTaps(): boolean {
-    return this.isValid && !this.isAdPending;
+    return this.isValid && !isRewardAdPending();
   }
 
   /** Shows an ad, and calls `reward` if it was watched and the screen is still open. */
   protected watchAd(reward: () => void): void {
-    if (!this.takesTaps) return;
-    this.isAdPending = true;
-    const unlock = () => {
-      this.isAdPending = false;
-    };
-    const watched = () => {
-      unlock();
-      if (this.isValid) reward();
-    };
-    GViewTop.showRewardAd(AD_KEY, watched, unlock, unlock);
+    if (this.takesTaps) GViewTop.showRewardAd(AD_KEY, () => this.isValid && reward());
   }
 }

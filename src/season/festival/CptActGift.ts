@@ -38,12 +38,12 @@ export class CptActGift extends Component {
   }
 
   onClickBtnFree(): void {
-    GViewTop.showRewardAd(0, () => this.claim());
+    const { gift } = this;
+    if (gift && this.claimsLeft > 0) GViewTop.showRewardAd(0, () => this.claim(gift));
   }
 
-  private claim(): void {
-    const { gift, slot } = this;
-    if (!gift || this.claimsLeft === 0) return;
+  private claim(gift: ActGiftData): void {
+    const { slot } = this;
     const gains = GRecord.savingOnce(() => {
       GRecord.setActGiftCount(slot, GRecord.getActGiftCount(slot) + 1);
       return GRecord.addResList(gift.reward, true, false);

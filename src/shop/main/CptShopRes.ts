@@ -86,7 +86,7 @@ export class CptShopRes extends Component {
   onClick(): void {
     if (this.room <= 0) GViewTop.showDictToast('toast_shop_res_full');
     else if (this.leftToday === 0) GViewTop.showDictToast('toast_no_time');
-    else if (this.isNextByAd) GViewTop.showRewardAd(0, () => this.takeForAd());
+    else if (this.isNextByAd) GViewTop.showRewardAd(0, () => this.buy(1, 0));
     else if (!GRecord.checkResItem(ItemId.Diamond, this.row.cost)) GViewTop.itemNotEnough(ItemId.Diamond);
     else if (this.goods.type === ResType.Item && SOLD_IN_BULK.includes(this.goods.id)) this.askQuantity();
     else this.askToConfirm();
@@ -109,10 +109,6 @@ export class CptShopRes extends Component {
       view.tips = DictManager.getFormatString('lb_shop_purchase', this.row.cost);
       view.confirmFunc = () => this.buy(1, this.row.cost);
     });
-  }
-
-  private takeForAd(): void {
-    if (this.isNextByAd) this.buy(1, 0);
   }
 
   private buy(quantity: number, diamonds: number): void {

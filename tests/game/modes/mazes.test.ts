@@ -63,7 +63,7 @@ describe('a burrow', () => {
     for (const watch of ads) watch();
     await arrive(bot, () => !game.isMaze);
     expect(count(ItemId.Coin) - coins).toBe(Math.ceil(collected / 2));
-    expect([ads.length, bot.sees('ViewMazeWin'), game.isPause]).toEqual([2, false, false]);
+    expect([ads.length, bot.sees('ViewMazeWin'), game.isPause]).toEqual([1, false, false]);
   });
 
   it.each<[string, (bot: Bot) => unknown]>([

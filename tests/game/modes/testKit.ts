@@ -1,9 +1,11 @@
 import { TOWN_NEWS_TAGS } from '../../../content/scripts/teach/unlocks.ts';
 import type { TestServer } from '../../../server/testServer.ts';
+import { CD } from '../../../src/base/define/CD.ts';
 import { GD } from '../../../src/base/define/GD.ts';
+import { VeskJsb } from '../../../src/base/host/VeskJsb.ts';
 import { stub } from '../../../src/base/testStubs.ts';
 import { seeded } from '../../../src/engine/platform/testPlatform.ts';
-import { ChannelConfig } from '../../../src/online/channel/ChannelConfig.ts';
+import { Channel } from '../../../src/online/channel/Channel.ts';
 import { GRecord } from '../../../src/record/GRecord.ts';
 import { VeskScript } from '../../../src/scripts/VeskScript.ts';
 import { startFight } from '../../../tools/fight.ts';
@@ -24,10 +26,20 @@ export async function startPlayer(prepare: () => void = () => {}, map = 1000) {
   return { fight, bot: new Bot(fight.run) };
 }
 
-/** Makes rewarded ads wait for the test. Returns one function for each ad shown, which reports it as watched. */
-export function holdAds(): (() => void)[] {
-  const ads: (() => void)[] = [];
-  stub(ChannelConfig, { showRewardAd: (_placement, watched) => void ads.push(() => watched?.()) });
+/** What the host reports of an ad. */
+export const AdResult = { Watched: 0, Closed: 1 } as const;
+
+/**
+ * Makes rewarded ads wait for the test, on a platform that blocks the input only for a second. Returns one function for
+ * each ad shown, which reports how it ended: watched unless told otherwise.
+ */
+export function holdAds(): ((result?: number) => void)[] {
+  const ads: ((result?: number) => void)[] = [];
+  const showRewardedAd: typeof VeskJsb.showRewardedAd = (done) =>
+    void ads.push((result = AdResult.Watched) => done(result));
+  stub(VeskJsb, { showRewardedAd });
+  const { instance } = Channel;
+  Reflect.set(instance, 'm_oAdConfig', { ...instance.adConfig, channel: CD.PlatformType.TapTap });
   return ads;
 }
 

@@ -6,7 +6,7 @@ import { ViewChest } from '../../../src/battle/chests/ViewChest.ts';
 import { addStatistics } from '../../../src/battle/drops/statistics.ts';
 import { ViewCampWin } from '../../../src/battle/results/ViewCampWin.ts';
 import { game, heroMgr } from '../../../src/battle/running.ts';
-import { ChannelConfig } from '../../../src/online/channel/ChannelConfig.ts';
+import { REWARD_AD_TIMEOUT } from '../../../src/online/channel/rewardAds.ts';
 import { GRecord } from '../../../src/record/GRecord.ts';
 import { GViewTop } from '../../../src/screens/GViewTop.ts';
 import { screenFlags } from '../../../src/screens/screenFlags.ts';
@@ -14,18 +14,12 @@ import { startFight } from '../../../tools/fight.ts';
 import { Bot } from '../bot/Bot.ts';
 import { HOME_GATE } from '../bot/tutorial.ts';
 import { killTeam } from '../director/testKit.ts';
+import { AdResult, holdAds } from '../modes/testKit.ts';
 
 const { ItemId, ResType } = GD;
 const held = GRecord.getResItemCount;
 
 const startBot = async (prepare?: () => void) => new Bot((await startFight({ prepare })).run);
-
-/** Ads wait for the test to answer them. */
-function holdAds() {
-  const ads: { watch?: () => void; cancel?: () => void }[] = [];
-  stub(ChannelConfig, { showRewardAd: (_key, watch, cancel) => void ads.push({ watch, cancel }) });
-  return ads;
-}
 
 describe('a chest', () => {
   async function openChest(bot: Bot, group: number = ChestGroup.World) {
@@ -57,12 +51,30 @@ describe('a chest', () => {
     const ads = holdAds();
     Object.assign(await openChest(bot), { res1: wood, res2: [] });
     await bot.tap('btn_ad');
-    ads[0].cancel?.();
-    for (const button of ['btn_ad', 'btn_get', 'btn_ad']) await bot.tap(button);
+    ads[0](AdResult.Closed);
+    for (const button of ['btn_ad', 'btn_get', 'btn_ad']) {
+      await bot.tap(button);
+      await bot.wait(1);
+    }
     expect([ads.length, held(ItemId.Wood)]).toEqual([2, 0]);
-    ads[1].watch?.();
-    ads[1].watch?.();
+    ads[1]();
+    ads[1]();
     expect([held(ItemId.Wood), GRecord.getTotalChest()]).toEqual([200, 1]);
+  });
+
+  it.each([
+    ['can be taken without it, and not again by its late answer', ['btn_get'], 40],
+    ['is paid by its late answer', [], 200],
+  ])('whose ad is not answered for 90 seconds %s', async (_, taps, expected) => {
+    const bot = await startBot();
+    const ads = holdAds();
+    Object.assign(await openChest(bot), { res1: wood, res2: [] });
+    await bot.tap('btn_ad');
+    await bot.wait(REWARD_AD_TIMEOUT / 1000);
+    for (const button of taps) await bot.tap(button);
+    ads[0]();
+    await bot.wait(0.1);
+    expect([held(ItemId.Wood), GRecord.getTotalChest(), bot.screens]).toEqual([expected, 1, []]);
   });
 
   it('pays only the extras into a full store', async () => {
@@ -106,9 +118,10 @@ describe('a fallen team', () => {
     const bot = await fall(() => GRecord.setIaOpen(HOME_GATE, 1));
     const ads = holdAds();
     await bot.tap('btn_ad');
+    await bot.wait(1);
     await bot.tap('btn_give_up');
     await bot.wait(3);
-    ads[0].cancel?.();
+    ads[0](AdResult.Closed);
     await bot.wait(9);
     expect(bot.screens).toEqual(['ViewRevive']);
     await bot.tap('ViewResultLose/btn_pub', 3);
@@ -135,11 +148,12 @@ it("pays half of a camp's drops again for an ad, once and within the daily limit
   for (const [index, count] of [5, 3, 1, 8, 5, 5].entries()) addStatistics(ResType.Item, items[index], count);
   game.endCamp();
   await bot.tap('ViewCampWin/btn_bonus');
+  await bot.wait(1);
   const view = (await bot.waitFor('ViewCampWin')).getComponent(ViewCampWin);
   await bot.tap('ViewCampWin/btn_back');
   expect(view?.isValid).toBe(true);
-  ads[0].watch?.();
-  ads[0].watch?.();
+  ads[0]();
+  ads[0]();
   expect(items.map((item) => held(item))).toEqual([2, 1, 0, 0, 2, 3]);
   await bot.wait(0.1);
   expect([view?.isValid, game.isPause]).toEqual([false, false]);

@@ -41,10 +41,24 @@ describe('the thirty days', () => {
     expect(bot.read('lb_bounty_time')[0]).toMatch(/^29d (15h 00|14h 59)m left/);
 
     const [coins] = owned(Coin);
-    // One ad more than there are gifts is under way before the first one ends.
-    for (let tap = 0; tap < 4; tap++) await bot.tap('gift0/btn_buy');
-    for (const watched of ads.splice(0)) watched();
-    expect(owned(Coin)).toEqual([coins + 600]);
+    for (let taken = 0; taken < 3; taken++) {
+      await bot.tap('gift0/btn_buy');
+      ads.pop()?.();
+      await returnTo(bot, 'ViewNewServerGift');
+    }
+    expect([owned(Coin), bot.sees('gift0/btn_buy')]).toEqual([[coins + 600], false]);
+  });
+
+  it('give what an ad pays for, also when it ends after the gift was replaced', async () => {
+    const bot = await start();
+    const ads = holdAds();
+    await openWelcomePage(bot, 'gift');
+    for (const date of [6, 7]) await goTo(bot, 1, date);
+    const [coins] = owned(Coin);
+    await bot.tap('gift0/btn_buy');
+    await goTo(bot, 1, 8);
+    ads[0]();
+    expect([bot.sees('gift0'), owned(Coin)]).toEqual([false, [coins + 200]]);
   });
 
   it('have no button where prices are hidden', async () => {

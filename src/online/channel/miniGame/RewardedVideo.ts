@@ -2,7 +2,6 @@ import { JSTools } from '../../../base/utils/JSTools.ts';
 import { error } from '../../../base/utils/log.ts';
 import { engine } from '../../../engine/index.ts';
 import type { Channel } from '../Channel.ts';
-import { REWARD_AD_TIMEOUT } from '../rewardAds.ts';
 import { type Overlay, promised } from './runtime.ts';
 
 /** Milliseconds within which an ad must be on screen, and before the next unit is tried after an error. */
@@ -22,8 +21,8 @@ interface RewardedVideoSetup {
 export class RewardedVideo {
   private ad: Overlay | undefined;
   private unitIndex = 0;
-  /** When the open request began. */
-  private requestedAt: number | null = null;
+  /** Tells the open request from older ones. */
+  private request: object | null = null;
   private showTimer = 0;
   private retryTimer = 0;
 
@@ -36,25 +35,23 @@ export class RewardedVideo {
   }
 
   show(): void {
-    const { platform } = engine;
-    if (this.requestedAt !== null && platform.now() - this.requestedAt < REWARD_AD_TIMEOUT) return;
-    this.requestedAt = platform.now();
-    this.showTimer = platform.setTimer(() => this.channel.rewardShowFail(), SHOW_TIMEOUT);
+    this.request = {};
+    this.showTimer = engine.platform.setTimer(() => this.channel.rewardShowFail(), SHOW_TIMEOUT);
     this.tryNextUnit();
   }
 
   /** Ends the request, whatever became of it. */
   reset(): void {
-    this.requestedAt = null;
+    this.request = null;
     engine.platform.clearTimer(this.showTimer);
     engine.platform.clearTimer(this.retryTimer);
     this.discard().catch(error);
   }
 
   private tryNextUnit(pause = 0): void {
-    const { requestedAt } = this;
+    const { request } = this;
     const next = () => {
-      if (this.requestedAt !== requestedAt) return;
+      if (this.request !== request) return;
       if (pause > 0) this.retryTimer = engine.platform.setTimer(() => this.load(), pause);
       else this.load();
     };
