@@ -1,6 +1,8 @@
 import { readFileSync } from 'node:fs';
 import { prefabs } from 'virtual:prefabs';
 import { beforeAll, expect, it, vi } from 'vitest';
+import { AD } from '../../src/base/define/AD.ts';
+import { ButtonSlot } from '../../src/battle/hud/ButtonSlot.ts';
 import { nearNames } from '../../src/dev/nearNames.ts';
 import { screens } from '../../src/dev/screens.ts';
 import { placeOf, textsIn } from '../../src/engine/assets/references.ts';
@@ -10,8 +12,8 @@ import { readTexts } from '../../tools/build/tables/design.ts';
 import { filesBelow } from '../../tools/files.ts';
 import { startGame } from '../../tools/game.ts';
 
-type Named = readonly [what: 'text' | 'picture', name: string];
-const known = { text: new Set<string>(), picture: new Set<string>() };
+type Named = readonly [what: 'text' | 'picture' | 'button', name: string];
+const known = { text: new Set<string>(), picture: new Set<string>(), button: new Set(Object.keys(prefabs)) };
 
 beforeAll(async () => {
   vi.spyOn(console, 'warn').mockImplementation(() => {}); // no picture is loaded here
@@ -23,13 +25,14 @@ beforeAll(async () => {
 });
 
 function namedIn(prefab: Prefab): Named[] {
-  const keys = instantiate(prefab)
-    .getComponentsInChildren(CptVeskLabel)
-    .map(({ m_sKey }) => m_sKey);
+  const made = instantiate(prefab);
+  const keys = made.getComponentsInChildren(CptVeskLabel).map(({ m_sKey }) => m_sKey);
+  const slots = made.getComponentsInChildren(ButtonSlot);
   const places = [...textsIn(prefab)].map(placeOf);
   return [
     // A text without "_" is no key, but stands for itself.
     ...keys.filter((key) => key.includes('_')).map((key): Named => ['text', key]),
+    ...slots.map(({ prefabName }): Named => ['button', `game/${AD.Path.PrefabCpt}${prefabName}`]),
     ...places
       .filter(({ path }) => path.startsWith('texture/'))
       .map(({ bundle, path }): Named => ['picture', `${bundle}:${path}`]),

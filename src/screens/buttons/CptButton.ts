@@ -1,16 +1,15 @@
 import { GMusic } from '../../base/audio/GMusic.ts';
 import { GameComponent } from '../../base/events/GameComponent.ts';
-import { CCTools } from '../../base/utils/CCTools.ts';
 import { isValid, type Node, stopTweens, type Touch, TouchPhase, tween } from '../../engine/index.ts';
 
 const PRESSED = 0.95;
 const PRESS_SECONDS = 0.1;
 
 /**
- * Base class of buttons that bring their own behaviour, as those of the battle display do: each overrides `onClick`.
+ * Base class of buttons that bring their own behaviour, as those of the battle display do.
  * It plays the click sound, and its node, or another one that it names, shrinks a little under the finger.
  */
-export class CptButton extends GameComponent {
+export abstract class CptButton extends GameComponent {
   /** The node that is pressed; by default the component's own. */
   m_ndTarget: Node | null = null;
   /** The rest scale, read from the target at the start. */
@@ -61,9 +60,7 @@ export class CptButton extends GameComponent {
     GMusic.playClick();
   }
 
-  onClick(): void {
-    CCTools.log('please reWrite this function');
-  }
+  abstract onClick(): void;
 
   private scaleTo(share: number): void {
     const { target } = this;

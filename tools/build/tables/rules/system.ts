@@ -1,5 +1,6 @@
 import { DD } from '../../../../src/base/data/DD.ts';
 import { CCD } from '../../../../src/base/define/CCD.ts';
+import { ReplyCode } from '../../../../src/online/server/protocol.ts';
 import type { Checker } from '../Checker.ts';
 import { isAligned, isDistinct, rises } from './kit.ts';
 
@@ -38,6 +39,12 @@ export function checkSystem(check: Checker): void {
   for (const tip of Array.from({ length: check.number('TIPS_COUNT') + 1 }, (_, index) => `game_tips_${index}`)) {
     if (!check.texts.has(tip))
       check.faults.push(`content/texts: "${tip}" is missing; TIPS_COUNT in DbConstNumber is the last tip`);
+  }
+
+  for (const [name, code] of Object.entries(ReplyCode)) {
+    const key = `toast_err_code_${code}`;
+    if (code !== ReplyCode.Ok && !check.texts.has(key))
+      check.faults.push(`content/texts: "${key}" is missing, which explains the server's reply ${name}`);
   }
 
   const number = (key: string, rule: string, holds: (value: number) => boolean) =>
