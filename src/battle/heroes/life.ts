@@ -40,8 +40,9 @@ export function soften(hero: Hero, amount: number): number {
   return toHp;
 }
 
+/** Only the figure goes: a mate may still wake the hero. */
 function setShown(hero: Hero, shown: boolean): void {
-  for (const node of [hero.node, hero.shadow, hero.relic?.node]) if (node) node.active = shown;
+  for (const node of [hero.drawNode, hero.shadow, hero.relic?.node]) if (node) node.active = shown;
 }
 
 export function fall(hero: Hero, reviveRate: number): void {
@@ -81,8 +82,10 @@ export function runRevive(hero: Hero, seconds: number): void {
 
 export function getUp(hero: Hero): void {
   const { look } = hero;
-  if (!hero.isAlive()) GConfig.emitEvent(GD.OnMessage.AddGameEffect, 'eft_revive', hero.node);
-  setShown(hero, true);
+  if (!hero.isAlive()) {
+    GConfig.emitEvent(GD.OnMessage.AddGameEffect, 'eft_revive', hero.node);
+    setShown(hero, true);
+  }
   stopTweens(hero.node);
   hero.stopAll();
   hero.clearBuff();

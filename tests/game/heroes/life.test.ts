@@ -17,6 +17,8 @@ import { startFight } from '../../../tools/fight.ts';
 const [MARROW, PIP, FEN, NAN_EMBER, MIRELLE] = [0, 10, 100, 180, 220];
 const STUMPLING = 3;
 const TWO_DRIPS = 3;
+/** A maze with two stages. */
+const TWO_STAGES = 10;
 
 async function pair() {
   const fight = await startFight({ heroes: [PIP, FEN], level: 10 });
@@ -39,15 +41,26 @@ describe('falling', () => {
     expect(hero.reduceHp(1e6)).toBe(true);
   });
 
-  test('in a maze a fallen hero disappears after five seconds and stays down', async () => {
-    const { fight, hero } = await pair();
-    vi.spyOn(game, 'isMaze', 'get').mockReturnValue(true);
+  test('in a maze a fallen hero disappears after five seconds, and can be woken even on the next stage', async () => {
+    const fight = await startFight({ map: 0, heroes: [NAN_EMBER, PIP], level: 10 });
+    const [healer, hero] = fight.heroes;
+    const isSeen = () => [hero.drawNode?.activeInHierarchy, hero.shadow?.activeInHierarchy];
+    game.enterMazeMap(TWO_STAGES, { continuousMaze: TWO_STAGES });
+    await fight.transition();
+    healer.invincibleCD = 1e6;
+    healer.startFreeze();
+    hero.invincibleCD = 0;
     hero.reduceHp(1e6);
-    expect(await fight.until(() => !hero.node.active)).toBeCloseTo(5, 1);
+    expect(await fight.until(() => !isSeen()[0])).toBeCloseTo(5, 1);
+    game.changeMazeMap(TWO_STAGES, 1);
+    await fight.transition();
     await fight.play(26);
-    expect([hero.isAlive(), hero.shadow?.active, hero.look.reviveBar.active]).toEqual([false, false, false]);
-    heroMgr.reviveAll();
-    expect([hero.isAlive(), hero.node.active, hero.shadow?.active]).toEqual([true, true, true]);
+    expect([hero.isAlive(), ...isSeen(), hero.look.reviveBar.active]).toEqual([false, false, false, false]);
+
+    healer.stopFreeze();
+    healer.callScriptAttackGM(2);
+    await fight.until(() => hero.isAlive(), 3);
+    expect(isSeen()).toEqual([true, true]);
   });
 
   test('closing the roster refills the living, not the fallen', async () => {
