@@ -125,9 +125,12 @@ export class GameMap extends MapTerrain {
     if (!isBattleRunning() || game.isPause) return;
     GameMap.runChestCD(seconds);
     if (this.mazeId < 0) return;
-    stage.runMapCD(this, seconds);
+    // The clock stops with the last foe.
+    if (!this.isOver && !stage.isBeaten(this)) {
+      GameMap.mazeTime += seconds;
+      stage.runMapCD(this, seconds);
+    }
     guard.runWaveCD(this, seconds);
-    if (!this.isWin) GameMap.mazeTime += seconds;
     guard.checkWaveWin(this);
   }
 

@@ -67,11 +67,14 @@ export function runWaveCD(map: GameMap, seconds: number): void {
   if (map.waveCD === 0 && map.curWave < map.maxWave) releaseWaveHold();
 }
 
+/** Whether the last wave has come and nobody of it is left. */
+export const isLastWaveBeaten = (map: GameMap): boolean =>
+  map.curWave === map.maxWave &&
+  map.waveInited &&
+  !EnemyManager.enemys.some((enemy) => enemy.mapId === map.id && enemy.isAlive());
+
 export function checkWaveWin(map: GameMap): void {
-  if (map.isOver || map.curWave !== map.maxWave || !map.waveInited) return;
-  if (EnemyManager.enemys.some(({ mapId }) => mapId === map.id)) return;
-  map.curWave++;
-  map.win();
+  if (!map.isOver && isLastWaveBeaten(map)) map.win();
 }
 
 // --- allies

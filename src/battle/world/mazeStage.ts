@@ -10,6 +10,7 @@ import { holdInputFor } from '../director/holds.ts';
 import { Enemy } from '../enemies/Enemy.ts';
 import { game } from '../running.ts';
 import type { GameMap } from './GameMap.ts';
+import { isLastWaveBeaten } from './guardStage.ts';
 import { openResult } from './openResult.ts';
 import { isCleared } from './spawning.ts';
 
@@ -23,12 +24,16 @@ export function startStage(map: GameMap): void {
   const checkEnemyClear = () => {
     if (map.isOver || !isCleared(map)) return;
     map.unschedule(checkEnemyClear);
-    const stageCount = map.maze?.maps.length ?? 0;
-    if (map.mazeIdx >= stageCount - 1) map.win();
+    if (isLastStage(map)) map.win();
     else goToNextStage(map);
   };
   map.schedule(checkEnemyClear, 1);
 }
+
+const isLastStage = ({ maze, mazeIdx }: GameMap): boolean => mazeIdx >= (maze?.maps.length ?? 0) - 1;
+
+/** Whether there is nobody left to beat on the stage. */
+export const isBeaten = (map: GameMap): boolean => (map.isGuard ? isLastWaveBeaten(map) : isCleared(map));
 
 function goToNextStage(map: GameMap): void {
   const release = holdInputFor(map.node);
@@ -54,7 +59,7 @@ export function initScript(map: GameMap): void {
 }
 
 export function runMapCD(map: GameMap, seconds: number): void {
-  if (map.mapCD <= 0 || map.isOver) return;
+  if (map.mapCD <= 0) return;
   map.mapCD = Math.max(map.mapCD - seconds, 0);
   if (map.mapCD === 0) giveUpStage(map);
 }
@@ -65,9 +70,10 @@ export function giveUpStage(map: GameMap): void {
   else map.lose();
 }
 
+/** A maze that is cleared is won, even if the team falls or gives up before the next look at its foes. */
 export function endStage(map: GameMap, outcome: 'win' | 'lose'): void {
   if (map.isOver) return;
-  if (outcome === 'win') {
+  if (outcome === 'win' || (isLastStage(map) && isBeaten(map))) {
     map.isWin = true;
     openResult(map, AD.CptName.ViewMazeWin, (view) => view.initViewMazeWin());
   } else {

@@ -9,6 +9,7 @@ import { Hero } from '../../../src/battle/heroes/Hero.ts';
 import { game, heroMgr } from '../../../src/battle/running.ts';
 import { AStar } from '../../../src/battle/world/AStar.ts';
 import { GameMap } from '../../../src/battle/world/GameMap.ts';
+import { giveUpStage } from '../../../src/battle/world/mazeStage.ts';
 import { GRecord } from '../../../src/record/GRecord.ts';
 import { type Fight, startFight } from '../../../tools/fight.ts';
 import { failDownloads, interceptScreens, isInputBlocked, killFoes, killTeam, recordEvents } from './testKit.ts';
@@ -65,12 +66,28 @@ test('a run plays every stage, the last one last, is won once and returns to the
   expect(AStar.mapW).toBe(game.map.tiled.map.data.columns);
 });
 
-describe('a run that is not finished', () => {
-  const timeOut = async (fight: Fight) => {
-    game.curMap.mapCD = 0.1;
-    await fight.play(0.2);
-  };
+const timeOut = async (fight: Fight) => {
+  game.curMap.mapCD = 0.1;
+  await fight.play(0.2);
+};
 
+test.each([
+  ['time is short', timeOut],
+  ['the team falls', killTeam],
+  ['the player gives up', () => giveUpStage(game.curMap)],
+])('what is cleared is won, even when %s in the same second', async (_, end) => {
+  const { fight, screens } = await enter(TWO_STAGES);
+  killFoes(fight);
+  await timeOut(fight);
+  await fight.transition();
+  expect(game.curMap.mazeIdx).toBe(1);
+  killFoes(fight);
+  await end(fight);
+  await fight.play(2);
+  expect(screens).toEqual(['ViewMazeWin']);
+});
+
+describe('a run that is not finished', () => {
   test.each([
     ['is lost by time', TWO_STAGES, ChallengeType.Null, timeOut, 'ViewMazeLose'],
     ['is lost with the team', TWO_STAGES, ChallengeType.Null, killTeam, 'ViewMazeLose'],
@@ -148,6 +165,9 @@ describe('a guard stage', () => {
     await fight.until(() => {
       if (fight.foes.length > 0) wavesWithFoes.add(map.curWave);
       killFoes(fight);
+      // A late blow at the building changes nothing.
+      Hero.isInvincible = map.curWave < map.maxWave || !map.waveInited;
+      map.guardBuilding?.reduceHp(1e12);
       return map.isOver;
     }, 300);
     expect([wavesWithFoes.size, screens.filter((name) => name !== 'ViewMazeHero')]).toEqual([10, ['ViewMazeWin']]);
