@@ -1,6 +1,7 @@
 import { describe, expect, test, vi } from 'vitest';
 import foeTable from '../../content/tables/EnemyModuleData.ts';
 import { Buff } from '../../content/tables/kit/buffs.ts';
+import { DBManager } from '../../src/base/data/DBManager.ts';
 import { GD } from '../../src/base/define/GD.ts';
 import { GConfig } from '../../src/base/events/GConfig.ts';
 import { BulletManager } from '../../src/battle/combat/BulletManager.ts';
@@ -152,16 +153,20 @@ test('warnings fill up over their time, turned to the aim, and then go', async (
 });
 
 test.each([
-  { what: 'a boss', rate: 1, boss2: -1, coins: [GD.ItemId.AbGachaCoin, GD.ItemId.AbExchangeCoin] },
-  { what: 'a boss at a raised rate', rate: 2, boss2: -1, coins: [GD.ItemId.AbGachaCoin] },
-  { what: 'the second boss', rate: 1, boss2: STUMPJAW, coins: [] },
-])('in the abyss $what drops the coins $coins', async ({ rate, boss2, coins }) => {
+  { what: 'a boss', rate: 1, boss2: -1, coins: [GD.ItemId.AbGachaCoin, GD.ItemId.AbExchangeCoin], hasTreasure: true },
+  { what: 'a boss without the lamp', rate: 0.25, boss2: -1, coins: [GD.ItemId.AbGachaCoin], hasTreasure: false },
+  { what: 'the second boss', rate: 1, boss2: STUMPJAW, coins: [], hasTreasure: false },
+])('in the abyss $what drops the coins $coins, and treasure: $hasTreasure', async (row) => {
+  const { rate, boss2, coins, hasTreasure } = row;
   const { fight } = await sparring();
   const boss = await fight.addFoe(STUMPJAW);
   game.run = new Run(-1, { curChallenge: GD.ChallengeType.Abyss, curChId: 1, curChRate: rate, boss2 });
   const { mock } = vi.spyOn(DropManager, 'dropAbyssItem').mockClear();
+  const drops = vi.spyOn(DropManager, 'drop').mockClear().mock;
   boss.parseOrder_destroy();
   expect([...new Set(mock.calls.map(([item]) => item))]).toEqual(coins);
+  const { bsDrop } = DBManager.getChAbyssData(1)!;
+  expect(drops.calls.some(([table]) => table === bsDrop)).toBe(hasTreasure);
 });
 
 test('a freeze breaks the attack and its warning, and ends with the last freeze', async () => {

@@ -14,19 +14,25 @@ import { greetMap } from './greeting.ts';
 import { initMap, type LoadedField, leaveMap, loadField, placeTeam, refreshResources } from './maps.ts';
 import { behindIris } from './transition.ts';
 
+interface Journey {
+  /** Called when the map has loaded. What the journey costs or changes belongs here. */
+  leave?: () => void;
+  /** Called when the iris has opened on the new map. */
+  arrived?: () => void;
+}
+
 /**
- * Takes the team to a field map: to a start point by its index, or to a position. `arrived` is called when the iris
- * has opened there. If the map does not load, the team stays where it is.
+ * Takes the team to a field map: to a start point by its index, or to a position. All screens are closed. If the map
+ * does not load, the team stays where it is.
  */
-export function changeMap(mapId: number, start: number | Point = 0, arrived?: () => void): void {
-  travel(mapId, (field) => enterField(field, start), arrived);
-}
-
-export function backMainMap(): void {
-  changeMap(MAIN_MAP_ID);
-}
-
-function travel(mapId: number, enter: (field: LoadedField) => void, arrived?: () => void): void {
+export function changeMap(mapId: number, start: number | Point = 0, { leave, arrived }: Journey = {}): void {
+  // A run ends in its result, never on another field map.
+  if (game.run || game.isTravelling) return;
+  GViewTop.removeAllGameUI();
+  const enter = (field: LoadedField) => {
+    leave?.();
+    enterField(field, start);
+  };
   behindIris(() => loadField(mapId), enter)
     .then((hasMoved) => {
       if (!hasMoved) return;
@@ -34,6 +40,10 @@ function travel(mapId: number, enter: (field: LoadedField) => void, arrived?: ()
       greetMap();
     })
     .catch(reportError);
+}
+
+export function backMainMap(): void {
+  changeMap(MAIN_MAP_ID);
 }
 
 function enterField(field: LoadedField, start: number | Point): void {
@@ -85,13 +95,8 @@ export function putGate(): void {
   GRecord.saveGameRecord();
 }
 
-/** Travels to the gate, which is used up only once its map has loaded. */
+/** Travels to the gate, which is used up then. */
 export function useGate(): void {
   const mapId = GRecord.getIaGateMap();
-  if (mapId < 0) return;
-  const position = GRecord.getIaGatePos();
-  travel(mapId, (field) => {
-    GRecord.setIaGate(-1);
-    enterField(field, position);
-  });
+  if (mapId >= 0) changeMap(mapId, GRecord.getIaGatePos(), { leave: () => GRecord.setIaGate(-1) });
 }

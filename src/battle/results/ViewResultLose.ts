@@ -74,7 +74,7 @@ export class ViewResultLose extends GameScreen {
     heroMgr.reviveAll();
     game.curMap.isLose = false;
     const home = firstMapId();
-    game.changeMap(home, 0, home === MAIN_MAP_ID ? arrived : undefined);
+    game.changeMap(home, 0, home === MAIN_MAP_ID ? { arrived } : {});
   }
 }
 

@@ -45,8 +45,6 @@ export class ViewMiniMap extends GameScreen {
 
   /** `marks` are the maps of the main task; the chart opens on the first of them. */
   initView(marks: readonly number[] = []): void {
-    // The building shortcuts open over this screen and may travel too.
-    this.subscribe(GD.OnMessage.MapChange, () => this.node.destroy());
     const world = GRecord.getWorld();
     this.title.text = worldName(world);
     this.difficulty.text = difficultyName(GRecord.getDifficulty());
@@ -112,13 +110,13 @@ export class ViewMiniMap extends GameScreen {
   onClickTransOk(): void {
     const mapId = this.ticketMap;
     if (mapId < 0) return;
-    if (!GRecord.reduceResItem(TransTicket, 1)) {
+    if (!GRecord.checkResItem(TransTicket, 1)) {
       GViewTop.itemNotEnough(TransTicket);
       return;
     }
     this.closeTicketPanel();
     this.setOff();
-    game.changeMap(mapId);
+    game.changeMap(mapId, 0, { leave: () => GRecord.reduceResItem(TransTicket, 1) });
   }
 
   onClickTransCancel(): void {

@@ -18,7 +18,7 @@ import { ask } from '../../screens/top/systemDialogs.ts';
 import { showRewardBoxes } from '../common/rewardBoxes.ts';
 import { difficultyName, worldName, worldPicture } from '../common/worldNames.ts';
 import type { CptSelectWorld } from './CptSelectWorld.ts';
-import { changeDifficulty, LEVELS_PER_WORLD, levelRow, travelToWorld } from './worldTravel.ts';
+import { LEVELS_PER_WORLD, levelRow, travelToWorld } from './worldTravel.ts';
 
 const TOO_WEAK = 0xff4141;
 const REWARD_SCALE = 0.8;
@@ -156,7 +156,6 @@ export class ViewWorldLevel extends GameScreen {
       dialog.tips = DictManager.getString('lb_change_lv');
       dialog.tipsSize = 32;
       dialog.confirmFunc = () => {
-        changeDifficulty(world, level);
         this.node.destroy();
         travelToWorld(world, level);
       };

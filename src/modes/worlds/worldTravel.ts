@@ -19,20 +19,23 @@ function forgetGateAndChest(): void {
   GameMap.chestPos = -1;
 }
 
-/** Takes the team to the map where a world begins at this difficulty. */
+/** Takes the team to the map where a world begins at this difficulty, which the world has from then on. */
 export function travelToWorld(world: number, level: number): void {
   const mapId = levelRow(world, level)?.rank ?? -1;
-  if (mapId >= 0 && world !== GRecord.getWorld()) {
-    forgetGateAndChest();
-    GRecord.setWorld(world);
-  }
-  // The rows of world 0 hold the rate for all worlds.
-  Hero.diffExpRate = levelRow(0, GRecord.getDifficulty())?.exp ?? 1;
-  game.changeMap(mapId >= 0 ? mapId : MAIN_MAP_ID);
+  const leave = () => {
+    if (level !== GRecord.getDifficulty(world)) changeDifficulty(world, level);
+    if (mapId >= 0 && world !== GRecord.getWorld()) {
+      forgetGateAndChest();
+      GRecord.setWorld(world);
+    }
+    // The rows of world 0 hold the rate for all worlds.
+    Hero.diffExpRate = levelRow(0, GRecord.getDifficulty())?.exp ?? 1;
+  };
+  game.changeMap(mapId >= 0 ? mapId : MAIN_MAP_ID, 0, { leave });
 }
 
 /** Starts a world anew at another difficulty: its portals close, and its foes and trees are all back. */
-export function changeDifficulty(world: number, level: number): void {
+function changeDifficulty(world: number, level: number): void {
   GRecord.savingOnce(() => {
     GRecord.setWorldStatus(world, 0);
     forgetGateAndChest();

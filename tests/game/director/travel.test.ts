@@ -70,7 +70,7 @@ describe('a map change', () => {
     const fight = await startFight({ heroes: [10, 20] });
     await fight.addFoe(1, { offset: { x: 900, y: 0 } });
     const events = recordEvents(OnMessage.GamePause, OnMessage.GameResume, OnMessage.MapChange, OnMessage.RefreshItem);
-    game.changeMap(MEADOW, 1, () => events.push(['arrived']));
+    game.changeMap(MEADOW, 1, { arrived: () => events.push(['arrived']) });
     await fight.transition();
     expect(events).toEqual([
       ['game_pause'],
@@ -94,7 +94,7 @@ describe('a map change', () => {
     failDownloads();
     const arrived = vi.fn();
     GRecord.setIaGate(mapId, { x: 500, y: 500 });
-    game.changeMap(mapId, 0, arrived);
+    game.changeMap(mapId, 0, { arrived });
     await fight.transition();
     game.useGate();
     await fight.transition();

@@ -150,17 +150,21 @@ describe('a challenge', () => {
   it.each([
     ['coin', ChallengeType.Coin, ItemId.ChCoinTicket, GRecord.getChCoinLv],
     ['guard', ChallengeType.Guard, ItemId.ChGuardTicket, GRecord.getChGuardLv],
-  ])('of %s takes a ticket for each victory and climbs only on a new level', async (_, mode, ticket, level) => {
-    const { bot } = await startPlayer(() => GRecord.addResItem(ticket, 2, false, false));
-    const tickets = count(ticket);
-    for (const spent of [1, 2]) {
+  ])('of %s takes a ticket for each victory, pays none without, and climbs once', async (_, mode, ticket, level) => {
+    const { bot } = await startPlayer(() => GRecord.setResItem(ticket, 2, false));
+    for (const [left, pays] of [
+      [1, true],
+      [0, true],
+      [0, false],
+    ]) {
       const payment = { type: ResType.Item, id: ticket, isForVictory: true };
       const sweep = new Run(0, { curChallenge: mode, ticket: payment, isSweep: true });
       GViewTop.loadView('ViewMazeWin', null, (view) => view.initViewMazeWin(0, sweep));
       await bot.waitFor('ViewMazeWin/btn_back');
       await closeReveals(bot);
+      expect([count(ticket), level(), bot.sees('ViewMazeWin/CptResBox')]).toEqual([left, 1, pays]);
       await bot.tap('ViewMazeWin/btn_back');
-      expect([tickets - count(ticket), level(), game.isPause]).toEqual([spent, 1, false]);
+      expect(game.isPause).toBe(false);
     }
   });
 

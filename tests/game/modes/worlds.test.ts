@@ -8,7 +8,9 @@ import { GRecord } from '../../../src/record/GRecord.ts';
 import { gameRecord } from '../../../src/record/live.ts';
 import { calculateProgress, entriesOf, regionsOf } from '../../../src/record/world/regions.ts';
 import { GViewTop } from '../../../src/screens/GViewTop.ts';
+import type { Bot } from '../bot/Bot.ts';
 import { arrive, enterWorld, travelByMap } from '../bot/travel.ts';
+import { failDownloads } from '../director/testKit.ts';
 import { holdAds, startPlayer } from './testKit.ts';
 
 const { Diamond, TransTicket } = GD.ItemId;
@@ -124,6 +126,55 @@ describe('the world screen', () => {
     await enterWorld(bot, 1);
     expect([GRecord.getWorld(), game.mapId, Hero.diffExpRate, GRecord.getIaGateMap()]).toEqual([1, 210, 1, -1]);
   });
+});
+
+it.each<[string, (bot: Bot) => Promise<void>, string]>([
+  [
+    'a ticket',
+    async (bot) => {
+      await bot.tap('BtnMiniMap');
+      await bot.tap('ViewMiniMap/map2');
+    },
+    'btn_ticket',
+  ],
+  [
+    'the world',
+    async (bot) => {
+      GViewTop.loadView('ViewWorldLevel');
+      await bot.tap('ViewWorldLevel/world1');
+    },
+    'ViewWorldLevel/btn_enter',
+  ],
+  [
+    'its difficulty',
+    async (bot) => {
+      GViewTop.loadView('ViewWorldLevel');
+      await bot.tap('ViewWorldLevel/btn_right');
+      await bot.tap('ViewWorldLevel/btn_change');
+    },
+    'ViewConfirm/btn_confirm',
+  ],
+])('a journey whose map does not download leaves %s as it was', async (_, choose, button) => {
+  const { bot } = await startPlayer(() => {
+    gameRecord.diffMaxs = [1];
+    open(WORLD_PORTAL, 13, 12);
+    GRecord.setResItem(TransTicket, 1, false);
+    GRecord.setIaGate(12);
+  });
+  const state = () => [
+    count(TransTicket),
+    GRecord.getWorld(),
+    GRecord.getDifficulty(),
+    GRecord.isIaOpen(12),
+    GRecord.getIaGateMap(),
+    game.mapId,
+  ];
+  const before = state();
+  await choose(bot);
+  failDownloads();
+  await bot.tap(button);
+  await bot.until(() => !game.isPause);
+  expect(state()).toEqual(before);
 });
 
 describe('an ad', () => {
