@@ -1,5 +1,4 @@
 import { game as battle, isBattleRunning, MAIN_MAP_ID } from '../battle/running.ts';
-import { run } from '../record/live.ts';
 import { rollBack } from '../record/saving/checkpoint.ts';
 import { getRecordString } from '../record/saving/save.ts';
 import { GViewTop } from '../screens/GViewTop.ts';
@@ -26,8 +25,7 @@ export class SampleTour {
     await closeScreens(this.game);
     GViewTop.instance?.clearToast();
     if (this.files.some(({ names }) => names[0] === name)) {
-      run.checkpoint = this.record;
-      rollBack();
+      rollBack(this.record);
     }
     screens[name]();
   }

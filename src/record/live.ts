@@ -23,8 +23,7 @@ export const newRun = () => ({
   /** The nesting depth of `savingOnce`, and its deferred save: null for none, true for one with upload. */
   openSteps: 0,
   waitingSave: null as boolean | null,
-  hasStepFailed: false,
-  /** The record as JSON before the open steps; a failure rolls back to it. */
+  /** The record as JSON when it was last saved or loaded. */
   checkpoint: '',
   /** Whether a local save has not been uploaded yet. */
   s_bNeedUploadData: false,

@@ -54,10 +54,8 @@ export const setHeroExp = (hero: number, pieces: number): boolean => _setImporta
 export function addHeroExp(hero: number, count: number, save = true, reveal = true, out: ResInfo[] = []): ResInfo[] {
   const pieces = getHeroExp(hero) + count;
   if (count <= 0 || !Number.isSafeInteger(pieces) || !setHeroExp(hero, pieces)) return out;
-  savingOnce(() => {
-    unlockHero(hero, false, reveal);
-    _saveGameRecord(save);
-  });
+  unlockHero(hero, false, reveal);
+  _saveGameRecord(save);
   return addResInfoByParam(GD.ResType.Hero, hero, count, out);
 }
 

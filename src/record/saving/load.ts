@@ -11,13 +11,12 @@ import { MainHeroManager } from '../heroes/MainHeroManager.ts';
 import { MainRemainsManager } from '../heroes/MainRemainsManager.ts';
 import { gameRecord, run } from '../live.ts';
 import { PubUPManager } from '../pub/PubUPManager.ts';
-import { takeCheckpoint } from './checkpoint.ts';
 import { updateMD5 } from './guard.ts';
 import { isSuccessor, lineageOf, playedOn } from './lineage.ts';
 import { mergeRecord } from './merge.ts';
 import { versionUpdate } from './migrate.ts';
 import { readPlayerRecord, readServerRecord } from './playerRecords.ts';
-import { GAME_KEY, saveGameRecord, savingOnce } from './save.ts';
+import { GAME_KEY, getRecordString, saveGameRecord, savingOnce } from './save.ts';
 import { initData, initStartData } from './start.ts';
 import { parseRecord, readRecord, type StoredRecord } from './storedRecord.ts';
 
@@ -37,7 +36,7 @@ function loading(steps: () => void): void {
     run.isLoaded = false;
     steps();
     run.isLoaded = true;
-    takeCheckpoint();
+    run.checkpoint = getRecordString();
   });
 }
 

@@ -2,6 +2,7 @@ import { createDecipheriv } from 'node:crypto';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { CD } from '../../base/define/CD.ts';
 import { GD } from '../../base/define/GD.ts';
+import { GConfig } from '../../base/events/GConfig.ts';
 import { stub } from '../../base/testStubs.ts';
 import { createTestPlatform } from '../../engine/platform/testPlatform.ts';
 import { ChannelConfig } from '../../online/channel/ChannelConfig.ts';
@@ -12,7 +13,7 @@ import { settings } from '../../online/settings.ts';
 import { GRecord } from '../GRecord.ts';
 import { MainHeroManager } from '../heroes/MainHeroManager.ts';
 import { GAME_VERSION, startRecord } from '../testKit.ts';
-import { GAME_KEY, savingOnce } from './save.ts';
+import { deferringSaves, GAME_KEY, savingOnce } from './save.ts';
 
 for (const level of ['warn', 'error'] as const) vi.spyOn(console, level).mockImplementation(() => {});
 beforeEach(() => vi.clearAllMocks());
@@ -152,6 +153,23 @@ test.each([
   });
   GRecord.addResItem(1, 1);
   expect(JSON.parse(game.platform.stored.get(GAME_KEY) ?? '').resItem).toEqual([5, 1]);
+});
+
+test.each([
+  ['a claim', (steps: () => void) => savingOnce(steps)],
+  ['a gain of a fight', (steps: () => void) => deferringSaves(steps)],
+])('a subscriber that fails is rolled back alone, not with %s that it is told of', (_, run) => {
+  const game = start();
+  GRecord.addResItem(0, 1000, false);
+  GConfig.onOnceEvent(GD.OnMessage.RefreshItem, () => {
+    savingOnce(() => {
+      GRecord.reduceResItem(1, 1);
+      GRecord.addResItem(0, 1);
+      throw new Error('A screen fails');
+    });
+  });
+  run(() => GRecord.addResItem(1, 7));
+  expect(JSON.parse(game.platform.stored.get(GAME_KEY) ?? '').resItem).toEqual([1000, 7]);
 });
 
 test('a rollback in the middle of a run keeps its team, buffs and abilities', () => {

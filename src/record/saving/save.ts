@@ -10,7 +10,7 @@ import { ports } from '../ports.ts';
 import { getUserLv } from '../progress/level.ts';
 import { getResItemCount } from '../resources/items.ts';
 import { getMainTask } from '../tasks/mainQuest.ts';
-import { rollBack, takeCheckpoint } from './checkpoint.ts';
+import { rollBack } from './checkpoint.ts';
 import { countSave } from './lineage.ts';
 import { savePlayerRecord } from './playerRecords.ts';
 import { checkCheat } from './upload.ts';
@@ -40,7 +40,7 @@ export function saveGameRecord(upload = true): void {
   }
   if (run.cheatFlag === 1 || !canSaveRecord()) return;
   countSave(gameRecord.lineage);
-  takeCheckpoint();
+  run.checkpoint = getRecordString();
   saveLocally();
   run.s_bNeedUploadData = true;
   if (!upload) return;
@@ -56,35 +56,34 @@ export function _saveGameRecord(save = true, upload = true): void {
 
 /**
  * Runs steps that belong together, such as a claim and its reward. What they save is saved once, at their end. If they
- * throw, the record is rolled back to what it was before, so that half of them is never stored.
+ * throw, the record is rolled back to what it was before, so that half of them is never stored. Steps around them may
+ * go on: when a subscriber of an event fails, that does not undo what the event tells of.
  */
-export function savingOnce<T>(steps: () => T): T {
-  if (run.openSteps === 0) takeCheckpoint();
-  return deferringSaves(steps);
-}
+export const savingOnce = <T>(steps: () => T): T => runSteps(steps, getRecordString());
 
 /**
  * `savingOnce` for what happens many times a second in a fight. It does not copy the record first, so a failure rolls
- * back to the last save.
+ * back to the last save, or is left to the steps around it.
  */
-export function deferringSaves<T>(steps: () => T): T {
+export const deferringSaves = <T>(steps: () => T): T => runSteps(steps, run.openSteps === 0 ? run.checkpoint : null);
+
+function runSteps<T>(steps: () => T, before: string | null): T {
   run.openSteps++;
   try {
     return steps();
   } catch (failure) {
-    run.hasStepFailed = true;
+    if (before !== null) rollBack(before);
+    if (run.openSteps === 1) run.waitingSave = null;
     throw failure;
   } finally {
-    if (--run.openSteps === 0) finishSteps();
+    if (--run.openSteps === 0) saveWaiting();
   }
 }
 
-function finishSteps(): void {
-  const { waitingSave, hasStepFailed } = run;
+function saveWaiting(): void {
+  const { waitingSave } = run;
   run.waitingSave = null;
-  run.hasStepFailed = false;
-  if (hasStepFailed) rollBack();
-  else if (waitingSave !== null) saveGameRecord(waitingSave);
+  if (waitingSave !== null) saveGameRecord(waitingSave);
 }
 
 /** Called every frame by the battle. Saves ten minutes after the last upload, or when the clock was set back as far. */
