@@ -100,11 +100,11 @@ export const tuple = <Tuple extends number[]>(...first: Tuple): Shape<Tuple> => 
   repair: toNumbers,
 });
 
-/** A list of lists of numbers, such as pairs. */
-export const rows = <Row extends number[] | null>(...first: Row[]): Shape<Row[]> => ({
-  create: () => structuredClone(first),
-  repair: toRows,
-});
+/** A list of lists of numbers, such as pairs. A row that cannot be read becomes that of a new player, if there is one. */
+export function rows<Row extends number[] | null>(...first: Row[]): Shape<Row[]> {
+  const create = () => structuredClone(first);
+  return { create, repair: (list) => toRows(list).map((row, place) => row ?? create()[place] ?? null) };
+}
 
 /** A list of lists of rows. */
 export const groups = <Group extends number[][] | null>(...first: Group[]): Shape<Group[]> => ({

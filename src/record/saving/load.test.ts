@@ -10,6 +10,7 @@ import { GRecord } from '../GRecord.ts';
 import { lateGameRecord } from '../lateGameRecord.ts';
 import { newRun, run } from '../live.ts';
 import { ports } from '../ports.ts';
+import { isOpenHero, isOpenWeapon } from '../pub/pools.ts';
 import { rowsOf } from '../rowsOf.ts';
 import { GAME_VERSION, setRealTables, startRecord } from '../testKit.ts';
 import { migrations } from './migrate.ts';
@@ -57,6 +58,16 @@ test('entries of a wrong type and bags out of order are repaired', () => {
   const { resItem, heroEqp0 } = GRecord.gameRecord;
   expect([resItem, heroEqp0]).toEqual([[105, null, null], [2]]);
   expect(GRecord.getResEqp().map(([uuid]) => uuid)).toEqual([0, 1, 2, 3, 4]);
+});
+
+test('a damaged offer of the pub is closed, and the others stay open', () => {
+  const game = start();
+  const damaged = { pubHero: [[10, 5, 1], null, 'x'], pubUpHero: [null], pubWeapon: [null, [0, 1, 2, 3], {}] };
+  storedAfter(game, JSON.stringify({ ...today(), ...damaged }));
+  const openOffers = [GRecord.getPubHeroes(false), GRecord.getPubHeroes(true)].map(
+    (offers) => offers.filter(isOpenHero).length,
+  );
+  expect([...openOffers, GRecord.getPubWeapons().filter(isOpenWeapon).length]).toEqual([1, 0, 1]);
 });
 
 test('what an older record lacks gets its default', () => {
