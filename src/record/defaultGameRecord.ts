@@ -2,7 +2,7 @@ import { randomInt } from '../base/utils/tools/random.ts';
 import { fieldNames, type GameRecord, schema } from './GameRecord.ts';
 
 /** Seeds of the chest draws are whole numbers below this. */
-const SEEDS = 233_280;
+export const SEEDS = 233_280;
 
 const newSeed = (): number => randomInt(0, SEEDS - 1);
 

@@ -13,7 +13,7 @@ import { GViewTop } from '../../screens/GViewTop.ts';
 import { JellyButton, JellyColour } from '../../screens/kit/JellyButton.ts';
 import { addResBox } from '../../screens/resources/addResBox.ts';
 import { screenFlags } from '../../screens/screenFlags.ts';
-import { ChestGroup, reductionFor, rollChest } from './chestRoll.ts';
+import { ChestGroup, type RolledChest, reductionFor, rollChest } from './chestRoll.ts';
 
 const { OnMessage, ResType } = GD;
 
@@ -43,13 +43,15 @@ export class ViewChest extends RewardAdScreen {
   res1: ResInfo | null = null;
   res2: ResInfo[] = [];
   group: number = ChestGroup.World;
+  private rows: RolledChest['rows'] = [-1, -1];
   /** Removes from the record what the chest stood for, in the save that grants its rewards. */
   spend: () => void = () => {};
   onTaken: () => void = () => {};
 
   initViewChest(group: number = ChestGroup.World): void {
-    const { main, extras } = rollChest(group);
+    const { rows, main, extras } = rollChest(group);
     this.group = group;
+    this.rows = rows;
     this.res1 = main;
     this.res2 = extras;
     this.lbLimit.node.active = group === ChestGroup.World;
@@ -73,7 +75,7 @@ export class ViewChest extends RewardAdScreen {
   }
 
   private applyDailyReduction(): void {
-    const count = GRecord.getChestToday();
+    const count = GRecord.getChestToday() + 1;
     const percent = reductionFor(count);
     this.lbLimit.text =
       percent > 0
@@ -138,6 +140,8 @@ export class ViewChest extends RewardAdScreen {
     const main = this.res1 && { ...this.res1, count: this.res1.count * factor };
     const gains = GRecord.savingOnce(() => {
       this.spend();
+      GRecord.takeChest(this.group, this.rows);
+      if (this.group === ChestGroup.World) GRecord.addChestToday();
       GRecord.countTask(GD.TaskId.OpenChest);
       const extras = GRecord.addResList(this.res2, false, true);
       const { isStoreFull } = this;

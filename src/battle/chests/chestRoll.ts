@@ -18,13 +18,20 @@ export function reductionFor(count: number): number {
   return DbHelper.getConstArray('CHEST_REDUCE')[step] ?? 0;
 }
 
-/** Draws the next chest of a group. This advances the seed, the pity counters and the day's counts. */
-export function rollChest(group: number): { main: ResInfo | null; extras: ResInfo[] } {
-  const [mains, extras] = GRecord.genChest(group).map((id) => {
+export interface RolledChest {
+  /** Its two rows of `ChestData`. */
+  rows: [main: number, extra: number];
+  main: ResInfo | null;
+  extras: ResInfo[];
+}
+
+/** Draws the next chest of a group. The record stores the draw only when the chest is taken (`GRecord.takeChest`). */
+export function rollChest(group: number): RolledChest {
+  const rows = GRecord.genChest(group);
+  const random = GRecord.chestContentsRandom(group);
+  const [mains, extras] = rows.map((id) => {
     const row = DBManager.getChestData(id);
-    if (!row) return [];
-    GRecord.addChestRes(id);
-    return genDrop(dropTableFor(row, GRecord.getUserLv()));
+    return row ? genDrop(dropTableFor(row, GRecord.getUserLv()), random) : [];
   });
-  return { main: mains[0] ?? null, extras };
+  return { rows, main: mains[0] ?? null, extras };
 }

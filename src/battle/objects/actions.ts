@@ -50,7 +50,7 @@ function usePortal(ends: readonly number[], travel: (mapId: number, start: numbe
   if (mapId === MAIN_MAP_ID || !GViewTop.checkEqpLimit(true)) travel(mapId, start);
 }
 
-/** The chest counts only once its screen has loaded; otherwise the world chest is there again on the next visit. */
+/** The chest is used up when it is taken; until then the world chest is there again on the next visit. */
 function openChest(chest: Node): void {
   if (ViewChest.isShow) return;
   ViewChest.isShow = true;
@@ -58,13 +58,13 @@ function openChest(chest: Node): void {
   const isWorldChest = game.curMap.chestNode === chest;
   if (isWorldChest) game.curMap.chestNode = null;
   const loaded = (view: ViewChest) => {
-    GRecord.addChestToday();
-    if (isWorldChest) GameMap.resetChestCD();
-    if (isWorldChest || !GameMap.hasChestsLeftToday) {
+    view.initViewChest(ChestGroup.World);
+    view.onTaken = () => {
+      if (isWorldChest) GameMap.resetChestCD();
+      if (!isWorldChest && GameMap.hasChestsLeftToday) return;
       GameMap.chestMap = -1;
       GameMap.chestPos = -1;
-    }
-    view.initViewChest(ChestGroup.World);
+    };
   };
   GViewTop.loadView(AD.CptName.ViewChest, null, loaded, () => {
     ViewChest.isShow = false;

@@ -26,14 +26,17 @@ const tables: SmallTables = {
   ],
 };
 
+/** Rolls a chest and takes it. */
+function take(group: number) {
+  const chest = GRecord.genChest(group);
+  GRecord.takeChest(group, chest);
+  return chest;
+}
+
 test('a stored seed decides over all chests of its day, also after a restart', () => {
   const game = startRecord(createTestPlatform(), tables);
   GRecord.gameRecord.chestSeed = [12345, 777];
-  const open = () => {
-    const chest = GRecord.genChest(ON_MAPS);
-    for (const id of chest) GRecord.addChestRes(id);
-    return chest.join('');
-  };
+  const open = () => take(ON_MAPS).join('');
   expect(Array.from({ length: 6 }, open).join(' ')).toBe('05 04 25 04 04 04');
   expect(GRecord.gameRecord.chestSeed).toEqual([81162, 777]);
   GRecord.saveGameRecord();
@@ -50,15 +53,27 @@ test('what has come often enough or is for higher levels stays away; a chance of
   const { gameRecord } = GRecord;
   const seen = new Set<number>();
   for (let chest = 0; chest < 200; chest++) {
-    const [main] = GRecord.genChest(ON_MAPS);
-    GRecord.addChestRes(main);
-    seen.add(main);
+    seen.add(take(ON_MAPS)[0]);
   }
   expect([[...seen].sort(), GRecord.getChestRes(1)]).toEqual([[0, 1, 2], 2]);
 
   gameRecord.chestSeed = [0, 20];
-  expect([GRecord.genChest(FROM_DISPATCH), GRecord.getPCount(ChestCoin1)]).toEqual([[7, -1], 0]);
-  expect([GRecord.genChest(FROM_DISPATCH), GRecord.getPCount(ChestCoin1)]).toEqual([[6, -1], 1]);
+  expect([take(FROM_DISPATCH), GRecord.getPCount(ChestCoin1)]).toEqual([[7, -1], 0]);
+  expect([take(FROM_DISPATCH), GRecord.getPCount(ChestCoin1)]).toEqual([[6, -1], 1]);
   GRecord.setUserLv(5);
   expect(GRecord.genChest(FROM_DISPATCH)).toEqual([6, 8]);
+});
+
+test('a chest that was seen and not taken comes again, whatever is saved meanwhile', () => {
+  const game = startRecord(createTestPlatform(), tables);
+  const chests = Array.from({ length: 20 }, () => {
+    const random = GRecord.chestContentsRandom(ON_MAPS);
+    const chest = [GRecord.genChest(ON_MAPS), random(), random()].join();
+    GRecord.saveGameRecord();
+    game.restart();
+    return chest;
+  });
+  expect(new Set(chests).size).toBe(1);
+  take(ON_MAPS);
+  expect(GRecord.chestContentsRandom(ON_MAPS)()).not.toBe(Number(chests[0].split(',')[2]));
 });

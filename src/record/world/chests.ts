@@ -1,7 +1,8 @@
 import type { ChestData } from '../../base/tables/world.ts';
 import { LCGRandom } from '../../base/utils/LCGRandom.ts';
+import type { Random } from '../../base/utils/tools/random.ts';
 import { ServerTool } from '../../online/server/ServerTool.ts';
-import { newChestSeeds } from '../defaultGameRecord.ts';
+import { newChestSeeds, SEEDS } from '../defaultGameRecord.ts';
 import { getter } from '../fields.ts';
 import { gameRecord } from '../live.ts';
 import { ports } from '../ports.ts';
@@ -36,21 +37,51 @@ export function refreshChestSeed(): void {
   gameRecord.chestSeed = newChestSeeds();
 }
 
+// --- the roll. It depends on the stored seed alone, and is stored when the chest is taken. Until then the same chest
+// comes again, however often the game is closed.
+
+type Chest = [main: number, extra: number];
+
 /**
  * Rolls the next chest of a group: its main and its extra row, or -1 where no row is available. The result depends on
- * the stored seed and on the number and order of the draws below.
+ * the number and order of the draws below.
  */
-export function genChest(group: number): [main: number, extra: number] {
+export const genChest = (group: number): Chest => roll(group).chest;
+
+/** Random numbers for what the next chest of a group holds. Their multiplier differs, so they tell nothing about rows. */
+export function chestContentsRandom(group: number): Random {
+  const random = new LCGRandom(4621, 49_297, SEEDS, gameRecord.chestSeed[group]);
+  return () => random.getRandom();
+}
+
+/** Stores the roll of a chest. The caller saves it with the rewards. */
+export function takeChest(group: number, chest: Readonly<Chest>): void {
+  const { seed, tries } = roll(group);
+  gameRecord.chestSeed[group] = seed;
+  for (const { chance, isHit } of tries) {
+    if (isHit) resetPCount(chance);
+    else addPCount(chance);
+  }
+  for (const row of chest) if (row >= 0) addChestRes(row);
+}
+
+interface Try {
+  /** A pity counter. */
+  chance: number;
+  isHit: boolean;
+}
+
+function roll(group: number): { chest: Chest; seed: number; tries: Try[] } {
   const random = new LCGRandom();
   random.seed = gameRecord.chestSeed[group] ?? 0;
+  const tries: Try[] = [];
   const rows = rowsOf('ChestData').filter((row) => row.group === group && isLeft(row));
   const main = rows.filter(({ type }) => type === 0);
   const extra = rows.filter(({ type }) => type !== 0);
-  const luckyMain = drawLucky(main, random);
-  const luckyExtra = drawLucky(extra, random);
-  const drawn: [number, number] = [luckyMain ?? drawByWeight(main, random), luckyExtra ?? drawByWeight(extra, random)];
-  gameRecord.chestSeed[group] = random.seed;
-  return drawn;
+  const luckyMain = drawLucky(main, random, tries);
+  const luckyExtra = drawLucky(extra, random, tries);
+  const chest: Chest = [luckyMain ?? drawByWeight(main, random), luckyExtra ?? drawByWeight(extra, random)];
+  return { chest, seed: random.seed, tries };
 }
 
 const isLeft = ({ id, limit, lvs }: ChestData): boolean =>
@@ -59,14 +90,12 @@ const isLeft = ({ id, limit, lvs }: ChestData): boolean =>
 const isLucky = ({ proId }: ChestData): boolean => proId >= 0;
 
 /** Tries the pity row, if there is one. */
-function drawLucky(rows: readonly ChestData[], random: LCGRandom): number | null {
+function drawLucky(rows: readonly ChestData[], random: LCGRandom, tries: Try[]): number | null {
   const row = rows.findLast(isLucky);
   if (!row) return null;
-  const percent = getPerByPCount(row.proId);
-  addPCount(row.proId);
-  if (!random.canHappen(percent)) return null;
-  resetPCount(row.proId);
-  return row.id;
+  const isHit = random.canHappen(getPerByPCount(row.proId));
+  tries.push({ chance: row.proId, isHit });
+  return isHit ? row.id : null;
 }
 
 function drawByWeight(rows: readonly ChestData[], random: LCGRandom): number {

@@ -17,6 +17,7 @@ import { Bot } from '../bot/Bot.ts';
 import { claimMainTask } from '../bot/mainTask.ts';
 import { findObject, isSignposted, use } from '../bot/objects.ts';
 import { interceptScreens, isInputBlocked, recordEvents } from '../director/testKit.ts';
+import { holdAds } from '../modes/testKit.ts';
 
 const { ItemId, OnMessage, ResType } = GD;
 const { Wood, Meat, Coin } = ItemId;
@@ -230,6 +231,16 @@ describe('the world chest', () => {
     expect([GRecord.getChestToday(), GRecord.getTotalChest(), GameMap.chestMap]).toEqual([1, 1, -1]);
     expect(GameMap.chestCD).toBeGreaterThan(290);
     expect([bot.sees('chest_flag/tip'), findObject(CHEST), game.isPause]).toEqual([false, undefined, false]);
+  });
+
+  it('is neither counted nor lost when the page is closed behind its ad', async () => {
+    const { fight, chest } = await findChest();
+    const stored = () => GRecord.calcRecordMD5Array('chestSeed', 'chestRes', 'pCounts', 'chestToday', 't_chest');
+    const before = stored();
+    holdAds();
+    chest.info?.onInteractClicked();
+    await new Bot(fight.run).tap('ViewChest/btn_ad');
+    expect([stored(), GameMap.chestMap]).toEqual([before, 0]);
   });
 
   it('is not counted when its screen fails to load', async () => {

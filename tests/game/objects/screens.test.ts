@@ -34,9 +34,9 @@ describe('a chest', () => {
 
     const counts = [];
     for (const [today, group] of [
+      [11, ChestGroup.World],
       [12, ChestGroup.World],
-      [13, ChestGroup.World],
-      [13, ChestGroup.Dispatch],
+      [12, ChestGroup.Dispatch],
     ]) {
       const bot = await startBot();
       stub(GRecord, { getChestToday: () => today, genChest: () => [0, 3] });

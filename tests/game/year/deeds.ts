@@ -47,10 +47,12 @@ function findThings(player: Player): void {
 }
 
 function openChest(player: Player): void {
-  for (const id of GRecord.genChest(player.upTo(1))) {
+  const group = player.upTo(1);
+  const chest = GRecord.genChest(group);
+  GRecord.takeChest(group, chest);
+  for (const id of chest) {
     const row = DBManager.getChestData(id);
     if (!row) continue;
-    GRecord.addChestRes(id);
     player.note('chestRows', id);
     GRecord.addDrop(player.pick(row.drops), 1, false);
   }

@@ -3,7 +3,12 @@ import { emptyArray } from './lists.ts';
 import { searchInsert } from './sortedLists.ts';
 import { pickByWeight } from './weights.ts';
 
-// Unseeded draws. `LCGRandom` is for those that must be reproducible.
+// Unseeded draws, unless `random` is given. `LCGRandom` is for those that must be reproducible.
+
+/** A number from 0 up to, but not including, 1. */
+export type Random = () => number;
+
+const unseeded: Random = () => engine.platform.random();
 
 /** A whole number from `min` to `max`, both included. */
 export function randomInt(min: number, max = 0): number {
@@ -23,14 +28,14 @@ export function canHappen(percent: number): boolean {
 }
 
 /** Succeeds in so many of 100 cases; fractions of a percent count. */
-export function randomPer(percent: number): boolean {
+export function randomPer(percent: number, random = unseeded): boolean {
   if (percent <= 0) return false;
-  return percent >= 100 || engine.platform.random() * 100 < percent;
+  return percent >= 100 || random() * 100 < percent;
 }
 
 /** An index, each as likely as its weight says; 0 when all weights are 0. */
-export function randomByWeight(weights: readonly number[]): number {
-  return pickByWeight(weights, (total) => engine.platform.random() * total);
+export function randomByWeight(weights: readonly number[], random = unseeded): number {
+  return pickByWeight(weights, (total) => random() * total);
 }
 
 export function getRandomItemByWeight<T>(items: readonly T[], weights: readonly number[]): T {
