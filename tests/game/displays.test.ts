@@ -28,8 +28,7 @@ interface Display {
 /** The damage that a hero deals to the ranked boss of a day in a minute of the game. */
 async function damageToBoss({ rate, speed }: Display): Promise<number> {
   const fight = await startFight({ heroes: [PIP], level: 30 });
-  Object.assign(game, { curChallenge: GD.ChallengeType.Boss, curChId: TUESDAY });
-  game.enterMazeMap(bossMaze(TUESDAY));
+  game.enterMazeMap(bossMaze(TUESDAY), { curChallenge: GD.ChallengeType.Boss, curChId: TUESDAY });
   await fight.transition();
   vi.spyOn(fight.heroes[0], 'reduceHp').mockReturnValue(false);
   const [boss] = fight.foes;
