@@ -16,8 +16,8 @@ export const BULLET_LANDED = 'bullet-landed';
 /** What a bullet gets from its emitter and hands on to its sub-bullets. */
 type Charge = Pick<Bullet, 'isHero' | 'isBase' | 'isCure' | 'isRevive' | 'damage' | 'critical' | 'critDmg'>;
 
-/** Colliders with this tag are for pushing, not for being hit. */
-const BODY_TAG = 1;
+/** Colliders with these tags are for pushing, not for being hit: the feet of foes, and heroes at work or on their way. */
+const BODY_TAGS: readonly number[] = [1, 2];
 /** Seconds for which a point-to-point bullet can hit at its end point. */
 const REST_SECONDS = 0.1;
 const BOUNCE_RANGE = 150;
@@ -115,7 +115,7 @@ export class Bullet extends Component implements ContactListener {
   }
 
   onBeginContact(other: Collider): void {
-    if (other.tag === BODY_TAG || this.curThrough < 0) return;
+    if (BODY_TAGS.includes(other.tag) || this.curThrough < 0) return;
     const isKnown = this.touching.some(({ node }) => node === other.node);
     this.touching.push(other);
     if (isKnown) return;

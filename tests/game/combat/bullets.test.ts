@@ -195,6 +195,21 @@ describe('hits', () => {
   });
 
   test.each([
+    ['on its way', 2],
+    ['at work', 1],
+  ] as const)('a hero %s is hit at its figure, not at the ground around its feet', async (_, tag) => {
+    const foe = await arena.addDummy(400);
+    foe.attack = 100;
+    hero.changeCollider(tag);
+    await fire(foe, raised(hero.node, -22), [{ moveType: MoveType.AtAim, through: 9 }]);
+    await arena.fight.play(0.1);
+    expect(FULL_HP - hero.hp).toBe(0);
+    await fire(foe, raised(hero.node, 10), [{ moveType: MoveType.AtAim, through: 9 }]);
+    await arena.fight.play(0.1);
+    expect(FULL_HP - hero.hp).toBe(100);
+  });
+
+  test.each([
     [AimType.FallenHeroes, 101],
     [AimType.Owner, 0],
   ])('a healing bullet of kind %i leaves a fallen hero with %i hp', async (aimType, hp) => {
