@@ -247,6 +247,10 @@ test('helpers take the level of their caller and leave when their time is over',
   await fight.until(() => !boss.isAttack);
   boss.remove();
   expect(fight.foes.map(({ lv, mapIdx }) => [lv, mapIdx])).toEqual(Array(5).fill([12, -1]));
+  const resume = game.holdFight();
+  await fight.play(25);
+  resume();
+  expect(fight.foes).toHaveLength(5);
   expect(await fight.until(() => EnemyManager.enemyCount === 0)).toBeGreaterThan(18);
 });
 

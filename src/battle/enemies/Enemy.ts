@@ -167,7 +167,7 @@ export class Enemy extends Role {
   protected override lateUpdate(seconds: number): void {
     super.lateUpdate(seconds);
     this.look?.follow(seconds);
-    if (this.life < 0) return;
+    if (this.life < 0 || this.isHalted) return;
     this.life = Math.max(0, this.life - seconds);
     if (this.life === 0) this.parseOrder_destroy();
   }
