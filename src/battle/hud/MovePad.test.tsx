@@ -99,6 +99,19 @@ describe('the joystick', () => {
   });
 });
 
+it('goes on by a key that was held through a pause, if it still is', () => {
+  input().keyDown('KeyD');
+  const resume = pauseWorld();
+  expect(told()).toBe('run 0 stand');
+  resume();
+  expect(told()).toBe('run 0');
+  const end = pauseWorld();
+  input().keyUp('KeyD');
+  told();
+  end();
+  expect(told()).toBe('');
+});
+
 it('steers in eight directions by keys', () => {
   const answers = (change: string) => {
     if (change[0] === '+') input().keyDown(change.slice(1));

@@ -4,7 +4,7 @@ import { CCTools } from '../../base/utils/CCTools.ts';
 import type { Node, Point } from '../../engine/index.ts';
 import { TouchPad } from './TouchPad.ts';
 
-const { GamePause, UserAngle, UserRun } = GD.OnMessage;
+const { GamePause, GameResume, UserAngle, UserRun } = GD.OnMessage;
 
 /** The joystick of the battle: it tells the heroes' leader whether to run, and in which direction. */
 export class MovePad extends TouchPad {
@@ -17,6 +17,7 @@ export class MovePad extends TouchPad {
   protected override start(): void {
     super.start();
     GConfig.onEvent(GamePause, () => this.onTouchEnd(), this);
+    GConfig.onEvent(GameResume, () => this.repeatKeys(), this);
   }
 
   protected override onDestroy(): void {

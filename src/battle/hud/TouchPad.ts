@@ -66,6 +66,11 @@ export class TouchPad extends Component {
     this.touchEnd();
   }
 
+  /** Has the keys count again that were held while something else stopped the movement. */
+  protected repeatKeys(): void {
+    if (this.held.size > 0) this.readKeys();
+  }
+
   private onTouchStart(touch: Touch): void {
     if (this.finger) return;
     this.finger = touch;
