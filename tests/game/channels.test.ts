@@ -5,6 +5,7 @@ import { CCD } from '../../src/base/define/CCD.ts';
 import { beginBoot, isPlayable } from '../../src/dev/boot.ts';
 import { Channel } from '../../src/online/channel/Channel.ts';
 import { ChannelConfig } from '../../src/online/channel/ChannelConfig.ts';
+import type { Request } from '../../src/online/channel/miniGame/runtime.ts';
 import { REWARD_AD_TIMEOUT } from '../../src/online/channel/rewardAds.ts';
 import { createStandInHost } from '../../src/online/platform/createStandInHost.ts';
 import { ServerTool } from '../../src/online/server/ServerTool.ts';
@@ -106,7 +107,8 @@ function watch(functions: Functions): void {
   }
 }
 
-async function start({ channel, signIn = [] }: Partial<Build>, stored?: ReadonlyMap<string, string>): Promise<void> {
+/** Shows the launch scene. */
+async function launch({ channel }: Partial<Build>, stored?: ReadonlyMap<string, string>): Promise<void> {
   if (!stored) server = await startTestServer();
   const run = startGame();
   bot = new Bot(run);
@@ -116,13 +118,21 @@ async function start({ channel, signIn = [] }: Partial<Build>, stored?: Readonly
   watch(host);
   run.platform.host = host;
   await beginBoot(run, { server, channel, stored });
-  for (const button of stored ? [] : signIn) await bot.tap(button);
-  for (let seconds = 0; !isPlayable(); seconds++) {
-    expect(seconds, 'seconds of the start').toBeLessThan(30);
+}
+
+async function untilStarted(isDone = isPlayable): Promise<void> {
+  for (let seconds = 0; !isDone(); seconds++) {
+    expect(seconds, 'seconds of the start').toBeLessThan(40);
     // Game time does not wait for the download of an adapter.
     await vi.dynamicImportSettled();
     await bot.wait(1);
   }
+}
+
+async function start(build: Partial<Build>, stored?: ReadonlyMap<string, string>): Promise<void> {
+  await launch(build, stored);
+  for (const button of stored ? [] : (build.signIn ?? [])) await bot.tap(button);
+  await untilStarted();
 }
 
 /** What the caller of a rewarded ad hears within some seconds, in which a store also loads the next ad. */
@@ -323,3 +333,88 @@ describe.each([
     }
   });
 });
+
+interface Login {
+  channel: CCD.ChannelId;
+  signIn?: string[];
+  /** The function that asks the platform, what holds it on the host, and the host's callbacks for the answer. */
+  name: string;
+  holder?: string;
+  slots?: [succeeded: string, failed: string];
+  /** What offers another try. */
+  again?: string;
+}
+
+/** The faults of a login, in the order in which a player meets them. */
+const LOGIN_FAULTS: Record<string, (sound: Call, slots?: Login['slots']) => Call> = {
+  'never answers': () => () => new Promise(() => {}),
+  'answers with nothing':
+    (sound, slots) =>
+    (request, ...values) => {
+      if (!slots) {
+        (request as Request)?.success?.();
+        return Promise.resolve();
+      }
+      const succeeded = host[slots[0]] as Call;
+      host[slots[0]] = () => succeeded();
+      return sound(request, ...values);
+    },
+  fails:
+    (sound, slots) =>
+    (request, ...values) => {
+      if (!slots) return request ? (request as Request).fail?.({}) : Promise.reject({});
+      host[slots[0]] = host[slots[1]];
+      return sound(request, ...values);
+    },
+};
+
+it.each<Login>([
+  { channel: ChannelId.WeChat, holder: 'miniGame', name: 'login', again: 'btn_retry' },
+  { channel: ChannelId.Byte, holder: 'miniGame', name: 'login', again: 'btn_retry' },
+  { channel: ChannelId.Pelvar, holder: 'pelkit', name: 'login' },
+  {
+    channel: ChannelId.Tap,
+    signIn: ['btn_agree', 'btn_login'],
+    name: 'jsInitTap',
+    slots: ['jsCbLoginTap', 'jsCbFailLoginTap'],
+    again: 'btn_login',
+  },
+  {
+    channel: ChannelId.Hykb,
+    signIn: ['btn_agree'],
+    name: 'jsWaitLoginHykb',
+    slots: ['jsCbLoginHykb', 'jsFailLoginHykb'],
+    again: 'btn_login',
+  },
+  {
+    channel: ChannelId.Google,
+    signIn: ['btn_login'],
+    name: 'jsWaitLoginGoogle',
+    slots: ['jsCbLoginGoogle', 'jsFailLoginGoogle'],
+    again: 'btn_login',
+  },
+  {
+    channel: ChannelId.Bramor,
+    name: 'jsWaitLoginBramor',
+    slots: ['jsCbLoginBramor', 'jsFailLoginBramor'],
+    again: 'btn_login',
+  },
+])(
+  'channel $channel offers another login after one that failed',
+  async ({ channel, signIn, holder, name, slots, again }) => {
+    await launch({ channel });
+    const functions = (holder ? host[holder] : host) as Record<string, Call>;
+    const sound = functions[name];
+    let buttons = signIn ?? [];
+    for (const spoil of Object.values(LOGIN_FAULTS)) {
+      functions[name] = spoil(sound, slots);
+      for (const button of buttons) await bot.tap(button);
+      if (again) await untilStarted(() => bot.sees(again));
+      else await bot.wait(20);
+      buttons = again ? [again] : [];
+    }
+    functions[name] = sound;
+    for (const button of buttons) await bot.tap(button);
+    await untilStarted();
+  },
+);

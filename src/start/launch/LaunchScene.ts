@@ -15,7 +15,7 @@ export function visitorToken(date: Date, digits: string): string {
 
 function readLogin(key: string): LoginRecord | null {
   const { token, ...rest } = CCTools.loadRecord<LoginRecord>(key) ?? {};
-  return typeof token === 'string' ? { ...rest, token } : null;
+  return token && typeof token === 'string' ? { ...rest, token } : null;
 }
 
 /** The first scene of an app build: it signs the player in with the host or as a visitor, then opens the load scene. */
@@ -48,13 +48,21 @@ export abstract class LaunchScene extends Component {
     return `${this.recordKey}_visitor`;
   }
 
-  /** Stores an account's login. A visitor's token is the only way to that visitor's game, so it is set aside. */
-  protected storeLogin(token: string, encodedName?: string, avatar?: string, more?: Partial<LoginRecord>): void {
+  /**
+   * Stores an account's login. A visitor's token is the only way to that visitor's game, so it is set aside. Returns
+   * false, with the buttons back, if the host gave no token.
+   */
+  protected storeLogin(token: string, encodedName?: string, avatar?: string, more?: Partial<LoginRecord>): boolean {
+    if (!token) {
+      this.offerButtons();
+      return false;
+    }
     const before = this.storedLogin;
     if (before && isVisitorRecord(before)) CCTools.saveRecord(before, this.visitorKey);
     const nickName = VeskJsb.decodeName(encodedName);
     CCTools.saveRecord({ ...more, token, nickName, avatar: avatar ?? null }, this.recordKey);
     FirstScene.isVisitor = false;
+    return true;
   }
 
   onClickVisitor(): void {

@@ -12,6 +12,8 @@ export class SceneStart extends AgreementLaunchScene {
   m_ndLoginTap!: Node;
   /** Without it the scene only opens the load scene. */
   m_bIsTap = true;
+  /** Whether the host will report a login that is started. */
+  private isAwaitingLogin = false;
 
   protected readonly recordKey = LoginRecordKey.TapTap;
   protected readonly visitorName = '游客';
@@ -57,13 +59,18 @@ export class SceneStart extends AgreementLaunchScene {
 
   private awaitLogin(): void {
     const succeeded = (token: string, encodedName?: string, avatar?: string) => {
-      if (!this.isWaiting) return;
+      this.isAwaitingLogin = false;
+      if (!this.isWaiting || !this.storeLogin(token, encodedName, avatar)) return;
       if (this.m_bIsAgreement) reportLoadStep('2');
       reportFirstRunStep('4');
-      this.storeLogin(token, encodedName, avatar);
       void this.loadGame();
     };
-    VeskJsb.waitLoginTap(succeeded, () => this.offerButtons());
+    const failed = () => {
+      this.isAwaitingLogin = false;
+      this.offerButtons();
+    };
+    this.isAwaitingLogin = true;
+    VeskJsb.waitLoginTap(succeeded, failed);
   }
 
   onClickLogin(): void {
@@ -75,6 +82,7 @@ export class SceneStart extends AgreementLaunchScene {
     }
     this.waitForHost(STORE_PATIENCE);
     reportFirstRunStep('3');
+    if (!this.isAwaitingLogin) this.awaitLogin();
     VeskJsb.callFunction('jsInitTap');
   }
 

@@ -31,8 +31,7 @@ export class SceneStartBramor extends LaunchScene {
     attribute('registration_start', 0);
     VeskJsb.setCallbacks({ jsFailLoginBramor: () => this.onLoginFailed() });
     VeskJsb.waitLoginBramor((uid, token, encodedName, avatar) => {
-      if (!this.isWaiting) return;
-      this.storeLogin(token, encodedName, avatar, { uid, plat: 0 });
+      if (!this.isWaiting || !this.storeLogin(token, encodedName, avatar, { uid, plat: 0 })) return;
       void this.loadGame();
       withAnalytics((kit) => kit.track({ eventName: 'user_login', properties: { uid } }));
       attribute('registration_complete', uid);

@@ -32,8 +32,7 @@ export abstract class StoreLaunchScene extends LaunchScene {
     if (!this.isWaiting) return;
     this.waitForHost(STORE_PATIENCE);
     const succeeded: SignedIn = (token, encodedName, avatar) => {
-      if (!this.isWaiting) return;
-      this.storeLogin(token, encodedName, avatar, more);
+      if (!this.isWaiting || !this.storeLogin(token, encodedName, avatar, more)) return;
       void this.loadGame();
       log('login success');
     };

@@ -67,7 +67,8 @@ export abstract class ChannelMiniGame<R extends Runtime> extends Channel {
     const { runtime } = this;
     loginPorts.miniGame = {
       appId: this.adConfig.appId ?? '',
-      login: (options) => new Promise((success, fail) => runtime.login({ ...options, success, fail })),
+      login: (options) =>
+        new Promise((resolve, fail) => runtime.login({ ...options, success: (result) => resolve(result ?? {}), fail })),
       launchQuery: () => runtime.getLaunchOptionsSync()?.query ?? null,
       onShow: (handler) => runtime.onShow((launch) => handler(launch?.query ?? null)),
     };

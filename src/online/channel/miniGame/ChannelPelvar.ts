@@ -32,7 +32,12 @@ export class ChannelPelvar extends ChannelInWeChat {
     const { kit } = this;
     this.runtime.onShow(GMusic.resumeBGM);
     kit.onShare((content) => content);
-    loginPorts.publisher = { login: () => promised(kit.login()), roleCreate: (role) => kit.roleCreate(role) };
+    const login = async () => {
+      const account = await promised(kit.login());
+      if (!account?.uid) throw new Error('The kit names no account');
+      return account;
+    };
+    loginPorts.publisher = { login, roleCreate: (role) => kit.roleCreate(role) };
   }
 
   override initAdConfig(config: DbChannel): void {

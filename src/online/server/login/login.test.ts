@@ -147,12 +147,14 @@ describe('failures', () => {
     expect(await answersOf(ServerTool.login)).toEqual([[false, -1]]);
   });
 
-  test('the publisher is asked once a second until it answers', async () => {
-    const { answersOf, publisher, wait } = await startOn('Pelvar');
+  test('the publisher is asked once a second until it answers, and the player is told', async () => {
+    const { answersOf, publisher, wait, shown } = await startOn('Pelvar');
     publisher.login.mockRejectedValue(new Error('busy'));
     const answers = await answersOf(ServerTool.login);
     await wait(4);
-    expect([answers, publisher.login.mock.calls.length]).toEqual([[], 5]);
+    expect([answers, publisher.login.mock.calls.length, shown]).toEqual([[], 5, []]);
+    await wait(11);
+    expect(shown).toEqual(['toast_request_fail']);
     publisher.login.mockResolvedValue({ uid: 'p1', sign: 's1' });
     await wait(1);
     expect([answers, publisher.roleCreate.mock.calls]).toMatchObject([[[true]], [[{ roleName: 'uid:100001' }]]]);

@@ -13,26 +13,47 @@ import { type ChannelLoginPath, destination, type PlatformLogin, reportLogin, se
 
 /** Milliseconds between two tries of a platform's login. */
 const RETRY_PAUSE = 1000;
+/** Milliseconds after which a question without an answer has failed, and the player is told. */
+const PATIENCE = 15_000;
 
 /** What the caller gets when the platform answered and the game server did not. */
 const NO_SERVER_REPLY = -2;
 
 const state = resetOnRestart({ watchesShares: false });
 
-/** Asks the platform until it answers, at most `tries` times. */
+/** Asks the platform until it answers, at most `tries` times. An answer counts also after the next try has begun. */
 function ask<Result>(
   question: () => Promise<Result>,
   done: (result: Result) => void,
   failed: () => void,
   tries = Infinity,
 ) {
-  question().then(
-    (result) => JSTools.checkAndCallFunc(done, result),
-    () => {
-      if (tries <= 1) JSTools.checkAndCallFunc(failed);
-      else engine.platform.setTimer(() => ask(question, done, failed, tries - 1), RETRY_PAUSE);
-    },
-  );
+  const { platform } = engine;
+  let isOver = false;
+  const end = (report: () => void) => {
+    if (isOver) return;
+    isOver = true;
+    JSTools.checkAndCallFunc(report);
+  };
+  const attempt = (triesLeft: number) => {
+    if (isOver) return;
+    let hasFailed = false;
+    const fail = () => {
+      if (hasFailed) return;
+      hasFailed = true;
+      if (triesLeft <= 1) end(failed);
+      else platform.setTimer(() => attempt(triesLeft - 1), RETRY_PAUSE);
+    };
+    platform.setTimer(fail, PATIENCE);
+    question().then((result) => end(() => done(result)), fail);
+  };
+  const remind = () => {
+    if (isOver) return;
+    showFailToast();
+    platform.setTimer(remind, PATIENCE);
+  };
+  attempt(tries);
+  platform.setTimer(remind, PATIENCE);
 }
 
 /** The player whose share link opened the game. */
@@ -60,7 +81,7 @@ function runtimeLogin(
       if (!runtime) return failed();
       ask(
         () => runtime.login(options),
-        ({ code }) => done(code),
+        ({ code }) => (code ? done(code) : failed()),
         failed,
       );
     },
