@@ -22,6 +22,7 @@ import { TDUtils } from '../../online/analytics/TDUtils.ts';
 import { GRecord } from '../../record/GRecord.ts';
 import { CptVeskScript } from '../../scripts/CptVeskScript.ts';
 import { holdBattleFor } from '../director/holds.ts';
+import { nextOnTutorialRoute } from '../director/tutorialMaps.ts';
 import { EffectManager } from '../effects/EffectManager.ts';
 import { EnemyManager } from '../enemies/EnemyManager.ts';
 import { distance } from '../fighters/geometry.ts';
@@ -96,7 +97,7 @@ export class InteractObj extends GameComponent {
     for (const event of [OnMessage.CompleteMainTask, OnMessage.RefreshFunc, OnMessage.ExitMaze]) {
       this.subscribe(event, this.updateLock);
     }
-    this.subscribe(OnMessage.CompleteMainTask, this.initFlag);
+    for (const event of [OnMessage.CompleteMainTask, OnMessage.OpenIa]) this.subscribe(event, this.initFlag);
     this.subscribe(OnMessage.LanguageChange, this.updateName);
     this.subscribe(OnMessage.LanguageChange, this.initLevel);
     this.initLevel();
@@ -168,7 +169,10 @@ export class InteractObj extends GameComponent {
     if (tip) tip.active = isOn;
   }
 
-  /** Arrows point at the town's portal, at the portal or gate that the main task asks for, and at what can be built. */
+  /**
+   * Arrows point at the town's portal, at the portal or gate that the main task asks for, at what can be built, and on
+   * the tutorial's maps at one thing after the other.
+   */
   initFlag(): void {
     const { iaId, iaParams, level, taskId } = this.dbData;
     const flag = (kind: FlagType, isShown: boolean) => GConfig.emitEvent(OnMessage.ChestFlag, this.node, kind, isShown);
@@ -178,7 +182,9 @@ export class InteractObj extends GameComponent {
       return;
     }
     const isTownPortal = iaId === ObjectAction.WorldPortal && [0, 1].includes(iaParams[0]);
-    flag(FlagType.BATTLE, this.hasFunction && (isTownPortal || isWantedBy(task, this.id)));
+    const next = nextOnTutorialRoute(this.id);
+    const isNext = next === null ? isWantedBy(task, this.id) : next === this.id;
+    flag(FlagType.BATTLE, this.hasFunction && (isTownPortal || isNext));
   }
 
   private get hasFunction(): boolean {

@@ -5,17 +5,21 @@ import { GConfig } from '../../../src/base/events/GConfig.ts';
 import { stub } from '../../../src/base/testStubs.ts';
 import { ViewChest } from '../../../src/battle/chests/ViewChest.ts';
 import { placeTeam } from '../../../src/battle/director/maps.ts';
+import { ChestFlag } from '../../../src/battle/flags/ChestFlag.ts';
 import { Hero } from '../../../src/battle/heroes/Hero.ts';
+import { InteractObj } from '../../../src/battle/objects/InteractObj.ts';
 import { ObjectId } from '../../../src/battle/objects/ids.ts';
 import { planPutIn } from '../../../src/battle/objects/putIn.ts';
 import { game } from '../../../src/battle/running.ts';
 import { GameMap } from '../../../src/battle/world/GameMap.ts';
+import { engine } from '../../../src/engine/index.ts';
 import { GRecord } from '../../../src/record/GRecord.ts';
 import { GViewTop } from '../../../src/screens/GViewTop.ts';
 import { type Fight, startFight } from '../../../tools/fight.ts';
 import { Bot } from '../bot/Bot.ts';
 import { claimMainTask } from '../bot/mainTask.ts';
 import { findObject, isSignposted, use } from '../bot/objects.ts';
+import { FEN } from '../bot/tutorial.ts';
 import { interceptScreens, isInputBlocked, recordEvents } from '../director/testKit.ts';
 import { holdAds } from '../modes/testKit.ts';
 
@@ -82,6 +86,24 @@ it('points at the Sky Gate while the main task asks for it, which one use finish
   placeTeam(start);
   await bot.wait(2);
   expect(hasArrow()).toBe(false);
+});
+
+it.each([
+  ['the first tutorial map', 990, false, [2290, 2291, 2292]],
+  ['the second', 991, false, [2293, 2303]],
+  ['the second, for a player with Fen', 991, true, [2303]],
+])('on %s one arrow leads from object to object', async (_, map, hasFen, route) => {
+  await startFight({ map, prepare: () => GRecord.setHeroLv(FEN, Number(hasFen)) });
+  const arrows = () => {
+    const targets = engine.scene.getComponentsInChildren(ChestFlag).flatMap(({ chests }) => chests);
+    return targets.map((target) => target.getComponent(InteractObj)?.id);
+  };
+  for (const id of route) {
+    expect(arrows()).toEqual([id]);
+    GRecord.setIaOpen(id, 1);
+    GConfig.emitEvent(OnMessage.OpenIa, id);
+  }
+  expect(arrows()).toEqual([]);
 });
 
 it('takes what the player has, asks for the rest, and builds the house when that has come', async () => {
