@@ -79,7 +79,6 @@ export class InteractInfo extends GameComponent {
     if (!asksForPutIn) return;
     this.cptCost = this.nRes.getComponent(CptCost);
     this.updateRes();
-    this.subscribe(GD.OnMessage.RefreshItem, this.updateRes);
   }
 
   /** Keeps the panel from slipping under the heads-up display or off the screen. */

@@ -8,7 +8,10 @@ import type { ResInfo } from '../../base/utils/rewardLists.ts';
 import { Component, instantiate, Label, type Node, Sprite } from '../../engine/index.ts';
 import { GRecord } from '../../record/GRecord.ts';
 
-const { Color, ResType } = GD;
+const { Color, OnMessage, ResType } = GD;
+
+/** What announces that the player has more or less of an item: drops and harvests come without `RefreshItem`. */
+const ITEM_EVENTS = [OnMessage.RefreshItem, OnMessage.ChangeItem, OnMessage.AddLeftItemAnim, OnMessage.AddTopItemAnim];
 
 function canPay({ type, id, count }: ResInfo): boolean {
   if (type === ResType.Hero) return GRecord.getHeroExp(id) >= count;
@@ -44,18 +47,17 @@ export class CptCost extends Component {
   }
 
   protected override onEnable(): void {
-    GConfig.onEvent(GD.OnMessage.RefreshItem, this.onRefreshItem, this);
+    for (const event of ITEM_EVENTS) GConfig.onEvent(event, this.repaint, this);
     // The counts may have changed while it was hidden.
-    for (const [index, entry] of this.m_arrCostList.entries()) paint(this.node.children[index], entry);
+    this.repaint();
   }
 
   protected override onDisable(): void {
     CCTools.clearEventByTarget(this);
   }
 
-  private onRefreshItem(item: number): void {
-    const index = this.m_arrCostList.findIndex(({ type, id }) => type === ResType.Item && id === item);
-    if (index >= 0) paint(this.node.children[index], this.m_arrCostList[index]);
+  private repaint(): void {
+    for (const [index, entry] of this.m_arrCostList.entries()) paint(this.node.children[index], entry);
   }
 }
 

@@ -151,6 +151,16 @@ describe('a price', () => {
     node.active = true;
     expect(shown()[0]).toBe('12,000 red');
   });
+
+  it.each([
+    [OnMessage.AddLeftItemAnim, []],
+    [OnMessage.ChangeItem, [12_000]],
+  ] as const)('turns white with a drop or a harvest, which is credited silently (%s)', (event, values) => {
+    cost.cost = price;
+    GRecord.addResItem(Coin, 12_000, false, false, [], false);
+    GConfig.emitEvent(event, Coin, ...values);
+    expect(shown()[0]).toBe('12,000 white');
+  });
 });
 
 describe('a source', () => {
