@@ -63,11 +63,13 @@ export const firstNight = (): Record<string, Svg> => ({
   ),
   landmark_wicket: landmark(
     84,
-    box(0, -2, 92, 9, wood),
-    box(0, -34, 92, 9, wood),
-    ...[-30, -10, 10, 30].map((x) => box(x, 2, 14, 66 - Math.abs(x) / 2, cloth)),
     rod('M-56,0V-80C-56,-146 56,-146 56,-80V0', 11, darkWood),
-    pair(puff(54, -84, 20) + puff(32, -120, 22) + puff(62, -10, 22)),
+    pair(puff(54, -84, 20) + puff(32, -120, 22)),
+    // Both leaves stand open, or players would take it for the gate that they are to open.
+    pair(
+      rod('M58,-44L98,-32M58,-10L98,4', 7, wood) +
+        [62, 78, 94].map((x) => box(x, (x - 58) * 0.35 + 2, 11, 54, cloth)).join(''),
+    ),
     puff(0, -130, 20),
     pair(prop(52, -86, blossom(0, 0, pink[0], 1.4)) + prop(22, -126, blossom(0, 0, '#fff', 1.4))),
   ),
