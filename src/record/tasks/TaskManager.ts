@@ -117,7 +117,7 @@ function nameOf(kind: GD.TaskId, param: number): string | null {
 const textOf = (row: { readonly name: string } | null): string | null => row && DictManager.getString(row.name);
 
 /** The action that a task asks for at an interactive object. */
-function deedOf(object: number): string | null {
+export function deedOf(object: number): string | null {
   const key = `ia_task_desc_${object}`;
   const deed = DictManager.getString(key);
   if (deed !== key) return deed;

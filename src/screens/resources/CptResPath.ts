@@ -7,14 +7,24 @@ import type { JumpFunc, ResPathDetailData } from '../../base/tables/items.ts';
 import { Component, type Label, type Node, type Sprite } from '../../engine/index.ts';
 import { ChannelConfig } from '../../online/channel/ChannelConfig.ts';
 import { GRecord } from '../../record/GRecord.ts';
+import { deedOf } from '../../record/tasks/TaskManager.ts';
 import { GViewTop } from '../GViewTop.ts';
 
-/** A row with one source of a resource and a button that goes there. */
+/** What the player has to do before a way is open. */
+function whatIsMissing({ iaId, level, toast }: JumpFunc): string {
+  if (GRecord.getUserLv() < level) return DictManager.getFormatString('lb_require_lv', level);
+  const deed = iaId === -1 || GRecord.isIaOpen(iaId) ? null : deedOf(iaId);
+  return deed ?? DictManager.getString(toast);
+}
+
+/** A row with one source of a resource. It has a button that goes there, or says what that still takes. */
 export class CptResPath extends Component {
   icon!: Sprite;
   lbPathName!: Label;
   lbPathDesc!: Label;
   ndBtn!: Node;
+  /** Stands in place of the button. */
+  lock!: Node;
 
   dbPathDetail: ResPathDetailData | null = null;
   private _jumpFunc: JumpFunc | null = null;
@@ -31,20 +41,18 @@ export class CptResPath extends Component {
     this._jumpFunc = way;
     VeskAssetManager.setIcon(this.icon, row.icon);
     this.lbPathName.text = DictManager.getString(row.name);
-    this.lbPathDesc.text = DictManager.getString(row.desc);
-    this.ndBtn.active = row.jumpTo !== GD.ResPath.Null;
+    const isLocked = row.jumpTo !== GD.ResPath.Null && !GRecord.checkJump(row.jumpTo);
+    this.lbPathDesc.text = isLocked ? whatIsMissing(way) : DictManager.getString(row.desc);
+    this.ndBtn.active = row.jumpTo !== GD.ResPath.Null && !isLocked;
+    this.lock.active = isLocked;
   }
 
   onClickBtnGo(): void {
     GMusic.playSE(GD.SoundName.Click);
     const way = this._jumpFunc;
-    if (!way) return;
-    if (GRecord.checkJump(way.id)) {
-      GViewTop.removeAllGameUI();
-      GRecord.JumpTo(way.id);
-    } else {
-      GViewTop.showDictToast(way.toast);
-    }
+    if (!way || !GRecord.checkJump(way.id)) return;
+    GViewTop.removeAllGameUI();
+    GRecord.JumpTo(way.id);
   }
 }
 

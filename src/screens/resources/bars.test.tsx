@@ -21,6 +21,7 @@ import { CptResPath } from './CptResPath.ts';
 const { OnMessage, View } = GD;
 const { Coin, Wood } = GD.ItemId;
 const HERO = 10;
+const BOARD = 3;
 
 let game: ScreenGame;
 
@@ -36,10 +37,14 @@ beforeEach(async () => {
     ResPathDetailData: [
       { id: 0, name: 'Foes', desc: 'Beat them.', jumpTo: -1 },
       { id: 1, name: 'Packs', jumpTo: GD.ResPath.Shop0, xjps: true },
-      { id: 2, jumpTo: GD.ResPath.Task },
+      { id: 2, desc: 'Done tasks', jumpTo: GD.ResPath.Task },
       { id: 3, jumpTo: GD.ResPath.Pub },
     ],
-    JumpFunc: [{ id: -1 }, { id: GD.ResPath.Shop0 }, { id: GD.ResPath.Task, level: 50, toast: 'later' }],
+    JumpFunc: [
+      { id: -1 },
+      { id: GD.ResPath.Shop0 },
+      { id: GD.ResPath.Task, iaId: BOARD, level: 50, toast: 'Build it' },
+    ],
   });
 });
 
@@ -185,13 +190,20 @@ describe('a source', () => {
     expect(node.isValid ? [lbPathName.text, ndBtn.active] : [null, false]).toEqual([name, hasButton]);
   });
 
-  it('takes the player there in place of all screens, or tells why not', async () => {
+  it('that is locked says what it takes in place of a button', () => {
+    const look = () => {
+      const { lbPathDesc, ndBtn, lock } = show(2);
+      return [lbPathDesc.text, ndBtn.active, lock.active];
+    };
+    expect(look()).toEqual(['lb_require_lv 50', false, true]);
+    GRecord.setUserLv(50, false);
+    expect(look()).toEqual(['Build it', false, true]);
+    GRecord.setIaOpen(BOARD, 1);
+    expect(look()).toEqual(['Done tasks', true, false]);
+  });
+
+  it('takes the player there in place of all screens', async () => {
     const load = vi.spyOn(GViewTop, 'loadView');
-    tap(show(2).ndBtn);
-    await game.play(2);
-    expect([game.toasts, game.views.length, load.mock.calls.length]).toEqual([['later'], 1, 0]);
-    GViewTop.removeAllGameUI();
-    await game.play();
     tap(show(1).ndBtn);
     await game.play();
     expect([game.views, load.mock.calls.map(([view]) => view)]).toEqual([[], ['ViewShop']]);
