@@ -16,6 +16,7 @@ import { isLevelAllowed } from '../../record/heroes/levelUp.ts';
 import { MainHeroManager } from '../../record/heroes/MainHeroManager.ts';
 import { GameScreen } from '../../screens/GameScreen.ts';
 import { GViewTop } from '../../screens/GViewTop.ts';
+import { type JellyButton, JellyColour } from '../../screens/kit/JellyButton.ts';
 import type { CptCost } from '../../screens/resources/CptCost.ts';
 import { VeskScript } from '../../scripts/VeskScript.ts';
 import { EntryDetailType } from '../entries/EntryDetailType.ts';
@@ -45,7 +46,7 @@ export class ViewHeroInfo extends GameScreen {
   attributeButton!: Node;
   weaponButton!: Node;
   autoEquipButton!: Node;
-  levelUpButton!: Node;
+  levelUpButton!: JellyButton;
   cost!: CptCost;
   /** Stands in place of the level-up button. */
   note!: Node;
@@ -113,10 +114,16 @@ export class ViewHeroInfo extends GameScreen {
     const level = GRecord.getHeroLv(this.hero.id);
     const cost = MainHeroManager.getLvUpCost(level);
     const canBuy = cost !== null && this.isEditable && this.isTown && isLevelAllowed(level);
-    this.levelUpButton.active = canBuy;
+    this.levelUpButton.node.active = canBuy;
     this.note.active = !canBuy;
-    if (canBuy) this.cost.cost = [{ type: ResType.Item, id: GD.ItemId.Meat, count: cost.count2 }];
-    else this.noteText.text = this.noteFor(level);
+    if (!canBuy) {
+      this.noteText.text = this.noteFor(level);
+      return;
+    }
+    this.cost.cost = [{ type: ResType.Item, id: GD.ItemId.Meat, count: cost.count2 }];
+    // The price names only the berries.
+    const hasPieces = GRecord.getHeroExp(this.hero.id) >= cost.count1;
+    this.levelUpButton.colour = hasPieces ? JellyColour.Honey : JellyColour.Disabled;
   }
 
   private noteFor(level: number): string {

@@ -10,6 +10,7 @@ import { GRecord } from '../../../src/record/GRecord.ts';
 import { MainHeroManager } from '../../../src/record/heroes/MainHeroManager.ts';
 import { rowsOf } from '../../../src/record/rowsOf.ts';
 import { GViewTop } from '../../../src/screens/GViewTop.ts';
+import { JellyButton, JellyColour } from '../../../src/screens/kit/JellyButton.ts';
 import { sampleHero } from '../../../src/screens/samples.ts';
 import { VeskScript } from '../../../src/scripts/VeskScript.ts';
 import { equipBest, levelUpHero, openHero } from '../bot/heroes.ts';
@@ -45,13 +46,14 @@ describe('levelling a hero', () => {
     expect(Math.floor(heroMgr.heros[0].hp)).toBe(health);
   });
 
-  it('opens the hint for missing shards and spends nothing', async () => {
+  it('is greyed out without enough shards, opens the hint for them and spends nothing', async () => {
     const bot = await startTown(() => {
       own({ [PIP]: 5 });
       supply(PIP, 0, 150);
     });
     const meat = GRecord.getResItemCount(Meat);
     await openHero(bot, PIP);
+    expect((await bot.waitFor(LEVEL_UP)).getComponent(JellyButton)?.colour).toBe(JellyColour.Disabled);
     await bot.tap(LEVEL_UP);
     await bot.waitFor('ViewResSupply');
     expect([GRecord.getHeroLv(PIP), GRecord.getResItemCount(Meat)]).toEqual([5, meat]);
