@@ -32,6 +32,7 @@ export default {
 
   title_select_hero: ['Team', '队伍', '隊伍'],
   title_choose_hero: ['Choose a Hero', '选择英雄', '選擇英雄'],
+  team_place_talent: ['Talent', '天赋', '天賦'],
   team_leader: ['Leader', '队长', '隊長'],
   team_no_heroes: ['No hero of this camp has joined you yet.', '还没有这个阵营的英雄。', '還沒有這個陣營的英雄。'],
   btn_start_combat: ['Fight!', '开始战斗', '開始戰鬥'],

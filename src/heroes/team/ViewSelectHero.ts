@@ -19,8 +19,15 @@ import type { CptTeamTg } from './CptTeamTg.ts';
 
 const PRESETS = [0, 1, 2, 3, 4];
 
-/** The level that a locked place asks for, by the index of the place. */
+/** The level of the talent that opens a locked place, by the index of the place. */
 const PLACE_LEVELS: Readonly<Record<number, number | undefined>> = { 4: 5, 5: 10, 6: 20, 7: 30, 8: 40, 9: 50 };
+
+/** What a locked place asks for next: the level, and then its talent. */
+function needOf(place: number): string {
+  const level = PLACE_LEVELS[place] ?? 0;
+  if (GRecord.getUserLv() >= level) return DictManager.getString('team_place_talent');
+  return DictManager.getFormatString('lb_ch_guard_lv', level);
+}
 
 /** Edits one team of the current preset. The record changes at once and is saved when the screen closes. */
 export class ViewSelectHero extends GameScreen {
@@ -74,8 +81,8 @@ export class ViewSelectHero extends GameScreen {
     const size = GRecord.getTeamSize();
     for (const [index, spot] of this.spots.entries()) {
       if (index >= size) {
-        const [label, level] = [spot.getComponentInChildren(Label), PLACE_LEVELS[index]];
-        if (label && level) label.text = DictManager.getFormatString('lb_ch_guard_lv', level);
+        const label = spot.getComponentInChildren(Label);
+        if (label) label.text = needOf(index);
         continue;
       }
       spot.destroyChildren();

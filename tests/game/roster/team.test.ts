@@ -2,6 +2,7 @@ import { expect, it } from 'vitest';
 import { GD } from '../../../src/base/define/GD.ts';
 import { GConfig } from '../../../src/base/events/GConfig.ts';
 import { game, heroMgr } from '../../../src/battle/running.ts';
+import { GRecord } from '../../../src/record/GRecord.ts';
 import { MainHeroManager } from '../../../src/record/heroes/MainHeroManager.ts';
 import { GAME_KEY } from '../../../src/record/saving/save.ts';
 import { readRecord } from '../../../src/record/saving/storedRecord.ts';
@@ -22,6 +23,13 @@ it('a full team refuses a hero; after a swap or the best pick the map has the ch
   expect(onMap()).toEqual([PIP, BURDOCK, WICK, FEN]);
   await pickBestTeam(bot);
   expect(onMap()).toEqual([BURDOCK, MOSSY, WICK, FEN]);
+});
+
+it('a locked place names its level, and then the talent that opens it', async () => {
+  const bot = await startWithFive();
+  GRecord.setUserLv(10, false);
+  await openTeam(bot);
+  expect([4, 5, 6].map((place) => bot.read(`spot${place}/label`))).toEqual([['Talent'], ['Talent'], ['Lv.20']]);
 });
 
 it('rebuilds the team only if its members or the preset changed', async () => {
