@@ -44,6 +44,9 @@ export default {
   lb_camping2: ['Camping, twice as fast', '加速露营中', '加速露營中'],
   btn_efficient_camp: ['Speed up', '加速露营', '加速露營'],
   btn_end_camp: ['Pack up', '收营', '收營'],
+  toast_camp_fail_here: ['Camps are for the field', '露营要到野外去', '露營要到野外去'],
+  toast_camp_fail_today: ['Enough camping for today', '今天露营够久了', '今天露營夠久了'],
+  toast_put_gate_fail: ['The gate only opens in the field', '回城门只能在野外打开', '回城門只能在野外打開'],
 
   lb_title_exit_maze: ['Leave Now?', '现在离开？', '現在離開？'],
   lb_sure_exit: ['The run ends here if you leave.', '离开后，这一趟就到此为止。', '離開後，這一趟就到此為止。'],

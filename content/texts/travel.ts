@@ -25,6 +25,12 @@ export default {
   btn_enter_world: ['Travel', '出发', '出發'],
   btn_change_lv: ['Switch difficulty', '切换难度', '切換難度'],
   btn_world_expedition: ['Expedition', '远征', '遠征'],
+  title_wl_unlock: ['World Won', '世界通关', '世界通關'],
+  lb_wl_unlock: [
+    'Its next difficulty is open, with braver foes and better crumbs. The World Portal in the town leads there.',
+    '下一个难度开放了：敌人更勇猛，掉落也更好。从小镇的世界光门就能前往。',
+    '下一個難度開放了：敵人更勇猛，掉落也更好。從小鎮的世界光門就能前往。',
+  ],
   title_change_lv: ['Switch Difficulty', '切换难度', '切換難度'],
   lb_change_lv: [
     'The portals of this world close again and its foes come back. Switch now?',
