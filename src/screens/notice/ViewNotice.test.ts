@@ -57,6 +57,11 @@ it.each<[string, CCD.ChannelId, CD.Language, Mode, shown: (string | boolean)[], 
   expect(ndNoNews.active).toBe(false);
 });
 
+it('has no news before the channel has sent any, as in a game offline', async () => {
+  await open(Null, EnUs, CCD.DefaultCloseMode);
+  expect([board.m_lbNotice.text, board.ndNoNews.active]).toEqual(['', true]);
+});
+
 describe('the way to an event', () => {
   const turnTo = async (page: number) => {
     tap(board.tabs.toggles[page].node);

@@ -71,4 +71,4 @@ export const NullConfig: DbChannel = {
 };
 
 /** The channel's remote mode record until the real one is fetched. */
-export const DefaultCloseMode = { v: '0.0.0', gg: 'xxxx' } as const;
+export const DefaultCloseMode = { v: '0.0.0', gg: '' } as const;
