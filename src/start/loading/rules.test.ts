@@ -6,7 +6,7 @@ import { advanceProgress } from './progress.ts';
 it.each([
   ['moves at its full speed when a step begins', 0, 0, 0.1, 0.6],
   ['slows down towards the end of the step', 25, 2, 1, 28],
-  ['runs from 80 in the last step', 12, 7, 1, 86],
+  ['hurries on without a jump when steps end early', 20, 7, 0.1, 22.4],
   ['never passes the end of the step', 4, 0, 60, 5],
 ])('the percentage %s', (_name, shown, step, seconds, expected) => {
   expect(advanceProgress(shown, step, seconds)).toBeCloseTo(expected);
