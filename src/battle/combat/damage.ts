@@ -1,4 +1,5 @@
 import { GD } from '../../base/define/GD.ts';
+import { wholePart } from '../../base/utils/tools/numbers.ts';
 
 /** What raises a hit of the heroes' side. All but the rate are percentages. */
 interface HitBonuses {
@@ -19,7 +20,7 @@ export const damageToEnemy = (amount: number, { rate, extra, critical, boss }: H
 export const reducedBy = (amount: number, percent: number): number => amount * (1 - percent / 100);
 
 /** The number that floats up for an amount of damage or healing. */
-export const shownAmount = (amount: number): string => String(Math.max(1, Math.floor(amount)));
+export const shownAmount = (amount: number): string => String(Math.max(1, wholePart(amount)));
 
 /** From pairs of buff type and percent, the percent of the first type that the target carries. */
 export function extraPercent(pairs: readonly number[], target: { hasBuffType(type: number): boolean }): number {

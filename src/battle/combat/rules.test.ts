@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { facingAt } from '../fighters/geometry.ts';
-import { damageToEnemy, extraPercent } from './damage.ts';
+import { damageToEnemy, extraPercent, reducedBy, shownAmount } from './damage.ts';
 import { alongArc, alongBoomerang, fanAngle, turnTowards } from './flight.ts';
 import { farthest, livingInReach, nearestFirst, weakest } from './targets.ts';
 
@@ -46,6 +46,14 @@ test.each([
 
 test('fighters keep their facing near the vertical', () => {
   expect([79, 80, 100, 101, 259, 260, 280, 281, -120].map(facingAt)).toEqual([1, 0, 0, -1, -1, 0, 0, 1, -1]);
+});
+
+test.each([
+  [90, 30, '63'],
+  [110, 45, '60'],
+  [1, 60, '1'],
+])('%i damage less %i percent shows as %s', (amount, percent, shown) => {
+  expect(shownAmount(reducedBy(amount, percent))).toBe(shown);
 });
 
 test('the bonuses of a hit multiply', () => {

@@ -1,14 +1,13 @@
 import { DBManager } from '../../base/data/DBManager.ts';
 import { DbHelper } from '../../base/data/DbHelper.ts';
 import { GD } from '../../base/define/GD.ts';
+import { wholePart } from '../../base/utils/tools/numbers.ts';
 import { ServerTool } from '../../online/server/ServerTool.ts';
 import { GRecord } from '../../record/GRecord.ts';
 import { TalentEffect } from '../../record/heroes/talentEffects.ts';
 
 const LEVELS_PER_TIER = 15;
 const HIGHEST_TIER = 3;
-/** Keeps a product such as 29.999… from losing a whole item. */
-const ROUNDING_ERROR = 1e-9;
 
 /** The relic material that a world's expedition brings. */
 export const materialOf = (world: number): number => GD.ItemId.RelicUpRes + world - 1;
@@ -35,7 +34,7 @@ export function calculateRewardNum(world: number): number {
   const base = GRecord.getRelicUpMax(material) * DbHelper.getConstNumber('EXPEDITE') * GRecord.getRelicUpEff(material);
   const party = GRecord.getExpediteHeroIdArray(world).reduce((sum, hero) => sum + heroFactor(hero), 0);
   const percent = GRecord.getTalentAdvValue(TalentEffect.expeditionBonus(world), 100);
-  return Math.floor((base * party * shareDone(world) * percent) / 100 + ROUNDING_ERROR);
+  return wholePart((base * party * shareDone(world) * percent) / 100);
 }
 
 /** How much of the world's material the day still allows. */

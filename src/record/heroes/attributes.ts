@@ -1,4 +1,5 @@
 import { GD } from '../../base/define/GD.ts';
+import { wholePart } from '../../base/utils/tools/numbers.ts';
 
 const { Prop } = GD;
 
@@ -12,10 +13,10 @@ export type AddValue = (id: number, value: number) => void;
 export const grownValue = (base: number, grow: number, level: number): number => base + (level - 1) * grow;
 
 /** A gear value with a bonus in percent, rounded down. */
-export const raisedValue = (value: number, percent: number): number => value + Math.floor((value * percent) / 100);
+export const raisedValue = (value: number, percent: number): number => value + wholePart((value * percent) / 100);
 
 /** The displayed attack or hp. */
-export const shownValue = (value: number, rate: number): number => Math.floor(value * (1 + 0.01 * rate));
+export const shownValue = (value: number, rate: number): number => wholePart(value * (1 + 0.01 * rate));
 
 export const getPowerByMainProp = (attack: number, hp: number): number => 4 * attack + hp;
 

@@ -1,5 +1,6 @@
 import { GD } from '../../base/define/GD.ts';
 import { GConfig } from '../../base/events/GConfig.ts';
+import { wholePart } from '../../base/utils/tools/numbers.ts';
 import { AFUtils } from '../../online/AFUtils.ts';
 import { TDUtils } from '../../online/analytics/TDUtils.ts';
 import { ChannelConfig } from '../../online/channel/ChannelConfig.ts';
@@ -24,15 +25,12 @@ export const getDayCharge = getter('dayCharge');
 /** How many payments there were. */
 export const getChargeCount = getter('chargeCount');
 
-/** 100 * 19.99 is a little less than 1999 in floating point, which must not cost a cent. */
-const ROUNDING_ERROR = 1e-6;
-
 /** Books a payment. Totals end at the cent; what is below is cut, not rounded. */
 export function addTotalCharge(amount: number): void {
   if (!Number.isFinite(amount)) return;
   const before = gameRecord.totalCharge;
   for (const field of ['totalCharge', 'curCharge', 'dayCharge'] as const) {
-    gameRecord[field] = Math.floor(100 * (gameRecord[field] + amount) + ROUNDING_ERROR) / 100;
+    gameRecord[field] = wholePart(100 * (gameRecord[field] + amount)) / 100;
   }
   gameRecord.chargeCount++;
   countTask(TaskId.Charge);

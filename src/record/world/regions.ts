@@ -1,7 +1,9 @@
 // How far the regions of the exploration screen are explored. It is read from the state of maps, objects and kills.
+
 import { DBManager } from '../../base/data/DBManager.ts';
 import type { ExplorationEntryData, ExplorationMapData } from '../../base/tables/world.ts';
 import type { ResInfo } from '../../base/utils/rewardLists.ts';
+import { wholePart } from '../../base/utils/tools/numbers.ts';
 import { getDifficulty, getWorld } from '../progress/difficulty.ts';
 import { addResList } from '../resources/gains.ts';
 import { rowsOf } from '../rowsOf.ts';
@@ -20,9 +22,6 @@ import { isIaOpen } from './objects.ts';
 
 export const EntryKind = { Map: 1, Boss: 2 } as const;
 export const FULLY_EXPLORED = 100;
-
-/** Sums of thirds and sevenths can end just below a whole number. */
-const ROUNDING_ERROR = 1e-9;
 
 /** The world that an unlock value names: -(w + 1) is world w, and objects belong to world 0. */
 const worldOf = (unlock: number): number => Math.max(0, -unlock - 1);
@@ -67,7 +66,7 @@ export function calculateProgress(regionId: number): number {
       sum += progress / params.length;
     }
   }
-  const degree = Math.floor(sum + ROUNDING_ERROR);
+  const degree = wholePart(sum);
   if (degree === FULLY_EXPLORED) addExploredMap(regionId);
   if (hasChanged || degree === FULLY_EXPLORED) saveGameRecord();
   return degree;

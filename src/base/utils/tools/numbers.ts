@@ -11,6 +11,12 @@ export function clampInt(value: number, min: number, max = 0): number {
   return Math.min(Math.max(Math.floor(value), min), max);
 }
 
+/** Whole numbers often end a little below themselves: 90 × (1 − 0.3) is 62.999…, and 100 × 19.99 is not quite 1999. */
+const ROUNDING_ERROR = 1e-6;
+
+/** The whole part of a computed value, without losing one to floating point. */
+export const wholePart = (value: number): number => Math.floor(value + ROUNDING_ERROR);
+
 export function isInt(value: unknown): boolean {
   return Number.isInteger(value);
 }
