@@ -162,6 +162,8 @@ export class ViewRemains extends GameScreen {
     GViewTop.loadView(AD.CptName.ViewChooseHero, null, (view) =>
       view.initViewChooseHero(heroes, bound, (hero) => {
         MainRemainsManager.changeHero(id, hero === bound ? NOBODY : hero);
+        // Given back before this screen closes, the relic would leave its bonus behind.
+        if (bound !== NOBODY) MainHeroManager.calcHeroAllProp(bound);
         this.recalculateCarrier();
       }),
     );

@@ -112,7 +112,7 @@ it('wakes, raises and binds a relic, and a second choice of its hero takes it ba
   await wakeRelic(bot);
   await bindRelic(bot, PIP);
   await bindRelic(bot, PIP);
-  expect(GRecord.getRemainsHero(0)).toBe(-1);
+  expect([GRecord.getRemainsHero(0), MainHeroManager.getPower(PIP)]).toEqual([-1, before]);
 
   await bindRelic(bot, PIP);
   await bot.tap('btn_level_up');
