@@ -8,6 +8,9 @@ const MAP = { mapWidth: 3000, mapHeight: 3000, cameraBorder: 50, cameraHeadroom:
 const LEADER = { x: 1500, y: 1400 };
 const ON_LEADER = { x: 1500, y: 1500 };
 const SPOT = { x: 500, y: 900 };
+/** At the left edge of the map, and where the camera stands for it. */
+const LEFT = { x: 0, y: 1400 };
+const ON_LEFT = { x: 310, y: 1500 };
 
 let camera: Camera;
 let rig: CameraRig;
@@ -50,6 +53,18 @@ test('it stays on an aim point through a change of zoom, until it glides back', 
   rig.aimAt(SPOT, 0.5, true);
   expect(play(15).x).toBeLessThan(1100);
   expect(play(30)).toEqual(ON_LEADER);
+});
+
+test('a glance returns by itself, and at once when the leader sets off', () => {
+  play(1);
+  rig.glanceAt(LEFT, LEADER, MAP);
+  expect(play(60)).toEqual(ON_LEFT);
+  expect(play(100)).toEqual(ON_LEADER);
+  rig.glanceAt(LEFT, LEADER, MAP);
+  play(30);
+  const ahead = { x: LEADER.x, y: LEADER.y + 100 };
+  play(50, ahead);
+  expect(play(1, ahead)).toEqual({ x: 1500, y: 1600 });
 });
 
 test('a new map drops the aim point and keeps the zoom', () => {

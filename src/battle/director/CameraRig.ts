@@ -6,6 +6,10 @@ const LOOK_UP = 100;
 /** The camera is drawn back by a tenth of the way that its target went in the last ten frames. */
 const TRAIL_LENGTH = 10;
 const LAG = 0.1;
+/** The seconds of a glance: each of its glides, and the rest between them. */
+const GLANCE = { glide: 0.6, rest: 1.2 };
+/** A leader who has gone this far wants to see its way. */
+const SET_OFF = 5;
 
 type Bounds = Pick<MapTerrain, 'mapWidth' | 'mapHeight' | 'cameraBorder' | 'cameraHeadroom'>;
 
@@ -40,6 +44,7 @@ export class CameraRig {
   private zoom = { from: 1, to: 1, progress: new Progress() };
   private aim: { point: Point; isReturning: boolean; progress: Progress } | null = null;
   private trail: Point[] = [];
+  private glance: { leader: Point; progress: Progress } | null = null;
 
   constructor(private readonly camera: Camera) {}
 
@@ -55,12 +60,20 @@ export class CameraRig {
 
   /** Glides to the point and stays there, or returns from it to the leader. */
   aimAt({ x, y }: Point, seconds: number, isReturning: boolean): void {
+    this.glance = null;
     this.aim = { point: { x, y }, isReturning, progress: new Progress(seconds) };
+  }
+
+  /** Glides to the point, rests there and glides back; at once if the leader sets off. Any other aim replaces it. */
+  glanceAt(point: Point, { x, y }: Point, map: Bounds): void {
+    this.aimAt(this.centreOn(point, map), GLANCE.glide, false);
+    this.glance = { leader: { x, y }, progress: new Progress(GLANCE.glide + GLANCE.rest) };
   }
 
   /** Has the next frame place the camera on the leader at once. The zoom stays. */
   reset(): void {
     this.aim = null;
+    this.glance = null;
     this.trail = [];
   }
 
@@ -68,12 +81,26 @@ export class CameraRig {
     const { from, to, progress } = this.zoom;
     const zoom = mix(from, to, progress.advance(seconds));
     this.camera.zoom = zoom;
+    this.runGlance(seconds, leader);
+    this.follow(this.glide(this.centreOn(leader, map), seconds));
+  }
+
+  /** Where the camera stands while a leader is at this point. */
+  private centreOn({ x, y }: Point, map: Bounds): Point {
+    const { zoom } = this.camera;
     const { width, height } = engine.visibleSize;
-    const onLeader = {
-      x: keepInside(leader.x, width / zoom, map.mapWidth, map.cameraBorder),
-      y: keepInside(leader.y + LOOK_UP, height / zoom, map.mapHeight + map.cameraHeadroom, map.cameraBorder),
+    return {
+      x: keepInside(x, width / zoom, map.mapWidth, map.cameraBorder),
+      y: keepInside(y + LOOK_UP, height / zoom, map.mapHeight + map.cameraHeadroom, map.cameraBorder),
     };
-    this.follow(this.glide(onLeader, seconds));
+  }
+
+  private runGlance(seconds: number, leader: Point): void {
+    const { glance, camera } = this;
+    if (!glance) return;
+    const isOver = glance.progress.advance(seconds) === 1;
+    const hasSetOff = Math.hypot(leader.x - glance.leader.x, leader.y - glance.leader.y) > SET_OFF;
+    if (isOver || hasSetOff) this.aimAt(camera.node.position, GLANCE.glide, true);
   }
 
   private glide(onLeader: Point, seconds: number): Point {

@@ -5,6 +5,7 @@ import { isWorldPaused } from '../../base/events/worldPause.ts';
 import type { RankData } from '../../base/tables/world.ts';
 import { type Camera, type Node, type Point, reportError, Snapshot, type Sprite } from '../../engine/index.ts';
 import { GRecord } from '../../record/GRecord.ts';
+import { showRing } from '../effects/showRing.ts';
 import { EnemyManager } from '../enemies/EnemyManager.ts';
 import type { HeroManager } from '../heroes/HeroManager.ts';
 import { game, heroMgr, MAIN_MAP_ID, setGame, TEST_MAP_ID } from '../running.ts';
@@ -21,6 +22,9 @@ import * as travel from './travel.ts';
 import { onTeamLevelUp } from './unlocks.ts';
 
 const { OnMessage } = GD;
+
+/** The ring appears as the camera arrives. */
+const GLANCE_RING = { radius: 130, delay: 0.5 };
 
 /**
  * The battle director. Everything else reaches the running battle through it, as `game` of `running.ts`. It holds the
@@ -173,6 +177,12 @@ export class GameManager extends GameComponent {
   cameraAimAt(point: Point, zoom: number, seconds: number, reverse = false): void {
     if (zoom > 0) this.rig.zoomTo(zoom, seconds);
     this.rig.aimAt(point, seconds, reverse);
+  }
+
+  /** Shows the player where something is: the camera glides there and back, and a ring marks the place. */
+  glanceAt(place: Point): void {
+    this.rig.glanceAt(place, heroMgr.node, this.curMap);
+    this.scheduleOnce(() => showRing(place, GLANCE_RING.radius), GLANCE_RING.delay);
   }
 
   /** Places the camera on the leader at once: after a long frame the world is paused before its `lateUpdate`. */

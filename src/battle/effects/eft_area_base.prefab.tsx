@@ -14,7 +14,7 @@ const GLIMPSE: Clip = {
   },
 };
 
-/** The circle in which the team fights by itself; whoever shows it gives it its size. */
+/** A circle on the ground; whoever shows it gives it its size. */
 export default prefab('game', 'prefab/game/effect/eft_area_base', () => (
   <node width={400} height={400}>
     <Sprite frame="texture/effect/range" sizeMode="custom" />

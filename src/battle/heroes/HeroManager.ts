@@ -5,11 +5,11 @@ import { DictManager } from '../../base/data/DictManager.ts';
 import { AD } from '../../base/define/AD.ts';
 import { GD } from '../../base/define/GD.ts';
 import { removeElement } from '../../base/utils/tools/lists.ts';
-import { isValid, type Point } from '../../engine/index.ts';
+import type { Point } from '../../engine/index.ts';
 import { GRecord } from '../../record/GRecord.ts';
 import { MainHeroManager } from '../../record/heroes/MainHeroManager.ts';
 import { HeroBuilding } from '../allies/HeroBuilding.ts';
-import { EffectManager } from '../effects/EffectManager.ts';
+import { showRing } from '../effects/showRing.ts';
 import { EnemyManager } from '../enemies/EnemyManager.ts';
 import { distance, raised } from '../fighters/geometry.ts';
 import { Role } from '../fighters/Role.ts';
@@ -258,13 +258,7 @@ export class HeroManager extends Role {
 
   /** Shows on the ground how far the heroes will go. */
   showCircle(): void {
-    const map = game.curMap;
-    EffectManager.take('eft_area_base', (circle) => {
-      circle.position = this.node;
-      circle.setSize(2 * this.activityR, 2 * this.activityR);
-      if (isValid(map)) map.addShadow(circle);
-      else circle.destroy();
-    });
+    showRing(this.node, this.activityR);
   }
 
   override runMove(seconds: number): void {

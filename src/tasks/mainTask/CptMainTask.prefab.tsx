@@ -30,7 +30,6 @@ export default prefab('game', 'prefab/ui/cpt/CptMainTask', () => (
       progressArea={at('progress')}
       bar={at('task_bar', ProgressBar)}
       barLabel={at('lb_task_bar', Label)}
-      goTag={at('go')}
       rewardArea={at('reward')}
       rewardHolder={at('reward_box')}
       pointer={at('teach_finger')}

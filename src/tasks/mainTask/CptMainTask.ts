@@ -17,6 +17,7 @@ import { CptButton } from '../../screens/buttons/CptButton.ts';
 import { GViewTop } from '../../screens/GViewTop.ts';
 import type { CptResBox } from '../../screens/resources/CptResBox.ts';
 import { tell } from '../../screens/top/tell.ts';
+import { findGoal, findWayOut } from './findGoal.ts';
 
 const { ItemId, OnMessage, TaskId } = GD;
 
@@ -48,13 +49,6 @@ function liveValueOf({ taskId, param }: MainTaskDetailData): number | null {
   return taskId === TaskId.AdvLv ? GRecord.getUserLv() : null;
 }
 
-/**
- * The first level-up comes before the roster has its button. A lesson opens the roster once; for a player who leaves
- * the game in the middle of that, the tracker is the only way there.
- */
-const needsRoster = ({ taskId }: MainTaskDetailData): boolean =>
-  taskId === TaskId.LvUpHero && !GRecord.funcIsUnlock(GD.FuncId.HeroList);
-
 /** The tracker of the main task on the heads-up display. A press claims the reward, or shows where to go. */
 export class CptMainTask extends CptButton {
   text!: Label;
@@ -62,7 +56,6 @@ export class CptMainTask extends CptButton {
   progressArea!: Node;
   bar!: ProgressBar;
   barLabel!: Label;
-  goTag!: Node;
   rewardArea!: Node;
   rewardHolder!: Node;
   pointer!: Node;
@@ -104,7 +97,6 @@ export class CptMainTask extends CptButton {
     if (this.shownGoal !== goal) VeskAssetManager.setMainTaskIcon(this.icon, goal.icon);
     this.shownGoal = goal;
     this.text.text = TaskManager.getMainTaskDesc(goal);
-    this.goTag.active = goal.stage.length > 0 || needsRoster(goal);
 
     if (isNext && value > 0) this.fillUp(Math.min(value, goal.count), goal.count);
     else if (value >= goal.count) this.showReward(task);
@@ -155,11 +147,7 @@ export class CptMainTask extends CptButton {
     if (this.isAnimating || !progress) return;
     const { task, goal, value } = progress;
     if (value >= goal.count) this.claim(task);
-    else if (needsRoster(goal)) GViewTop.loadView(AD.CptName.ViewHeroList);
-    else if (goal.stage[0] === NEEDS_LEVEL) explainLevels();
-    else if (goal.stage.length > 0) {
-      GViewTop.loadView(AD.CptName.ViewMiniMap, null, (view) => view.initView(goal.stage));
-    }
+    else showWay(goal);
   }
 
   private claim({ id, reward }: MainTaskData): void {
@@ -173,6 +161,22 @@ export class CptMainTask extends CptButton {
     }
     VeskJsb.takeDataStr(TakeDataKey.main_task2, String(id));
     this.refresh();
+  }
+}
+
+/** Every press is answered: by a screen, or by a look at the place. */
+function showWay(goal: MainTaskDetailData): void {
+  const { taskId, stage } = goal;
+  const place = findGoal(goal);
+  if (stage[0] === NEEDS_LEVEL) explainLevels();
+  // The first level-up comes before the roster has its button, so the tracker leads there.
+  else if (taskId === TaskId.LvUpHero && game.isTown) GViewTop.loadView(AD.CptName.ViewHeroList);
+  else if (place) game.glanceAt(place);
+  else if (stage.length > 0) GViewTop.loadView(AD.CptName.ViewMiniMap, null, (view) => view.initView(stage));
+  else {
+    // As long as the map is locked.
+    const wayOut = findWayOut();
+    if (wayOut) game.glanceAt(wayOut);
   }
 }
 

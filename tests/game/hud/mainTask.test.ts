@@ -1,14 +1,16 @@
-import { expect, it } from 'vitest';
+import { describe, expect, it } from 'vitest';
 import { GD } from '../../../src/base/define/GD.ts';
+import { stub } from '../../../src/base/testStubs.ts';
+import { ObjectId } from '../../../src/battle/objects/ids.ts';
 import { game, heroMgr, MAIN_MAP_ID } from '../../../src/battle/running.ts';
-import { engine } from '../../../src/engine/index.ts';
+import { engine, type Point } from '../../../src/engine/index.ts';
 import { GRecord } from '../../../src/record/GRecord.ts';
 import { GViewTop } from '../../../src/screens/GViewTop.ts';
 import { VeskScript } from '../../../src/scripts/VeskScript.ts';
 import { startFight } from '../../../tools/fight.ts';
 import { Bot } from '../bot/Bot.ts';
 import { canClaimMainTask, claimMainTask } from '../bot/mainTask.ts';
-import { findObject } from '../bot/objects.ts';
+import { findObject, objectsHere } from '../bot/objects.ts';
 import { isInView } from '../bot/sight.ts';
 import { interceptScreens, isInputBlocked } from '../director/testKit.ts';
 
@@ -43,6 +45,94 @@ it('counts, pays once, and ignores presses while the next bar fills', async () =
   expect([GRecord.getMainTask()[0], GRecord.getResItemCount(ItemId.Coin) - coins]).toEqual([10, 100]);
   await bot.wait(0.5);
   expect(canClaimMainTask(bot)).toBe(true);
+});
+
+describe('a press on the tracker of an open goal', () => {
+  const nameOf = (place: Point) =>
+    objectsHere().find(({ node }) => node === place)?.id ??
+    (game.curMap.collections.some(({ node }) => node === place) ? 'tree' : 'foe');
+
+  /** What the tracker answers to each of these tasks: a screen, or a look at an object, a tree or a foe. */
+  async function answersAt(map: number, tasks: readonly number[]) {
+    const { bot } = await startAt(tasks[0], undefined, map);
+    const answers: unknown[] = interceptScreens();
+    stub(game, { glanceAt: (place) => void answers.push(nameOf(place)) });
+    for (const task of tasks) {
+      GRecord.setMainTask(task, 0);
+      await bot.wait(1.2); // a head start fills its bar first
+      await bot.tap('CptMainTask');
+      answers.push(...bot.screens);
+      await bot.closeAll();
+    }
+    return answers;
+  }
+  const [levelUp, pub, recruit, foes, harvest, firstPortal] = [1, 2, 3, 4, 5, 6];
+  const [talents, foesOnMap1, reachLevel, elite, chest, burrow, forge, boss] = [8, 9, 10, 13, 16, 20, 22, 28];
+  const [WORLD_PORTAL, HOME_PORTAL] = [990, 300];
+  const { Pub, TalentHall, MazeHouse, Forge } = ObjectId;
+
+  it.each<[place: string, map: number, Record<number, unknown>]>([
+    [
+      'in the town, before there is a map',
+      MAIN_MAP_ID,
+      {
+        [levelUp]: 'ViewHeroList',
+        [pub]: Pub,
+        [recruit]: Pub,
+        [foes]: WORLD_PORTAL,
+        [harvest]: WORLD_PORTAL,
+        [firstPortal]: WORLD_PORTAL,
+      },
+    ],
+    [
+      'in the field, before there is a map',
+      0,
+      {
+        [levelUp]: HOME_PORTAL,
+        [pub]: HOME_PORTAL,
+        [recruit]: HOME_PORTAL,
+        [foes]: 'foe',
+        [harvest]: 'tree',
+        [firstPortal]: 0,
+      },
+    ],
+    [
+      'in the town',
+      MAIN_MAP_ID,
+      {
+        [levelUp]: 'ViewHeroList',
+        [talents]: TalentHall,
+        [foesOnMap1]: 'ViewMiniMap',
+        [reachLevel]: 'ViewConfirm',
+        [chest]: 'ViewMiniMap',
+        [burrow]: MazeHouse,
+        [forge]: Forge,
+        [boss]: 'ViewMiniMap',
+      },
+    ],
+    [
+      'in the field',
+      1,
+      {
+        [talents]: 'ViewMiniMap',
+        [foesOnMap1]: 'foe',
+        [reachLevel]: 'ViewConfirm',
+        [elite]: 'foe',
+        [chest]: 'ViewMiniMap',
+        [boss]: 'ViewMiniMap',
+      },
+    ],
+  ])('%s shows the way', async (_, map, expected) => {
+    const answers = await answersAt(map, Object.keys(expected).map(Number));
+    expect(answers).toEqual(Object.values(expected));
+  });
+
+  it('needs no way in a maze, where the tracker is hidden', async () => {
+    const { fight, bot } = await startAt(foes, undefined, 0);
+    game.enterMazeMap(10);
+    await fight.transition();
+    expect(bot.sees('CptMainTask')).toBe(false);
+  });
 });
 
 it('explains a level goal, hides at the end of a chain and comes back with another', async () => {
