@@ -1,10 +1,20 @@
 import { GD } from '../../base/define/GD.ts';
 import { GameComponent } from '../../base/events/GameComponent.ts';
 import { removeElement } from '../../base/utils/tools/lists.ts';
-import { Button, instantiate, type Node, type Point, type Prefab, type Rect } from '../../engine/index.ts';
+import {
+  Button,
+  instantiate,
+  intersects,
+  type Node,
+  type Point,
+  type Prefab,
+  type Rect,
+  toScreen,
+} from '../../engine/index.ts';
 import { CptButton } from '../../screens/buttons/CptButton.ts';
 import { BossHealth } from '../hud/BossHealth.ts';
 import { FlagType } from '../hud/FlagType.ts';
+import { InteractInfo } from '../objects/InteractInfo.ts';
 import { game, heroMgr, isBattleRunning } from '../running.ts';
 import { arrowBox, FlagShape, keepClear, overlap, overshoots, placeFlag } from './placeFlag.ts';
 import { UIFlag } from './UIFlag.ts';
@@ -28,6 +38,8 @@ export class ChestFlag extends GameComponent {
   /** What the arrows of this layer and of the layers below it cover. */
   private arrows: Rect[] = [];
   private buttons: readonly Rect[] = [];
+  /** The buttons of objects near the leader. An arrow that would cover one rests. */
+  private panels: readonly Rect[] = [];
   private buttonsAge = MEASURE_INTERVAL;
 
   protected override onLoad(): void {
@@ -63,6 +75,7 @@ export class ChestFlag extends GameComponent {
       const onEdge = !game.isMaze && placeFlag(offset, node, zoom, this.shape);
       if (!onEdge) continue;
       const place = keepClear(onEdge, [...this.buttonBoxes(), ...below]);
+      if (this.panels.some((panel) => intersects(panel, arrowBox(place)))) continue;
       // One arrow stands for all targets of this layer that lie the same way.
       if (overshoots(place, offset, zoom) || places.some((other) => overlap(place, other))) continue;
       const arrow = node.children[places.length] ?? node.addChild(instantiate(this.prefab));
@@ -86,15 +99,18 @@ export class ChestFlag extends GameComponent {
       ...display.getComponentsInChildren(CptButton).map(({ target }) => target),
       ...display.getComponentsInChildren(BossHealth).map(({ plate }) => plate),
     ];
-    this.buttons = buttons.filter((button) => button.activeInHierarchy).map((button) => boxIn(this.node, button));
+    const panels = game.curMap.node.getComponentsInChildren(InteractInfo).flatMap(({ nOk, nOk2 }) => [nOk, nOk2]);
+    [this.buttons, this.panels] = [buttons, panels].map((nodes) =>
+      nodes.filter(({ activeInHierarchy }) => activeInHierarchy).map((node) => boxIn(this.node, node)),
+    );
     return this.buttons;
   }
 }
 
 function boxIn(layer: Node, node: Node): Rect {
   const inLayer = (x: number, y: number) => {
-    const inWorld = node.toWorld(x, y);
-    return layer.toLocal(inWorld.x, inWorld.y);
+    const seen = toScreen(node, x, y);
+    return layer.toLocal(seen.x, seen.y);
   };
   const { x, y, width, height } = node.rect;
   const [from, to] = [inLayer(x, y), inLayer(x + width, y + height)];

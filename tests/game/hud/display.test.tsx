@@ -3,10 +3,12 @@ import { CD } from '../../../src/base/define/CD.ts';
 import { GD } from '../../../src/base/define/GD.ts';
 import { GConfig } from '../../../src/base/events/GConfig.ts';
 import { pauseWorld } from '../../../src/base/events/worldPause.ts';
+import { placeTeam } from '../../../src/battle/director/maps.ts';
 import { distance, polar } from '../../../src/battle/fighters/geometry.ts';
 import { ButtonSlot } from '../../../src/battle/hud/ButtonSlot.ts';
 import { FlagType } from '../../../src/battle/hud/FlagType.ts';
 import { MainUI } from '../../../src/battle/hud/MainUI.ts';
+import { ObjectId } from '../../../src/battle/objects/ids.ts';
 import { game, heroMgr, MAIN_MAP_ID, TEST_MAP_ID } from '../../../src/battle/running.ts';
 import { ViewStatistics } from '../../../src/battle/statistics/ViewStatistics.ts';
 import type { Fight } from '../../../src/dev/Fight.ts';
@@ -17,6 +19,8 @@ import { GViewTop } from '../../../src/screens/GViewTop.ts';
 import { CptFunc } from '../../../src/screens/unlock/CptFunc.ts';
 import { startFight } from '../../../tools/fight.ts';
 import { Bot } from '../bot/Bot.ts';
+import { findObject } from '../bot/objects.ts';
+import { middleOf } from '../bot/sight.ts';
 import { interceptScreens } from '../director/testKit.ts';
 
 const { ChallengeType, FuncId, OnMessage } = GD;
@@ -153,6 +157,24 @@ it('keeps the arrows to far objects clear of every button', async () => {
     }
   }
   expect(covered).toEqual([]);
+});
+
+it('no arrow covers the button of an object', async () => {
+  const { fight, bot } = await startLate(MAIN_MAP_ID);
+  const { node } = findObject(ObjectId.Pub)!;
+  placeTeam({ x: node.x - 200, y: node.y - 80 });
+  const target = new Node();
+  GConfig.emitEvent(OnMessage.ChestFlag, target, FlagType.TREASURE_CHEST, true);
+  const button = middleOf(await bot.waitFor('btn_put'));
+  const distances: number[] = [];
+  for (let angle = 0; angle < 90; angle += 5) {
+    target.position = polar(heroMgr.node, angle, 2000);
+    await fight.play(0.6);
+    const [arrow] = display().find('chest_flag')!.children;
+    if (arrow.active) distances.push(distance(arrow.worldPosition, button));
+  }
+  expect(distances.length).toBeLessThan(18);
+  expect(Math.min(...distances)).toBeGreaterThan(75);
 });
 
 it('arrows make way for each other, and none stands behind its target', async () => {
