@@ -1,4 +1,5 @@
 import { Layout, prefab, Sprite } from '../../engine/index.ts';
+import { InitTeamLv } from '../../record/progress/InitTeamLv.ts';
 import { BRIGHT, GAP, Title } from '../../screens/kit/index.ts';
 import { Banner } from './Banner.ts';
 
@@ -15,6 +16,9 @@ export default prefab('game', 'prefab/game/ui/team_lv_up', () => (
     <Banner />
     <Star angle={15} />
     <Title text="lb_team_lv_up" color={BRIGHT} maxWidth={320} y={2} />
+    <Title name="lb_level" color={BRIGHT} y={2}>
+      <InitTeamLv />
+    </Title>
     <Star angle={-15} />
   </node>
 ));

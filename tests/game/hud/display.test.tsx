@@ -240,3 +240,11 @@ it('catches up on unlocks at the start, and opens the statistics from "More"', a
   expect(lines).toHaveLength(28);
   expect(lines).toContain('Team level:6');
 });
+
+it('celebrates a new level with its number', async () => {
+  const bot = new Bot((await startFight({ map: 0 })).run);
+  GRecord.setUserLv(7, false);
+  GConfig.emitEvent(OnMessage.TeamLevelUp, 7);
+  await bot.wait(0.5);
+  expect(bot.read('team_lv_up/lb_level')).toEqual(['7']);
+});
