@@ -19,15 +19,30 @@ export class BtnGroup extends CptButton {
   protected override onLoad(): void {
     GRecord.unlockFunc(FuncId.BtnMore);
     this.subscribe(GD.OnMessage.RefreshBtnGroupRedTag, this.refreshRedTag);
+    this.subscribe(GD.OnMessage.RefreshFunc, this.wakeButtons);
+    this.subscribe(GD.OnMessage.MapChange, this.fold);
+    this.subscribe(GD.OnMessage.UserRun, (isWalking) => {
+      if (isWalking) this.fold();
+    });
   }
 
-  // The row stays active for one frame, so that its buttons start and look for news.
   protected override start(): void {
+    this.wakeButtons();
+  }
+
+  /** Activates the folded row for one frame, so that its new buttons start and look for news. */
+  private wakeButtons(): void {
+    if (this.isOn) return;
+    this.ndBtns.active = true;
     this.ndBtns.opacity = 0;
     this.scheduleOnce(() => {
       this.ndBtns.active = this.isOn;
       this.refreshRedTag();
     });
+  }
+
+  private fold(): void {
+    if (this.isOn) this.onClick();
   }
 
   refreshRedTag(): void {

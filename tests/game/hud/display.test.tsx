@@ -1,4 +1,5 @@
 import { expect, it } from 'vitest';
+import { CCD } from '../../../src/base/define/CCD.ts';
 import { CD } from '../../../src/base/define/CD.ts';
 import { GD } from '../../../src/base/define/GD.ts';
 import { GConfig } from '../../../src/base/events/GConfig.ts';
@@ -17,6 +18,7 @@ import { engine, input, instantiate, Node } from '../../../src/engine/index.ts';
 import { GRecord } from '../../../src/record/GRecord.ts';
 import { GViewTop } from '../../../src/screens/GViewTop.ts';
 import { CptFunc } from '../../../src/screens/unlock/CptFunc.ts';
+import { mailbox } from '../../../src/tasks/mailbox.ts';
 import { startFight } from '../../../tools/fight.ts';
 import { Bot } from '../bot/Bot.ts';
 import { findObject } from '../bot/objects.ts';
@@ -247,4 +249,23 @@ it('celebrates a new level with its number', async () => {
   GConfig.emitEvent(OnMessage.TeamLevelUp, 7);
   await bot.wait(0.5);
   expect(bot.read('team_lv_up/lb_level')).toEqual(['7']);
+});
+
+it('folds "More" when the team sets off', async () => {
+  const bot = new Bot((await startFight({ map: 0 })).run);
+  await bot.tap('btn_more');
+  expect(bot.sees('more_row')).toBe(true);
+  bot.steer(90);
+  await bot.wait(0.5);
+  bot.steer(null);
+  expect(bot.sees('more_row')).toBe(false);
+});
+
+it('marks "More" as soon as the mailbox opens with a mail in it', async () => {
+  const bot = new Bot((await startFight({ map: 0 })).run);
+  mailbox.mails = [{ id: 1, title: 'Welcome', txt: '', res: '', status: CCD.MailStatus.UNREAD, del: false, time: 0 }];
+  expect(bot.sees('more_red')).toBe(false);
+  GRecord.unlockFunc(FuncId.Mail);
+  await bot.wait(0.1);
+  expect([bot.sees('more_red'), bot.sees('more_row')]).toEqual([true, false]);
 });
