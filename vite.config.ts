@@ -16,6 +16,8 @@ export default defineConfig({
   optimizeDeps: { entries: ['index.html', 'src/**/*.{ts,tsx}', '!**/*.test.{ts,tsx}'] },
   build: {
     assetsDir: 'code',
+    // The browsers that index.html asks for.
+    target: ['chrome110', 'firefox115', 'safari16.4'],
     chunkSizeWarningLimit: 2000,
     // Components are found by the name of their class.
     rolldownOptions: { output: { keepNames: true } },

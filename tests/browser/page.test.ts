@@ -14,6 +14,19 @@ it('tells the player when its script does not arrive', async () => {
   await expect.poll(() => page.locator('.message').textContent()).toContain('could not be loaded');
 });
 
+it.each([
+  ['en-US', 'needs Chrome 110'],
+  ['zh-CN', '版本过旧'],
+  ['zh-TW', '版本過舊'],
+])('tells a player in %s that the browser is too old, and does not start there', async (locale, text) => {
+  const page = await openPage('game', '', {
+    locale,
+    prepare: (context) => context.addInitScript(() => Reflect.deleteProperty(Array.prototype, 'toSpliced')),
+  });
+  await expect.poll(() => page.locator('.message').textContent()).toContain(text);
+  expect(await page.locator('canvas, script[type=module]').count()).toBe(0);
+});
+
 it('tells the player when the browser cannot draw', async () => {
   const page = await openPage('game', '', {
     prepare: (context) =>
