@@ -56,6 +56,23 @@ it('answers a finger inside the browser’s own event, so that the device allows
   expect(await done(page)).toEqual(['buy0', 'event over']);
 });
 
+it('keeps a held double tap from the browser, which would magnify the page', async () => {
+  const page = await openWidgets({ hasTouch: true, isMobile: true });
+  await page.evaluate(() => {
+    const note = ({ defaultPrevented }: Event) => window.done.push(defaultPrevented ? 'ours' : "the browser's");
+    document.querySelector('canvas')?.addEventListener('touchstart', note);
+  });
+  await page.touchscreen.tap(100, 550);
+  await page.touchscreen.tap(100, 550);
+  await page.waitForTimeout(600);
+  await page.touchscreen.tap(100, 550);
+  expect((await done(page)).filter((what) => /our|browser/.test(what))).toEqual([
+    "the browser's",
+    'ours',
+    "the browser's",
+  ]);
+});
+
 it('answers no question with the tap that raised it', async () => {
   const page = await openWidgets({ hasTouch: true, isMobile: true });
   await page.evaluate(() => {
@@ -88,8 +105,16 @@ it('takes text from a field of the page, and shows pages of the web', async () =
   await page.keyboard.type('Wick & Co.');
   const field = await page.locator('input').boundingBox();
   expect(field).toMatchObject({ width: 200, height: 44 });
+  // A phone moves the page to make room for its keyboard.
+  await page.evaluate(() => {
+    const room = document.createElement('div');
+    room.style.height = '100%';
+    document.body.append(room);
+    window.scrollTo(0, 100);
+  });
   await page.keyboard.press('Enter');
   expect(await page.locator('input').count()).toBe(0);
+  expect(await page.evaluate(() => window.scrollY)).toBe(0);
   await page.mouse.click(245, 475);
   await page.mouse.click(100, 475);
   await page.keyboard.type('!');

@@ -4,6 +4,9 @@ import type { Input } from './Input.ts';
 /** Pixels of one line, where a wheel counts in lines. */
 const LINE = 16;
 
+/** Milliseconds from one touch to the next that make a double tap for the browser. */
+const DOUBLE_TAP = 500;
+
 /** Passes on what the player does to the canvas and on the keyboard; answers how to end that. */
 export function listenToPage(canvas: HTMLCanvasElement, input: Input, game: Engine): () => void {
   const { ownerDocument: document } = canvas;
@@ -33,6 +36,13 @@ export function listenToPage(canvas: HTMLCanvasElement, input: Input, game: Engi
   };
   const onCancel = (event: PointerEvent) => input.cancel(event.pointerId);
 
+  let lastTouch = -DOUBLE_TAP;
+  const onTouchStart = (event: TouchEvent) => {
+    // A double tap that is held, as players walk, would open the magnifier of some phones.
+    if (event.timeStamp - lastTouch < DOUBLE_TAP) event.preventDefault();
+    lastTouch = event.timeStamp;
+  };
+
   const onWheel = (event: WheelEvent) => {
     event.preventDefault();
     if (event.ctrlKey) return; // a pinch, which would enlarge the page
@@ -55,6 +65,7 @@ export function listenToPage(canvas: HTMLCanvasElement, input: Input, game: Engi
   canvas.addEventListener('pointerup', onUp, { signal });
   canvas.addEventListener('pointercancel', onCancel, { signal });
   canvas.addEventListener('lostpointercapture', onCancel, { signal });
+  canvas.addEventListener('touchstart', onTouchStart, { signal, passive: false });
   canvas.addEventListener('wheel', onWheel, { signal, passive: false });
   canvas.addEventListener('contextmenu', (event) => event.preventDefault(), { signal });
   window.addEventListener('keydown', onKeyDown, { signal });

@@ -1,4 +1,5 @@
 import { Component } from '../core/Component.ts';
+import { engine } from '../core/Engine.ts';
 import { stopTouch, TouchPhase } from '../input/Touch.ts';
 import type { Label } from '../text/Label.ts';
 import { cssFont } from '../text/textWidth.ts';
@@ -103,6 +104,8 @@ export class EditBox extends Component {
     if (!close) return;
     this.close = null;
     close();
+    // Some phones leave the page where they have moved it to make room for the keyboard.
+    engine.platform.canvas?.ownerDocument.defaultView?.scrollTo(0, 0);
     if (this.label) this.label.node.active = true;
     this.show();
   }
