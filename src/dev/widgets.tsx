@@ -36,6 +36,7 @@ declare global {
     done: string[];
     /** Opens a sheet of the page. */
     ask: Platform['page']['ask'];
+    copyText: Platform['page']['copyText'];
   }
 }
 window.done = [];
@@ -162,7 +163,7 @@ const tree = () => (
 
 const canvas = document.querySelector('canvas') as HTMLCanvasElement;
 const engine = startEngine(createBrowserPlatform(canvas, prefabs));
-window.ask = engine.platform.page.ask;
+Object.assign(window, engine.platform.page);
 if (await openScreen()) {
   playInPage(engine);
   const game = await assets.loadBundle('game');

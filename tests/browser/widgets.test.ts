@@ -88,6 +88,21 @@ it('answers no question with the tap that raised it', async () => {
   expect(await done(page)).toEqual(['paid']);
 });
 
+it('copies a text also where the browser has no clipboard for the page, as on plain http', async () => {
+  const page = await openWidgets({
+    prepare: (context) => context.addInitScript(() => Object.defineProperty(navigator, 'clipboard', { value: null })),
+  });
+  await page.evaluate(() => {
+    const copy = () => window.copyText('100042').then((isCopied) => window.done.push(`copied ${isCopied}`));
+    document.querySelector('canvas')?.addEventListener('pointerup', copy, { once: true });
+  });
+  await page.mouse.click(100, 550);
+  await page.mouse.click(100, 475);
+  await page.keyboard.press('ControlOrMeta+V');
+  await page.mouse.click(245, 475);
+  expect(await done(page)).toEqual(['stand', 'copied true', 'text "100042"']);
+});
+
 it('keeps clear of a notch, also when the device tells of it late', async () => {
   const page = await openWidgets();
   const device = await page.context().newCDPSession(page);

@@ -170,7 +170,9 @@ export class VeskJsb {
     VeskJsb.callFunction('jsShare', title, description, imageAddress, linkAddress);
   }
 
-  static setClipboardData(text: string): void {
-    VeskJsb.callFunction('jsSetClipboardData', text);
+  /** Resolves to whether the text was copied. An app copies at once and answers nothing. */
+  static async setClipboardData(text: string): Promise<boolean> {
+    const answer = await VeskJsb.callFunction('jsSetClipboardData', text);
+    return answer === undefined || answer === true;
   }
 }

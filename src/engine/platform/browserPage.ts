@@ -60,6 +60,16 @@ function show({ title, text, buttons }: Sheet, answer: (button: number) => void)
   return { cover, panel };
 }
 
+/** The old way to copy, for pages on plain http, which have no clipboard. */
+function copySelected(text: string): boolean {
+  const field = make('textarea', text);
+  document.body.append(field);
+  field.select();
+  const isCopied = document.execCommand('copy');
+  field.remove();
+  return isCopied;
+}
+
 /** The web page around the game. */
 export const browserPage: Page = {
   openUrl(address) {
@@ -71,7 +81,7 @@ export const browserPage: Page = {
       await navigator.clipboard.writeText(text);
       return true;
     } catch {
-      return false;
+      return copySelected(text);
     }
   },
 

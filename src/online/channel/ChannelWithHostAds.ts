@@ -17,8 +17,7 @@ export abstract class ChannelWithHostAds extends Channel {
     });
   }
 
-  override setClipboardData(text: string, done?: () => void): void {
-    VeskJsb.setClipboardData(text);
-    done?.();
+  override setClipboardData(text: string, done?: () => void, fail?: () => void): void {
+    void VeskJsb.setClipboardData(text).then((isCopied) => (isCopied ? done?.() : fail?.()));
   }
 }

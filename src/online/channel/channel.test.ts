@@ -51,6 +51,24 @@ async function setUp(channel: CD.PlatformType, more: Partial<DbChannel> = {}): P
 
 const events = () => host.analytics.track.mock.calls.map(([event]) => event.eventName);
 
+it.each([
+  ['an app, which answers nothing', { jsSetClipboardData: () => {} }, 'copied'],
+  ['a browser that copies', { jsSetClipboardData: async () => true }, 'copied'],
+  ['a browser that refuses', { jsSetClipboardData: async () => false }, 'failed'],
+  ['an app that cannot copy', {}, 'failed'],
+])('says that a text was copied only when it was: %s', async (_name, functions, expected) => {
+  await setUp(PlatformType.Bramor);
+  platform.host = functions;
+  const outcome = new Promise((resolve) => {
+    Channel.instance.setClipboardData(
+      '100042',
+      () => resolve('copied'),
+      () => resolve('failed'),
+    );
+  });
+  expect(await outcome).toBe(expected);
+});
+
 describe('a rewarded ad', () => {
   beforeEach(() => setUp(PlatformType.Bramor));
 

@@ -26,7 +26,7 @@ export function deviceFunctions({ platform, texts }: Omit<HostTools, 'answer'>) 
   const share = (text: string) => void page.share(text);
   return {
     ...Object.fromEntries(REPORTS.map((name) => [name, (...values: unknown[]) => console.debug(name, ...values)])),
-    jsSetClipboardData: (text: string) => void page.copyText(text),
+    jsSetClipboardData: (text: string) => page.copyText(text),
     jsOpenUrl: open,
     openUrl: open,
     jsShare: (title: string, description: string, _image: string, link: string) =>
