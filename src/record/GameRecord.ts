@@ -16,6 +16,7 @@ import {
   numbersById,
   optional,
   packed,
+  type RecordOf,
   rows,
   rowsById,
   seasonal,
@@ -499,7 +500,7 @@ export const schema = {
 type Schema = typeof schema;
 
 /** The player's record. */
-export type GameRecord = { [Name in keyof Schema]: ReturnType<Schema[Name]['create']> };
+export type GameRecord = RecordOf<Schema>;
 
 /** The names of the fields whose lines have something in common, such as a width. */
 export type FieldsWith<Property> = {

@@ -1,5 +1,6 @@
 import { randomInt } from '../base/utils/tools/random.ts';
-import { fieldNames, type GameRecord, schema } from './GameRecord.ts';
+import { newRecord } from './fieldKinds.ts';
+import { type GameRecord, schema } from './GameRecord.ts';
 
 /** Seeds of the chest draws are whole numbers below this. */
 export const SEEDS = 233_280;
@@ -12,7 +13,4 @@ export const newChestSeeds = (): GameRecord['chestSeed'] => [newSeed(), newSeed(
 export const FIRST_HERO = 10;
 
 /** The record of a new player. It also supplies the fields that an older record lacks. */
-export function defaultGameRecord(chestSeed = newChestSeeds()): GameRecord {
-  const values = fieldNames.map((field) => [field, schema[field].create()]);
-  return { ...Object.fromEntries(values), chestSeed };
-}
+export const defaultGameRecord = (chestSeed = newChestSeeds()): GameRecord => ({ ...newRecord(schema), chestSeed });

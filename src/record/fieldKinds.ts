@@ -23,31 +23,27 @@ export interface Field extends Shape<unknown> {
   clock?: Clock;
 }
 
-/** How a moment is stored: as a date tag such as 20261231, or as a time since 1970, here by the server's clock. */
+/** How a moment is stored: as a date tag such as 20261231, or as the time since 1970, by the server's clock if not said. */
 export type Clock = 'dateTag' | 'milliseconds' | 'seconds' | 'deviceMinutes';
 
 // --- lifetimes
 
+const clearedBy = <Kind>(shape: Kind, ...periods: Period[]) => ({ ...shape, clearedBy: periods });
+
 /** Never cleared as a whole. A rule of its own may still change it, such as a stock that is refilled each day. */
-export const kept = <Kind>(shape: Kind) => ({ ...shape, clearedBy: [] });
+export const kept = <Kind>(shape: Kind) => clearedBy(shape);
 
 /** Kept, and safe from tampering: only `changeGuarded` may write it, and any other change ends all saving. */
-export const guarded = <Kind>(shape: Kind) => ({ ...shape, clearedBy: [], isGuarded: true as const });
+export const guarded = <Kind>(shape: Kind) => ({ ...kept(shape), isGuarded: true as const });
 
 /** Cleared every day, and also when a season begins if one is given. */
-export const daily = <Kind>(shape: Kind, ...seasons: Season[]) => ({
-  ...shape,
-  clearedBy: ['day' as const, ...seasons],
-});
+export const daily = <Kind>(shape: Kind, ...seasons: Season[]) => clearedBy(shape, 'day', ...seasons);
 
 /** Cleared every Monday, and also when a season begins if one is given. */
-export const weekly = <Kind>(shape: Kind, ...seasons: Season[]) => ({
-  ...shape,
-  clearedBy: ['week' as const, ...seasons],
-});
+export const weekly = <Kind>(shape: Kind, ...seasons: Season[]) => clearedBy(shape, 'week', ...seasons);
 
 /** Cleared when a season begins. */
-export const seasonal = <Kind>(shape: Kind, season: Season) => ({ ...shape, clearedBy: [season] });
+export const seasonal = <Kind>(shape: Kind, season: Season) => clearedBy(shape, season);
 
 // --- shapes of single values
 
@@ -58,7 +54,7 @@ export const bit = (first: 0 | 1): Shape<0 | 1> => ({ create: () => first });
 
 export const flag = (first: boolean): Shape<boolean> => ({ create: () => first });
 
-export const text = (): Shape<string> => ({ create: () => '' });
+export const text = (first = ''): Shape<string> => ({ create: () => first });
 
 /** The date tag that means "not set yet". */
 export const NO_DAY = 20000101;
@@ -78,7 +74,7 @@ export const packed = (width: number) => ({ create: () => '', width });
 export const largestOf = ({ width }: { width: number }): number => 2 ** width - 1;
 
 /** Uuids of gear, packed into one text; `gear/uuidSets.ts` reads and writes it. */
-export const uuidSet = text;
+export const uuidSet = () => text();
 
 // --- shapes of lists. An entry that cannot be read becomes null, so that the others keep their places.
 
@@ -141,6 +137,22 @@ export const map = <Value>(): Shape<Record<string, Value>> => ({ create: () => (
 
 /** A value that is null until it is first set. */
 export const optional = <Value>(shape: Shape<Value>): Shape<Value | null> => ({ ...shape, create: () => null });
+
+// --- records made of such fields
+
+/** The shape of each field of a record. */
+export type Shapes = Readonly<Record<string, Shape<unknown>>>;
+
+/** The record that has these fields. */
+export type RecordOf<Fields extends Shapes> = { [Name in keyof Fields]: ReturnType<Fields[Name]['create']> };
+
+/** A record with the first value of each field. */
+export const newRecord = <Fields extends Shapes>(fields: Fields): RecordOf<Fields> =>
+  Object.fromEntries(Object.entries(fields).map(([name, { create }]) => [name, create()])) as RecordOf<Fields>;
+
+/** Repairs the entries of a stored value, if it is a list. */
+export const repaired = (value: unknown, { repair }: Shape<unknown>): unknown =>
+  repair && Array.isArray(value) ? repair(value) : value;
 
 // --- repair
 

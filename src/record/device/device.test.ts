@@ -9,7 +9,7 @@ import { ServerTool } from '../../online/server/ServerTool.ts';
 import { GRecord } from '../GRecord.ts';
 import { ports } from '../ports.ts';
 import { startRecord } from '../testKit.ts';
-import { localRecord } from './localRecord.ts';
+import { LOCAL_KEY, localRecord } from './localRecord.ts';
 import { settingRecord } from './settings.ts';
 
 const SETTINGS = 'QV_VESK_SETTING_202306';
@@ -81,6 +81,13 @@ test("the device's own marks come back with the next start", () => {
   expect(localRecord.removeBanner).toBe(true);
   game.restart();
   expect(localRecord.removeBanner).toBe(false);
+});
+
+test('a damaged row of the marks is dropped', () => {
+  const game = start();
+  game.platform.stored.set(LOCAL_KEY, '{"enemyRefresh":[null,[12,"40",null],"x"],"removeBanner":true}');
+  expect(game.restart()).toBe(true);
+  expect([GRecord.getEnemyRefresh(), ChannelConfig.removeBanner]).toEqual([[[12, 40, null]], true]);
 });
 
 test('the end of the ad-free time is announced once', () => {

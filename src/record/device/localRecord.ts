@@ -2,8 +2,8 @@ import { CCTools } from '../../base/utils/CCTools.ts';
 import { resetOnRestart } from '../../engine/index.ts';
 import { ChannelConfig } from '../../online/channel/ChannelConfig.ts';
 import { notFarAhead } from '../calendar/wrongClock.ts';
+import { flag, list, newRecord, number, rowsById, uuidSet } from '../fieldKinds.ts';
 import { readRecord, takeKnown } from '../saving/storedRecord.ts';
-import type { HexStrField } from '../shapes.ts';
 
 export const LOCAL_KEY = 'QV_VESK_LOCAL_202306';
 
@@ -11,36 +11,27 @@ export const LOCAL_KEY = 'QV_VESK_LOCAL_202306';
 type MapSlotRefresh = number[];
 
 /** State that belongs to this device, not to the account. */
-interface LocalRecord {
-  dateTag: number;
-  showView: unknown[];
+const fields = {
+  dateTag: number(0),
+  showView: list<unknown>(),
   /** No banners on this device any more. */
-  removeBanner: boolean;
+  removeBanner: flag(false),
   /** The expiry of the ad-free time whose reminder is still due; -1 for none. */
-  adCardTips: number;
-  enemyRefresh: MapSlotRefresh[];
-  /** Uuids of gear that is marked as new, 10 bits each; then the same for tree and relic gear. */
-  eqpRed: HexStrField;
-  treeEqpRed: HexStrField;
-  remainsEqpRed: HexStrField;
-}
+  adCardTips: number(-1),
+  enemyRefresh: rowsById<MapSlotRefresh>(),
+  /** Uuids of gear that is marked as new; then the same for tree and relic gear. */
+  eqpRed: uuidSet(),
+  treeEqpRed: uuidSet(),
+  remainsEqpRed: uuidSet(),
+};
 
-export const defaultLocalRecord = (): LocalRecord => ({
-  dateTag: 0,
-  showView: [],
-  removeBanner: false,
-  adCardTips: -1,
-  enemyRefresh: [],
-  eqpRed: '',
-  treeEqpRed: '',
-  remainsEqpRed: '',
-});
+export const defaultLocalRecord = () => newRecord(fields);
 
 export const localRecord = resetOnRestart(defaultLocalRecord());
 
 export function loadLocalRecord(): void {
   const stored = readRecord(LOCAL_KEY);
-  if (stored) takeKnown(localRecord, stored);
+  if (stored) takeKnown(localRecord, fields, stored);
   localRecord.enemyRefresh = localRecord.enemyRefresh.map(([map, ...seconds]) => [
     map,
     ...seconds.map((second) => notFarAhead(second, 'seconds')),

@@ -6,34 +6,28 @@ import { CCTools } from '../../base/utils/CCTools.ts';
 import { engine, resetOnRestart } from '../../engine/index.ts';
 import { ChannelConfig } from '../../online/channel/ChannelConfig.ts';
 import { ServerTool } from '../../online/server/ServerTool.ts';
+import { bit, newRecord, number, type RecordOf, text } from '../fieldKinds.ts';
 import { ports } from '../ports.ts';
 import { readRecord, takeKnown } from '../saving/storedRecord.ts';
 
 export const SETTING_KEY = 'QV_VESK_SETTING_202306';
 
 /** The player's settings on this device. */
-interface SettingRecord {
-  sound: 0 | 1;
-  se: 0 | 1;
-  vibrate: 0 | 1;
+const fields = {
+  sound: bit(1),
+  se: bit(1),
+  vibrate: bit(1),
   /** Battle effects. */
-  eff: 0 | 1;
+  eff: bit(1),
   /** Floating damage numbers. */
-  hitNum: 0 | 1;
+  hitNum: bit(1),
   /** The account's save slot on the server: 1 or 2. */
-  saveid: number;
-  lang: string;
-}
+  saveid: number(1),
+  lang: text(CD.Language.ZhCn),
+};
+type SettingRecord = RecordOf<typeof fields>;
 
-export const defaultSettingRecord = (): SettingRecord => ({
-  sound: 1,
-  se: 1,
-  vibrate: 1,
-  eff: 1,
-  hitNum: 1,
-  saveid: 1,
-  lang: CD.Language.ZhCn,
-});
+export const defaultSettingRecord = (): SettingRecord => newRecord(fields);
 
 export const settingRecord = resetOnRestart(defaultSettingRecord());
 
@@ -63,7 +57,7 @@ const saveSettingRecord = (): void => void CCTools.saveRecord(settingRecord, SET
 /** Reads and applies the settings. On the first start it picks the language by channel and device. */
 export function loadSettingRecord(): void {
   const stored = readRecord(SETTING_KEY);
-  if (stored) takeKnown(settingRecord, stored);
+  if (stored) takeKnown(settingRecord, fields, stored);
   for (const name of SWITCHES) switches[name](settingRecord[name] === 1);
   if (stored) {
     ServerTool.saveId = settingRecord.saveid;

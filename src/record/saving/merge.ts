@@ -1,15 +1,12 @@
 import { error } from '../../base/utils/log.ts';
 import { defaultGameRecord } from '../defaultGameRecord.ts';
-import type { Field } from '../fieldKinds.ts';
+import { repaired } from '../fieldKinds.ts';
 import { type GameRecord, schema } from '../GameRecord.ts';
 import { gameRecord } from '../live.ts';
 import { fits, type StoredRecord } from './storedRecord.ts';
 
 /** The field that keeps an unusable value, so that support can still recover it. */
 const rescued = (field: string) => `${field}_unreadable`;
-
-/** Repairs the entries of a stored list. */
-const repaired = ({ repair }: Field, list: readonly unknown[]) => repair?.(list) ?? list;
 
 /** Merges a stored record into the live one, field by field. Unknown fields are kept and saved again. */
 export function mergeRecord(stored: StoredRecord): void {
@@ -23,7 +20,7 @@ export function mergeRecord(stored: StoredRecord): void {
     if (!isKnown(field)) {
       laid[field] = value;
     } else if (fits(value, standard[field])) {
-      laid[field] = Array.isArray(value) ? repaired(schema[field], value) : value;
+      laid[field] = repaired(value, schema[field]);
     } else {
       laid[field] = standard[field];
       if (value === null) continue;

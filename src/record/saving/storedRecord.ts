@@ -1,5 +1,6 @@
 import { CCTools } from '../../base/utils/CCTools.ts';
 import { error } from '../../base/utils/log.ts';
+import { type RecordOf, repaired, type Shapes } from '../fieldKinds.ts';
 
 /** A record as it was stored. It may be of any version, and damaged in any way. */
 export type StoredRecord = Readonly<Record<string, unknown>>;
@@ -40,10 +41,10 @@ export const fits = (value: unknown, standard: unknown): boolean =>
   // The only field whose default is null is a list.
   value === standard || kindOf(value) === kindOf(standard ?? []);
 
-/** Copies the stored fields that `live` knows and whose type fits. All others keep their value. */
-export function takeKnown<T extends object>(live: T, stored: StoredRecord): void {
-  for (const [field, value] of Object.entries(live)) {
-    const found = stored[field];
-    if (found !== null && fits(found, value)) Object.assign(live, { [field]: found });
+/** Copies the stored fields that are known and whose type fits. All others keep their value. */
+export function takeKnown<Fields extends Shapes>(live: RecordOf<Fields>, fields: Fields, stored: StoredRecord): void {
+  for (const [name, field] of Object.entries(fields)) {
+    const found = stored[name];
+    if (found !== null && fits(found, field.create())) Object.assign(live, { [name]: repaired(found, field) });
   }
 }
