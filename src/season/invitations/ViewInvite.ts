@@ -75,7 +75,7 @@ export class ViewInvite extends GameScreen {
       this.showWaiting({ hasFailed: true });
       return;
     }
-    this.bindId = inviter;
+    this.setInviter(inviter);
     this.curCount = invited.length;
     this.waiting.active = false;
     this.content.active = true;
@@ -88,9 +88,17 @@ export class ViewInvite extends GameScreen {
     this.retryButton.active = hasFailed;
   }
 
+  /** Takes over what the server says. */
+  private setInviter(inviter: number): void {
+    this.bindId = inviter;
+    const unbound = isNewPlayer() ? Invited.No : Invited.Over;
+    const state = inviter === NOBODY ? unbound : Invited.Yes;
+    const known = GRecord.getInviteExtra();
+    if (known !== Invited.Over && known !== state) GRecord.setInviteExtra(state);
+  }
+
   private refresh(): void {
     const isBound = this.bindId !== NOBODY;
-    if (isBound && GRecord.getInviteExtra() === Invited.No) GRecord.setInviteExtra(Invited.Yes);
     const isClaimed = GRecord.getInviteExtra() === Invited.Over;
     const isLate = !isBound && !isNewPlayer();
     const canBind = !isBound && !isLate;
@@ -132,13 +140,17 @@ export class ViewInvite extends GameScreen {
 
   private confirmBind(inviter: number): void {
     if (this.bindId !== NOBODY || !inviter) return;
-    ServerTool.addInvite(inviter, (isBound) => {
-      showBindResult(isBound ? 'invite_bind_success' : 'invite_bind_failure');
-      if (!isBound) return;
-      // Also when the screen was closed meanwhile: without this mark, level 10 would forfeit the reward.
-      GRecord.setInviteExtra(Invited.Yes);
-      this.bindId = inviter;
+    // Until the server denies it, since without this mark level 10 forfeits the reward.
+    GRecord.setInviteExtra(Invited.Yes);
+    const finish = (bound: number) => {
+      showBindResult(bound === inviter ? 'invite_bind_success' : 'invite_bind_failure');
+      this.setInviter(bound);
       if (this.isValid) this.refresh();
+    };
+    ServerTool.addInvite(inviter, (isBound) => {
+      if (isBound) finish(inviter);
+      // It may only have been the reply that was lost.
+      else ServerTool.getInviteBy(finish, () => showBindResult('invite_bind_failure'));
     });
   }
 
@@ -151,11 +163,14 @@ export class ViewInvite extends GameScreen {
   }
 
   private claimBindReward(): void {
-    // The report at the level-up may have been lost, and after this claim there is no other.
-    ServerTool.inviteSuccess();
-    this.claim(() => {
+    const grant = () => {
       GRecord.setInviteExtra(Invited.Over);
       return GRecord.addResList(bindRewards(), true, false);
+    };
+    // The report at the level-up may have been lost, and after this claim there is no other.
+    ServerTool.inviteSuccess((isCounted) => {
+      if (!isCounted) GViewTop.showDictToast('toast_request_fail');
+      else if (GRecord.getInviteExtra() !== Invited.Over) this.claim(grant);
     });
   }
 
@@ -174,7 +189,7 @@ export class ViewInvite extends GameScreen {
     const gains = GRecord.savingOnce(grant);
     if (gains.length > 0) showGains(gains);
     GConfig.emitEvent(GD.OnMessage.RefreshInvite);
-    this.refresh();
+    if (this.isValid) this.refresh();
   }
 
   onClickCopy(): void {

@@ -1,5 +1,5 @@
-import { expect, it } from 'vitest';
-import { startTestServer } from '../../../server/testServer.ts';
+import { beforeEach, describe, expect, it } from 'vitest';
+import { startTestServer, type TestServer } from '../../../server/testServer.ts';
 import { GD } from '../../../src/base/define/GD.ts';
 import { EditBox } from '../../../src/engine/index.ts';
 import { ServerTool } from '../../../src/online/server/ServerTool.ts';
@@ -55,8 +55,12 @@ it('rewards both the invited player, at level 10, and the inviter', async () => 
   const [bells] = owned(WhiteGold);
   await friend.tap('btn_extra');
   expect(owned(WhiteGold), 'below level 10').toEqual([bells]);
-  server.fail('invite/success', 'down', 1);
+  // The claim waits until the server counts the friend, or the inviter would get nothing.
+  server.fail('invite/success', 'down', 2);
   GRecord.setUserLv(10, false);
+  await friend.tap('btn_extra');
+  await friend.wait(0.2);
+  expect(owned(WhiteGold), 'unreported').toEqual([bells]);
   await friend.tap('btn_extra');
   await returnTo(friend, 'ViewInvite');
   expect([owned(WhiteGold), friend.sees('btn_extra'), friend.sees('extra_claimed')]).toEqual([
@@ -89,18 +93,41 @@ it('offers a retry after a failed request, and claims all reached milestones at 
   expect([owned(WhiteGold, RefreshTicket), GRecord.getInviteProgress()]).toEqual([[bells + 1, tickets + 5], 2]);
 });
 
-it('keeps a binding whose reply comes after the screen was closed', async () => {
-  const server = await startTestServer();
-  await signIn(server, 1);
-  const inviter = ServerTool.uid;
-  const bot = await signIn(server, 2);
-  makeNew();
-  await open(bot);
-  const reply = server.hold('invite/add');
-  await enter(bot, String(inviter));
-  await bot.closeAll();
-  reply();
-  await bot.wait(0.3);
-  GRecord.setUserLv(10, false);
-  expect(GRecord.getInviteExtra()).toBe(Invited.Yes);
+describe('a binding', () => {
+  let server: TestServer;
+  let bot: Bot;
+  let inviter: number;
+
+  beforeEach(async () => {
+    server = await startTestServer();
+    await signIn(server, 1);
+    inviter = ServerTool.uid;
+    bot = await signIn(server, 2);
+    makeNew();
+    await open(bot);
+  });
+
+  it('is kept when its reply comes after the screen was closed', async () => {
+    const reply = server.hold('invite/add');
+    await enter(bot, String(inviter));
+    await bot.closeAll();
+    reply();
+    await bot.wait(0.3);
+    GRecord.setUserLv(10, false);
+    expect(GRecord.getInviteExtra()).toBe(Invited.Yes);
+  });
+
+  it.each([
+    ['the reply is lost', 'lostReply', 0, 'btn_extra'],
+    ['the next question fails too', 'lostReply', 1, 'btn_extra'],
+    ['the server never got it', 'down', 0, 'too_late'],
+  ] as const)('follows the server when %s, also at level 10', async (_, fault, failures, expected) => {
+    server.fail('invite/add', fault, 1);
+    if (failures > 0) server.fail('invite/by', 'down', failures);
+    await enter(bot, String(inviter));
+    await bot.tap('ViewConfirm/btn_confirm');
+    GRecord.setUserLv(10, false);
+    await open(bot);
+    expect(['btn_extra', 'too_late'].filter((name) => bot.sees(name))).toEqual([expected]);
+  });
 });
