@@ -30,7 +30,7 @@ export function startStage(map: GameMap): void {
   map.schedule(checkEnemyClear, 1);
 }
 
-const isLastStage = ({ maze, mazeIdx }: GameMap): boolean => mazeIdx >= (maze?.maps.length ?? 0) - 1;
+const isLastStage = ({ maze, mazeIdx }: GameMap): boolean => maze?.maps.length === mazeIdx + 1;
 
 /** Whether there is nobody left to beat on the stage. */
 export const isBeaten = (map: GameMap): boolean => (map.isGuard ? isLastWaveBeaten(map) : isCleared(map));

@@ -37,14 +37,13 @@ export class ViewGM extends GameScreen implements Panel {
     else tellNotFound(name, 'view');
   }
 
-  travel(mapId: number, { close }: { close: boolean }): boolean {
+  travel(mapId: number): boolean {
     // A run's stage lies over the field map, and only the run's end takes it away.
     if (game.isMaze) {
       GViewTop.showToast('leave the maze first!!!');
       return false;
     }
     game.changeMap(mapId);
-    if (close) this.node.destroy();
     return true;
   }
 

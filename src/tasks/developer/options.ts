@@ -22,8 +22,8 @@ export interface Panel {
   /** Closes the panel and opens a screen. */
   open(name: AD.CptName): void;
   openByName(name: string): void;
-  /** Returns false where the map cannot be changed. */
-  travel(mapId: number, options: { close: boolean }): boolean;
+  /** Travelling closes the panel. Returns false where the map cannot be changed. */
+  travel(mapId: number): boolean;
   showsStatistics: boolean;
 }
 
@@ -88,7 +88,7 @@ export function createOptions(panel: Panel): GMOptionSpec[] {
     entry('gm_hero_level', withRow(DBManager.getHeroData, 'hero', record.raiseHero)),
     entry(
       'gm_go_to_stage',
-      withRow(DBManager.getRankData, 'rank', (id) => panel.travel(id, { close: true })),
+      withRow(DBManager.getRankData, 'rank', (id) => panel.travel(id)),
     ),
     entry('gm_team_level', withRow(DBManager.getLevelData, 'lv', record.setTeamLevel)),
     setting('gm_damage', new BindableProperty(String(Hero.dmgRate), EVERY_PRESS), (rate) => {
@@ -117,7 +117,9 @@ export function createOptions(panel: Panel): GMOptionSpec[] {
     entry('gm_pay', channel.pay),
     button('gm_share', channel.share),
     button('gm_test_map', () => {
-      if (panel.travel(TEST_MAP_ID, { close: false })) GViewTop.loadView(CptName.ViewTestMap);
+      if (!panel.travel(TEST_MAP_ID)) return;
+      GViewTop.loadView(CptName.ViewGM);
+      GViewTop.loadView(CptName.ViewTestMap);
     }),
     button('gm_exploration', () => panel.open(CptName.ViewExploration)),
     button('gm_invite', () => panel.open(CptName.ViewInvite)),
