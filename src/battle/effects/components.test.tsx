@@ -1,4 +1,5 @@
-import { beforeEach, expect, it } from 'vitest';
+import { beforeEach, expect, it, vi } from 'vitest';
+import { GMusic } from '../../base/audio/GMusic.ts';
 import { GD } from '../../base/define/GD.ts';
 import { GConfig } from '../../base/events/GConfig.ts';
 import {
@@ -16,6 +17,7 @@ import { createTestPlatform } from '../../engine/platform/testPlatform.ts';
 import { AddEffectGroup } from './AddEffectGroup.ts';
 import { CptArrow } from './CptArrow.ts';
 import { CptBreath } from './CptBreath.ts';
+import { EffectSound } from './EffectSound.ts';
 import { RotationAnim } from './RotationAnim.ts';
 import { SpineEnd } from './SpineEnd.ts';
 
@@ -97,4 +99,19 @@ it('an arrow bobs to the left and back while a decoration turns clockwise', () =
   expect([node.x, node.angle].map(Math.round)).toEqual([90, -45]);
   play(0.25);
   expect(node.x).toBeCloseTo(100, 0);
+});
+
+it('sounds a little different each time, or equal blows would tick', () => {
+  const played = vi.spyOn(GMusic, 'playSeWithProtect').mockImplementation(() => {});
+  for (let i = 0; i < 20; i++) {
+    add(
+      <node>
+        <EffectSound sound="se_hit" />
+      </node>,
+    );
+  }
+  const rates = played.mock.calls.map(([, rate = 1]) => rate);
+  played.mockRestore();
+  expect(new Set(rates).size).toBe(20);
+  expect(Math.max(...rates.map((rate) => Math.abs(rate - 1)))).toBeLessThan(0.07);
 });

@@ -1,5 +1,6 @@
 import { describe, expect, it } from 'vitest';
 import { startTestServer } from '../../../server/testServer.ts';
+import { GMusic } from '../../../src/base/audio/GMusic.ts';
 import { DBManager } from '../../../src/base/data/DBManager.ts';
 import { GD } from '../../../src/base/define/GD.ts';
 import { stub } from '../../../src/base/testStubs.ts';
@@ -14,6 +15,7 @@ import { bootGame } from '../../../tools/game.ts';
 import { Bot } from '../bot/Bot.ts';
 import { use } from '../bot/objects.ts';
 import { recruit, watchRecruit } from '../bot/pub.ts';
+import { findShown } from '../bot/sight.ts';
 import { holdAds, startPlayer } from '../modes/testKit.ts';
 import { build } from '../town/testKit.ts';
 
@@ -115,6 +117,18 @@ describe('the pub', () => {
       expect(numberIn(bot, 'btn_score')).toBe(count(PubScore));
     }
     expect(bot.sees('multipliers')).toBe(true);
+  });
+
+  it('knocks at each hop of the lamp until it rests', async () => {
+    const bot = await startGuest(seatFriends);
+    openPub();
+    const knocks: number[] = [];
+    const place = () => findShown('lamp')[0].x;
+    stub(GMusic, { playSE: (name) => void (name === GD.SoundName.Slots && knocks.push(place())) });
+    await bot.tap('btn_recruit');
+    await bot.until(() => /\d/.test(bot.read('lb_status').join()));
+    expect(knocks.length).toBeGreaterThanOrEqual(9);
+    expect(knocks.at(-1)).toBe(place());
   });
 
   it('offers a retry when the upload fails, and keeps the same draw over a reload', async () => {
