@@ -7,12 +7,15 @@ describe('storage', () => {
   it('keeps texts for this run while the device refuses them, and says so once', () => {
     const device = new Map([['old', 'text']]);
     const told: string[] = [];
-    let state: 'open' | 'full' | 'forbidden' = 'open';
+    let state: 'open' | 'full' | 'unreadable' | 'forbidden' = 'open';
     const storage = browserStorage(
       () => {
         if (state === 'forbidden') throw new DOMException('no', 'SecurityError');
         return {
-          getItem: (key) => device.get(key) ?? null,
+          getItem(key) {
+            if (state === 'unreadable') throw new DOMException('no', 'SecurityError');
+            return device.get(key) ?? null;
+          },
           setItem(key, value) {
             if (state === 'full') throw new DOMException('full', 'QuotaExceededError');
             device.set(key, value);
@@ -31,8 +34,11 @@ describe('storage', () => {
     storage.set('a', '3');
     expect([storage.get('a'), device.get('a')]).toEqual(['3', '3']);
 
-    state = 'forbidden';
+    state = 'unreadable';
     expect(storage.get('old')).toBeNull();
+    storage.set('old', 'newer');
+    expect([storage.get('old'), device.get('old')]).toEqual(['newer', 'text']);
+    state = 'forbidden';
     storage.set('b', '1');
     storage.remove('a');
     expect([storage.get('a'), storage.get('b'), told]).toEqual([null, '1', ['full', 'forbidden']]);

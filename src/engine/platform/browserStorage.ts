@@ -21,14 +21,16 @@ export function browserStorage(open: () => Storage | null, tell: (trouble: Stora
   };
 
   const device = (): Storage | null => {
-    let storage: Storage | null = null;
     try {
-      storage = open();
+      const storage = open();
+      // Some browsers give out a storage that takes texts and throws when they are read.
+      storage?.getItem('');
+      if (storage) return storage;
     } catch {
       // Some browsers throw, others have none.
     }
-    if (!storage) complain('forbidden');
-    return storage;
+    complain('forbidden');
+    return null;
   };
 
   const write = (key: string, value: string | null) => {
