@@ -98,6 +98,9 @@ const SCHEMA = `
   CREATE INDEX IF NOT EXISTS invitations_by_inviter ON invitations (inviter);
 `;
 
+/** Milliseconds for which a statement waits while another process writes. */
+const LONGEST_WAIT = 5000;
+
 /** The values of a statement's `:name` parameters. */
 type Values = Record<string, InValue>;
 
@@ -110,7 +113,7 @@ export class Database {
     const file = /^file:(?!\/\/)(.+)/.exec(url)?.[1];
     if (file) mkdirSync(dirname(file), { recursive: true });
     // One connection runs the statements in the order they are asked for, and keeps its settings.
-    const client = createClient({ url, concurrency: 1 });
+    const client = createClient({ url, concurrency: 1, timeout: LONGEST_WAIT });
     await client.executeMultiple(SCHEMA);
     return new Database(client);
   }

@@ -39,12 +39,18 @@ async function readBody({ env, req }: Context<Environment>): Promise<Buffer> {
   if (Number(req.header('Content-Length')) > MAX_BODY_BYTES) throw new Refusal(ReplyCode.TooLarge);
   const chunks: Uint8Array[] = [];
   let length = 0;
-  // Node's stream is much cheaper to read than the web stream around it.
-  for await (const chunk of env?.incoming ?? req.raw.body ?? []) {
-    length += chunk.length;
-    if (length > MAX_BODY_BYTES) throw new Refusal(ReplyCode.TooLarge);
-    chunks.push(chunk);
+  try {
+    // Node's stream is much cheaper to read than the web stream around it.
+    for await (const chunk of env?.incoming ?? req.raw.body ?? []) {
+      length += chunk.length;
+      // The rest is read and dropped, because some clients look for a reply only once they have sent everything.
+      if (length <= MAX_BODY_BYTES) chunks.push(chunk);
+    }
+  } catch {
+    // The client has gone, and nobody gets the reply.
+    throw new Refusal(ReplyCode.BadRequest);
   }
+  if (length > MAX_BODY_BYTES) throw new Refusal(ReplyCode.TooLarge);
   return Buffer.concat(chunks);
 }
 

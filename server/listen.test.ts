@@ -1,9 +1,13 @@
+import { once } from 'node:events';
 import { mkdirSync, mkdtempSync, rmSync, writeFileSync } from 'node:fs';
+import { connect, type Socket } from 'node:net';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
+import { setTimeout } from 'node:timers/promises';
 import { gzipSync } from 'node:zlib';
-import { beforeEach, expect, onTestFinished, test } from 'vitest';
+import { beforeEach, describe, expect, onTestFinished, test, vi } from 'vitest';
 import { ReplyCode } from '../src/online/server/protocol.ts';
+import { listen } from './listen.ts';
 import { startServerProcess } from './serverProcess.ts';
 import { createSite } from './site.ts';
 import { joinServer, post } from './testPlayer.ts';
@@ -47,6 +51,51 @@ test('accepted uploads and sessions survive kill -9 in the middle of more upload
     expect(record.round).toBeGreaterThanOrEqual(accepted[index]);
   }
   await second.kill();
+});
+
+test('two processes on one database log players in at the same time', async () => {
+  const processes = await Promise.all([startProcess(), startProcess()]);
+  const logins = processes.flatMap((server, index) =>
+    Array.from({ length: 100 }, (_, player) => joinServer(server, `${index}/${player}`)),
+  );
+  const uids = new Set((await Promise.all(logins)).map(({ uid }) => uid));
+  expect(uids.size).toBe(200);
+  await Promise.all(processes.map(({ kill }) => kill()));
+});
+
+describe('a request', () => {
+  let port: number;
+  const errors = vi.spyOn(console, 'error').mockImplementation(() => {});
+  beforeEach(async () => {
+    errors.mockClear();
+    const server = await listen({ port: 0, databaseUrl: ':memory:', developers: [] });
+    ({ port } = server);
+    return server.close;
+  });
+
+  /** Begins a request whose length is not told, as a client that reads nothing before it has sent everything. */
+  function send(...chunks: string[]): Socket {
+    const socket = connect(port, 'localhost').pause();
+    socket.write('POST /api/savedata/check_cheat HTTP/1.1\r\nHost: localhost\r\nTransfer-Encoding: chunked\r\n\r\n');
+    for (const chunk of chunks) socket.write(`${chunk.length.toString(16)}\r\n${chunk}\r\n`);
+    return socket;
+  }
+
+  test('with 10 MB is refused, also if its length is not told', async () => {
+    const socket = send(...Array(160).fill('x'.repeat(65_536)));
+    await new Promise((sent) => socket.write('0\r\n\r\n', sent));
+    const [reply] = await once(socket.resume(), 'data');
+    expect(String(reply)).toContain(`"code":${ReplyCode.TooLarge}`);
+    socket.destroy();
+  });
+
+  test('that is broken off leaves no error in the log', async () => {
+    const socket = send('half');
+    await setTimeout(50);
+    socket.destroy();
+    await setTimeout(50);
+    expect(errors).not.toHaveBeenCalled();
+  });
 });
 
 const FOR_GOOD = 'public, max-age=31536000, immutable';
