@@ -1,21 +1,26 @@
-import { readFileSync } from 'node:fs';
+import { existsSync, readFileSync } from 'node:fs';
 import { resolve } from 'node:path';
-import { normalizePath, type Plugin } from 'vite';
+import { type Connect, normalizePath, type Plugin } from 'vite';
 import type { Manifest } from '../../src/engine/assets/manifest.ts';
 import { runTool } from '../processes.ts';
 
 const WATCHED = ['content', 'tools/build'];
 const MANIFEST = 'build/assets/manifest.json';
 
+/** Lets browsers keep a built file under its version for good, but never the answer that it is missing. */
+export const keepVersions: Connect.NextHandleFunction = (request, response, next) => {
+  const file = /^\/(.+)\?v=/.exec(request.url ?? '')?.[1];
+  if (file && existsSync(`build/${file}`)) {
+    response.setHeader('Cache-Control', 'public, max-age=31536000, immutable');
+  }
+  next();
+};
+
 /**
  * Builds content again when it changes and loads the page anew after any build, or shows there what is wrong. Browsers
  * may keep built files.
  */
 export function content(): Plugin {
-  const keepVersions: import('vite').Connect.NextHandleFunction = (request, response, next) => {
-    if (/[?&]v=/.test(request.url ?? '')) response.setHeader('Cache-Control', 'public, max-age=31536000, immutable');
-    next();
-  };
   return {
     name: 'content',
     configureServer(server) {

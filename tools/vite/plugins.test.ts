@@ -1,0 +1,21 @@
+import { expect, test, vi } from 'vitest';
+import { keepVersions } from './content.ts';
+import { noticeOf } from './notices.ts';
+
+test.each([
+  ['@iconify-json/fluent-emoji-flat', 'Copyright (c) Microsoft Corporation'],
+  ['@fontsource/fredoka', 'SIL OPEN FONT LICENSE'],
+  ['@noble/hashes', 'Permission is hereby granted'],
+])('the notice of %s holds its licence', (name, text) => {
+  expect(noticeOf(name)).toContain(text);
+});
+
+test.each([
+  ['/assets/manifest.json?v=1', true],
+  ['/assets/manifest.json', false],
+  ['/assets/gone.json?v=1', false],
+])('whether browsers may keep %s: %s', (url, isKept) => {
+  const [setHeader, next] = [vi.fn(), vi.fn()];
+  keepVersions({ url } as Parameters<typeof keepVersions>[0], { setHeader } as never, next);
+  expect([setHeader.mock.calls.length === 1, next.mock.calls.length]).toEqual([isKept, 1]);
+});
