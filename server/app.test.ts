@@ -2,7 +2,7 @@ import { beforeEach, describe, expect, test } from 'vitest';
 import { AREAS, BOSS_AWARDS } from '../content/server.ts';
 import { CCD } from '../src/base/define/CCD.ts';
 import { GD } from '../src/base/define/GD.ts';
-import { type MailEntry, ReplyCode } from '../src/online/server/protocol.ts';
+import { type MailEntry, type Path, ReplyCode } from '../src/online/server/protocol.ts';
 import { DAY } from './calendar.ts';
 import { submit } from './scores.ts';
 import { joinServer, post, type TestPlayer } from './testPlayer.ts';
@@ -45,6 +45,25 @@ describe('accounts', () => {
 
     await again.ask('login/clear', {});
     expect(await again.attempt('savedata/download', {})).toBe(ReplyCode.SessionEnded);
+  });
+
+  test("the browser keeps the login in a cookie that only the server's own pages get back", async () => {
+    const call = (path: Path, body: object, headers = {}) =>
+      server.fetch(server.address + path, { method: 'POST', headers, body: JSON.stringify(body) });
+    const cookieOf = async (code: string) => {
+      const { headers } = await call('login', { code, channel: 10, saveid: 1 });
+      return headers.getSetCookie().join();
+    };
+    const cookies = [await cookieOf('ann'), await cookieOf('temp_1')];
+    expect(cookies).toEqual([
+      expect.stringMatching(/^gloobs_account=ann;.*Max-Age=34560000;.*HttpOnly; SameSite=Strict$/),
+      expect.stringMatching(/^gloobs_visitor=temp_1;/),
+    ]);
+    const reply = await call('login/kept', {}, { Cookie: 'gloobs_account=ann; gloobs_visitor=temp_1' });
+    expect((await reply.json()).data).toEqual({ account: 'ann', visitor: 'temp_1' });
+    // With these headers, browsers show no other origin a reply to a request with cookies.
+    const { headers } = reply;
+    expect(['Origin', 'Credentials'].map((name) => headers.get(`Access-Control-Allow-${name}`))).toEqual(['*', null]);
   });
 
   test('neither tokens nor session ids are stored', async () => {

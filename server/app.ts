@@ -2,9 +2,10 @@
 
 import type { HttpBindings } from '@hono/node-server';
 import { type Context, Hono } from 'hono';
+import { getCookie, setCookie } from 'hono/cookie';
 import { cors } from 'hono/cors';
 import { NOTICE } from '../content/server.ts';
-import { ReplyCode, SESSION_HEADER, type ServerReply } from '../src/online/server/protocol.ts';
+import { ReplyCode, SESSION_HEADER, type ServedPath, type ServerReply } from '../src/online/server/protocol.ts';
 import { findSession } from './players.ts';
 import { Refusal } from './Refusal.ts';
 import type { Route, Services } from './route.ts';
@@ -22,7 +23,7 @@ const MAX_BODY_BYTES = 2_000_000;
 /** A session travels in a header and never in a cookie, so a game on any other host may call the server. */
 const HEADERS = { 'Access-Control-Allow-Origin': '*', 'Cache-Control': 'no-store' };
 
-const ROUTES: readonly Route[] = [
+const routes = [
   ...accountRoutes,
   ...saveRoutes,
   ...orderRoutes,
@@ -31,6 +32,18 @@ const ROUTES: readonly Route[] = [
   ...offerRoutes,
   ...invitationRoutes,
 ];
+type RoutedPath = (typeof routes)[number]['path'];
+
+/** Does not compile while a path lacks its route. */
+const ROUTES: Readonly<Record<Exclude<ServedPath, 'syncTime'>, Route>> = Object.fromEntries(
+  routes.map((route) => [route.path, route]),
+) as Record<RoutedPath, Route>;
+
+/** Safari clears what a page has stored after a week without a visit, but not the cookies of its server. */
+const KEPT_COOKIE = { httpOnly: true, sameSite: 'Strict', maxAge: 400 * 86_400 } as const;
+
+/** Cookies are shared by all ports of a host. */
+const cookieOf = (name: string): string => `gloobs_${name}`;
 
 /** On a port, Node's own request comes along. */
 type Environment = { Bindings: Partial<HttpBindings> };
@@ -67,11 +80,18 @@ export function createApp(services: Services): Hono<Environment> {
     return context.text('Internal Server Error', 500, HEADERS);
   });
 
-  for (const { path, handle } of ROUTES) {
+  for (const { path, handle } of Object.values(ROUTES)) {
     app.post(`/${path}`, async (context) => {
       // The session is checked only once the whole body is here: a newer login may come while it is on its way.
       const body = await readBody(context);
-      const data = await handle(body, { ...services, sessionId: context.req.header(SESSION_HEADER) });
+      const data = await handle(body, {
+        ...services,
+        sessionId: context.req.header(SESSION_HEADER),
+        kept: { account: getCookie(context, cookieOf('account')), visitor: getCookie(context, cookieOf('visitor')) },
+        keep(login) {
+          for (const [name, value] of Object.entries(login)) setCookie(context, cookieOf(name), value, KEPT_COOKIE);
+        },
+      });
       return reply(context, ReplyCode.Ok, data);
     });
   }

@@ -1,6 +1,6 @@
 import * as v from 'valibot';
 import type { Area } from '../content/server.ts';
-import { type Path, ReplyCode, type ReplyOf, type RequestOf } from '../src/online/server/protocol.ts';
+import { type KeptLogin, type Path, ReplyCode, type ReplyOf, type RequestOf } from '../src/online/server/protocol.ts';
 import type { Database } from './Database.ts';
 import { findSession, type Player } from './players.ts';
 import { Refusal } from './Refusal.ts';
@@ -18,14 +18,18 @@ export interface Services {
 /** One request. */
 export interface Call extends Services {
   sessionId: string | undefined;
+  /** What the browser has kept. */
+  kept: KeptLogin;
+  /** Has the browser keep a login. */
+  keep(login: KeptLogin): void;
 }
 
 export interface PlayerCall extends Call {
   player: Player;
 }
 
-export interface Route {
-  path: Path;
+export interface Route<P extends Path = Path> {
+  path: P;
   /** Returns the reply's `data`, or throws a `Refusal`. */
   handle(body: Buffer, call: Call): Promise<unknown>;
 }
@@ -51,7 +55,7 @@ export async function authenticate(call: Call, { whenBanned = false } = {}): Pro
 }
 
 /** An endpoint that needs no session. */
-export function openRoute<P extends Path>(path: P, schema: Schema<P>, handler: Handler<P, Call>): Route {
+export function openRoute<P extends Path>(path: P, schema: Schema<P>, handler: Handler<P, Call>): Route<P> {
   return { path, handle: async (body, call) => handler(parse(schema, body), call) };
 }
 
@@ -61,7 +65,7 @@ export function route<P extends Path>(
   schema: Schema<P>,
   handler: Handler<P, PlayerCall>,
   options?: { whenBanned: boolean },
-): Route {
+): Route<P> {
   return {
     path,
     async handle(body, call) {

@@ -1,7 +1,13 @@
 import { randomBytes } from 'node:crypto';
 import * as v from 'valibot';
 import { GD } from '../../src/base/define/GD.ts';
-import { type LoginData, type LoginRequest, type PreloginData, ReplyCode } from '../../src/online/server/protocol.ts';
+import {
+  type LoginData,
+  type LoginRequest,
+  type PreloginData,
+  ReplyCode,
+  VISITOR_MARK,
+} from '../../src/online/server/protocol.ts';
 import { digest, isDeveloper, type Player } from '../players.ts';
 import { Refusal } from '../Refusal.ts';
 import { type Call, natural, nothing, openRoute, route, slot, text, token, whole } from '../route.ts';
@@ -88,6 +94,7 @@ async function logIn(request: LoginRequest, call: Call): Promise<LoginData> {
     uid: player.uid,
     account,
   });
+  call.keep(openid.startsWith(VISITOR_MARK) ? { visitor: openid } : { account: openid });
   const { uid, nickname, avatar, created } = player;
   const permission = await permissionOf(call, player);
   return { uid, openid, permission, nickname, avatar, sessionid, first_login: created, is_new: isNew };
@@ -102,6 +109,8 @@ export const accountRoutes = [
       return account ? { area: account.area, saveid: account.slot } : null;
     },
   ),
+
+  openRoute('login/kept', nothing, (_, { kept }) => kept),
 
   ...LOGIN_PATHS.map((path) => openRoute(path, loginRequest, logIn)),
 

@@ -63,8 +63,13 @@ async function download(db: Database, { account, area, slot }: Player): Promise<
   return { savedata: save?.record ?? '' };
 }
 
-export const saveRoutes: Route[] = [
-  { path: 'savedata/check_cheat', handle: async (body, call) => upload(body, await authenticate(call)) },
+const uploadRoute: Route<'savedata/check_cheat'> = {
+  path: 'savedata/check_cheat',
+  handle: async (body, call) => upload(body, await authenticate(call)),
+};
+
+export const saveRoutes = [
+  uploadRoute,
 
   route('savedata/download', nothing, (_, { db, player }) => download(db, player)),
 

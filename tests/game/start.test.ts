@@ -16,9 +16,11 @@ import { ChannelConfig } from '../../src/online/channel/ChannelConfig.ts';
 import type { OpenOrder } from '../../src/online/channel/Payment.ts';
 import { FirstScene } from '../../src/online/FirstScene.ts';
 import { createBrowserHost } from '../../src/online/platform/createBrowserHost.ts';
+import { LoginRecordKey, readLogin } from '../../src/online/server/loginRecord.ts';
 import { ServerTool } from '../../src/online/server/ServerTool.ts';
 import { GRecord } from '../../src/record/GRecord.ts';
 import { GAME_KEY } from '../../src/record/saving/save.ts';
+import { askToLogOut } from '../../src/tasks/account/leaving.ts';
 
 const { Coin } = GD.ItemId;
 const UPLOAD = 'savedata/check_cheat';
@@ -89,6 +91,19 @@ function hostWith(functions: (host: Record<string, (...values: unknown[]) => voi
   return Object.assign(host, functions(host as never));
 }
 
+const refusingHost = () => hostWith((host) => ({ jsWaitLoginBramor: () => host.jsFailLoginBramor() }));
+
+/** Sends the cookies along that earlier replies have set, as a browser does on the server's own origin. */
+function keepCookies(fetch: TestServer['fetch']): TestServer['fetch'] {
+  const cookies = new Map<string, string>();
+  return async (input, init) => {
+    const Cookie = [...cookies.values()].join('; ');
+    const reply = await fetch(input, { ...init, headers: { ...init?.headers, Cookie } });
+    for (const cookie of reply.headers.getSetCookie()) cookies.set(cookie.split('=')[0], cookie.split(';')[0]);
+    return reply;
+  };
+}
+
 describe('a start', () => {
   it('offline goes on with the record of the device', async () => {
     await start({ server: undefined });
@@ -131,20 +146,50 @@ describe('a start', () => {
     expect(sent('login/bramor')).toBe(1);
   });
 
-  it('keeps a visitor the same player, also after the host has signed in an account', async () => {
-    const refusing = () => hostWith((host) => ({ jsWaitLoginBramor: () => host.jsFailLoginBramor() }));
+  it('keeps a visitor the same player until the logout leads to the account, and after it', async () => {
     const visit = async (stored?: Map<string, string>) => {
-      await begin({ stored }, { host: refusing() });
+      await begin({ stored }, { host: refusingHost() });
       await press('btn_visitor');
       await until(isPlayable);
-      expect(FirstScene.isVisitor).toBe(true);
       return ServerTool.uid;
     };
     const uid = await visit();
-    expect(await visit(game.platform.stored)).toBe(uid);
+    const { token, nickName = '' } = readLogin(LoginRecordKey.Bramor)!;
+    expect([token, nickName]).toEqual([expect.stringMatching(/^temp_\d{37}$/), expect.stringMatching(/^user\d{5}$/)]);
+    await restart();
+    expect([ServerTool.uid, FirstScene.isVisitor]).toEqual([uid, true]);
+
+    askToLogOut();
+    await press('btn_confirm');
+    await until(() => screenText().includes('You are logged out'));
     await restart();
     expect([ServerTool.uid === uid, FirstScene.isVisitor]).toEqual([false, false]);
+    game.platform.stored.delete(LoginRecordKey.Bramor);
     expect(await visit(game.platform.stored)).toBe(uid);
+  });
+
+  it('finds account and visitor again when the browser has cleared everything but its cookies', async () => {
+    const browser = { ...server, fetch: keepCookies(server.fetch) };
+    const ACCOUNT = 'browser_host_account';
+    await start({ server: browser });
+    const [{ uid }, account] = [ServerTool, game.platform.stored.get(ACCOUNT)?.slice(0, 40)];
+    server.fail('login/kept', 'down', 1);
+    await expect(begin({ server: browser })).rejects.toThrow();
+    expect(game.platform.stored.has(ACCOUNT)).toBe(false);
+    await start({ server: browser });
+    expect([ServerTool.uid, game.platform.stored.get(ACCOUNT)?.slice(0, 40)]).toEqual([uid, account]);
+
+    const visitors: number[] = [];
+    for (let visit = 0; visit < 2; visit++) {
+      await begin({ server: browser }, { host: refusingHost() });
+      server.fail('login/kept', 'http500', 1);
+      await press('btn_visitor');
+      await until(() => screenText().includes('does not answer'));
+      await press('btn_visitor');
+      await until(isPlayable);
+      visitors.push(ServerTool.uid);
+    }
+    expect([visitors[0] === uid, visitors[1]]).toEqual([false, visitors[0]]);
   });
 
   it('asks a new TapTap player for the agreement, and stops when the channel demands a newer version', async () => {

@@ -14,8 +14,8 @@ import { session } from './session.ts';
  * Operations answer through an optional callback and never throw. Until `offline` is turned off, they answer on the
  * device.
  *
- * To add an endpoint, give it its types in `protocol.ts`, a row in `endpoints.ts` and an operation in the file of its
- * concern.
+ * To add an endpoint, give it its types in `protocol.ts`. The compiler then asks for a row in `endpoints.ts` and for a
+ * route in `server/routes`; an operation in the file of its concern sends it.
  */
 export const ServerTool = {
   ...login,

@@ -35,7 +35,8 @@ const isSave = has('savedata', (text) => isText(text ?? ''));
 const CHANNEL_LOGIN: Endpoint = { clock: false, toasts: 'all', expects: isLogin };
 const TOKEN_WALLET: Endpoint = { clock: false, toasts: 'refusal', offlineDelay: 3000 };
 
-export type ClientPath = Exclude<Path, 'pay/result_pvr'>;
+/** The others are asked for before the game has loaded (`keptLogin.ts`), or by a store. */
+export type ClientPath = Exclude<Path, 'login/kept' | 'pay/result_pvr'>;
 
 export const ENDPOINTS: Readonly<Record<ClientPath, Endpoint>> = {
   syncTime: { clock: true },

@@ -1,3 +1,6 @@
+import { CCTools } from '../../base/utils/CCTools.ts';
+import { VISITOR_MARK } from './protocol.ts';
+
 /** The result of a platform's login, which the launch scene keeps in local storage. */
 export interface LoginRecord {
   /** The platform's token. A visitor's begins with "temp_". */
@@ -22,6 +25,27 @@ export const LoginRecordKey = {
   Bramor: 'js_save_brm_login',
 } as const;
 export type LoginRecordKey = (typeof LoginRecordKey)[keyof typeof LoginRecordKey];
+
+export const isVisitor = (login: LoginRecord | null): login is LoginRecord =>
+  login?.token.startsWith(VISITOR_MARK) === true;
+
+export function readLogin(key: string): LoginRecord | null {
+  const { token, ...rest } = CCTools.loadRecord<LoginRecord>(key) ?? {};
+  return token && typeof token === 'string' ? { ...rest, token } : null;
+}
+
+const asideKey = (key: LoginRecordKey): string => `${key}_visitor`;
+
+/** The visitor who has played on this device, also if an account has signed in since. */
+export const readVisitor = (key: LoginRecordKey): LoginRecord | null =>
+  [readLogin(key), readLogin(asideKey(key))].find(isVisitor) ?? null;
+
+/** Makes room for another login. A visitor's token is the only way to that visitor's game, so it is set aside. */
+export function clearLogin(key: LoginRecordKey): void {
+  const login = readLogin(key);
+  if (isVisitor(login)) CCTools.saveRecord(login, asideKey(key));
+  CCTools.removeRecord(key);
+}
 
 /** Where the chosen server area is stored. */
 export const STORED_AREA_KEY = 'js_server_area';

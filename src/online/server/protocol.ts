@@ -55,6 +55,16 @@ export interface LoginRequest {
   anonymous_code?: string;
 }
 
+/** Logins that a browser keeps in cookies of the server, for the day when it has cleared what the game stored. */
+export interface KeptLogin {
+  account?: string;
+  /** A visitor's token. */
+  visitor?: string;
+}
+
+/** What a visitor's token begins with. */
+export const VISITOR_MARK = 'temp';
+
 export interface LoginData {
   uid: number;
   openid: string;
@@ -229,6 +239,8 @@ interface Api {
   'login/user': Login;
   'login/bramor': Login;
   'login/pvr': Login;
+  /** Only a page on the server's own origin gets the browser to send its cookies. */
+  'login/kept': [Empty, KeptLogin];
   'login/clear': [Empty, null];
   'login/saveid': [{ saveid: number }, null];
   'login/bind': [{ openid: string }, null];
@@ -300,5 +312,18 @@ interface Api {
 }
 
 export type Path = keyof Api;
+
+/** Paths of older uploads, wallets and offers, which no screen uses. The local server lacks them. */
+type UnusedPath =
+  | `savedata/${'upload_auth2' | 'upload' | 'check_delta' | 'cheat_flag'}`
+  | `pay${'' | '/orders' | '/create' | '/cancel' | '/create_token'}`
+  | `game-token/${'info' | 'query_order' | 'cost' | 'buyed' | 'charged_today'}`
+  | `share/${'data' | 'get_award'}`
+  | 'challenge/submit'
+  | 'notice'
+  | 'subscribe';
+
+/** Every path that the local server must answer. */
+export type ServedPath = Exclude<Path, UnusedPath>;
 export type RequestOf<P extends Path> = Api[P][0];
 export type ReplyOf<P extends Path> = Api[P][1];

@@ -1,11 +1,22 @@
 import { VeskJsb } from '../../base/host/VeskJsb.ts';
 import { CCTools } from '../../base/utils/CCTools.ts';
+import { error } from '../../base/utils/log.ts';
 import { Component, engine, type Label, type Node, secureDigits } from '../../engine/index.ts';
 import { FirstScene, openLoadScene } from '../../online/FirstScene.ts';
-import type { LoginRecord, LoginRecordKey } from '../../online/server/loginRecord.ts';
-import { startText } from '../startText.ts';
+import { askKeptLogin } from '../../online/server/keptLogin.ts';
+import {
+  clearLogin,
+  isVisitor,
+  type LoginRecord,
+  type LoginRecordKey,
+  readLogin,
+  readVisitor,
+} from '../../online/server/loginRecord.ts';
+import { type StartTextKey, startText } from '../startText.ts';
 
-export const isVisitorRecord = (record: LoginRecord | null): boolean => record?.token.startsWith('temp') === true;
+/** A visitor's token ends in so many random digits. The name shows some of them, at these places of the token. */
+const RANDOM_DIGITS = 25;
+const NAME_DIGITS = [17, 22] as const;
 
 /** "temp_", the local time as yymmddhhmmss, then the random digits. */
 export function visitorToken(date: Date, digits: string): string {
@@ -13,9 +24,9 @@ export function visitorToken(date: Date, digits: string): string {
   return `temp_${date.getFullYear() % 100}${rest.map((part) => String(part).padStart(2, '0')).join('')}${digits}`;
 }
 
-function readLogin(key: string): LoginRecord | null {
-  const { token, ...rest } = CCTools.loadRecord<LoginRecord>(key) ?? {};
-  return token && typeof token === 'string' ? { ...rest, token } : null;
+async function keptOrNewToken(): Promise<string> {
+  const { visitor } = await askKeptLogin(engine.platform);
+  return visitor ?? visitorToken(new Date(engine.platform.now()), secureDigits(RANDOM_DIGITS));
 }
 
 /** The first scene of an app build: it signs the player in with the host or as a visitor, then opens the load scene. */
@@ -44,21 +55,20 @@ export abstract class LaunchScene extends Component {
     return this.isValid && !this.isLoading;
   }
 
-  private get visitorKey(): string {
-    return `${this.recordKey}_visitor`;
+  /** Lets a returning visitor play on without a sign-in. Returns false for everybody else. */
+  protected resumeVisitor(): boolean {
+    FirstScene.isVisitor = isVisitor(this.storedLogin);
+    if (FirstScene.isVisitor) void this.loadGame();
+    return FirstScene.isVisitor;
   }
 
-  /**
-   * Stores an account's login. A visitor's token is the only way to that visitor's game, so it is set aside. Returns
-   * false, with the buttons back, if the host gave no token.
-   */
+  /** Stores an account's login. Returns false, with the buttons back, if the host gave no token. */
   protected storeLogin(token: string, encodedName?: string, avatar?: string, more?: Partial<LoginRecord>): boolean {
     if (!token) {
       this.offerButtons();
       return false;
     }
-    const before = this.storedLogin;
-    if (before && isVisitorRecord(before)) CCTools.saveRecord(before, this.visitorKey);
+    clearLogin(this.recordKey);
     const nickName = VeskJsb.decodeName(encodedName);
     CCTools.saveRecord({ ...more, token, nickName, avatar: avatar ?? null }, this.recordKey);
     FirstScene.isVisitor = false;
@@ -66,17 +76,25 @@ export abstract class LaunchScene extends Component {
   }
 
   onClickVisitor(): void {
-    if (this.isLoading) return;
-    const known = [this.storedLogin, readLogin(this.visitorKey)].find(isVisitorRecord);
-    CCTools.saveRecord(known ?? this.newVisitor(), this.recordKey);
-    FirstScene.isVisitor = true;
-    void this.loadGame();
+    if (!this.isLoading) void this.playAsVisitor();
   }
 
-  private newVisitor(): LoginRecord {
-    const digits = secureDigits(5);
-    const token = visitorToken(new Date(engine.platform.now()), digits);
-    return { token, nickName: this.visitorName + digits, avatar: null };
+  private async playAsVisitor(): Promise<void> {
+    this.showBusy(true);
+    try {
+      const visitor = readVisitor(this.recordKey) ?? this.visitorOf(await keptOrNewToken());
+      if (!this.isWaiting) return;
+      CCTools.saveRecord(visitor, this.recordKey);
+      FirstScene.isVisitor = true;
+      await this.loadGame();
+    } catch (failure) {
+      error(failure);
+      if (this.isWaiting) this.showFailure('start_no_server');
+    }
+  }
+
+  private visitorOf(token: string): LoginRecord {
+    return { token, nickName: this.visitorName + token.slice(...NAME_DIGITS), avatar: null };
   }
 
   /** Shows either the hint that something is under way, or the buttons. */
@@ -104,7 +122,11 @@ export abstract class LaunchScene extends Component {
     this.showBusy(true);
     if ((await openLoadScene()) || !this.isValid) return;
     this.isLoading = false;
-    this.lbFailure.text = startText('start_not_loaded');
+    this.showFailure('start_not_loaded');
+  }
+
+  private showFailure(message: StartTextKey): void {
+    this.lbFailure.text = startText(message);
     this.lbFailure.node.active = true;
     this.showBusy(false);
   }

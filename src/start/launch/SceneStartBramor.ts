@@ -21,6 +21,7 @@ export class SceneStartBramor extends LaunchScene {
   protected override start(): void {
     const { analyticsAppId: appId, analyticsAddress: serverUrl } = channelSettings;
     withAnalytics((kit) => kit.init({ appId, serverUrl, autoTrack: { appShow: true, appHide: true } }));
+    if (this.resumeVisitor()) return;
     this.waitForHost(PATIENCE);
     if (this.storedLogin) this.scheduleOnce(this.onClickLoginBramor, AUTO_LOGIN_DELAY);
     VeskJsb.setCallbacks({ jsSdkInitFinish: () => this.onClickLoginBramor() });

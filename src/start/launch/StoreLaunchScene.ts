@@ -1,25 +1,18 @@
 import { log } from '../../base/utils/log.ts';
-import { FirstScene } from '../../online/FirstScene.ts';
 import type { LoginRecord } from '../../online/server/loginRecord.ts';
-import { isVisitorRecord, LaunchScene } from './LaunchScene.ts';
+import { LaunchScene } from './LaunchScene.ts';
 
 /** Seconds after which the buttons come back when the store does not answer. */
 export const STORE_PATIENCE = 10;
 
 type SignedIn = (token: string, encodedName?: string, avatar?: string) => void;
 
-/** Base class of the launch scenes of stores, where a returning visitor goes straight into the game. */
+/** Base class of the launch scenes of stores. */
 export abstract class StoreLaunchScene extends LaunchScene {
   protected override start(): void {
     const login = this.storedLogin;
-    if (!login) {
-      this.welcome();
-    } else if (isVisitorRecord(login)) {
-      FirstScene.isVisitor = true;
-      void this.loadGame();
-    } else {
-      this.signInAgain(login);
-    }
+    if (!login) this.welcome();
+    else if (!this.resumeVisitor()) this.signInAgain(login);
   }
 
   /** What a new player sees; the buttons show unless it does something else. */

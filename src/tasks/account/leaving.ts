@@ -5,7 +5,7 @@ import { CD } from '../../base/define/CD.ts';
 import { VeskJsb } from '../../base/host/VeskJsb.ts';
 import { CCTools } from '../../base/utils/CCTools.ts';
 import { ChannelConfig } from '../../online/channel/ChannelConfig.ts';
-import { LoginRecordKey, STORED_AREA_KEY } from '../../online/server/loginRecord.ts';
+import { clearLogin, LoginRecordKey, STORED_AREA_KEY } from '../../online/server/loginRecord.ts';
 import { ServerTool } from '../../online/server/ServerTool.ts';
 import { GRecord } from '../../record/GRecord.ts';
 import { ask, showExitDialog, switchSaveSlot, waitForServer } from '../../screens/top/systemDialogs.ts';
@@ -39,7 +39,7 @@ function logOut(done: () => void): void {
   const login = LOGINS[ChannelConfig.platform];
   CCTools.removeRecord(STORED_AREA_KEY);
   login?.logOutOfApp?.();
-  if (login) CCTools.removeRecord(login.key);
+  if (login) clearLogin(login.key);
   waitForServer(ServerTool.clearLoginStatus, done);
 }
 
