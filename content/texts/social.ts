@@ -39,9 +39,14 @@ export default {
   ],
   lb_logout: ['Log out', '退出登录', '登出'],
   lb_logout_sure: [
-    'Log out now? A guest without an account cannot return to this game.',
-    '确定退出登录吗？未绑定账号的游客将无法找回进度。',
-    '確定要登出嗎？未綁定帳號的訪客將無法找回進度。',
+    'Log out now? A guest without an account finds this game again only on this device.',
+    '确定退出登录吗？未绑定账号的游客只能在这台设备上找回进度。',
+    '確定要登出嗎？未綁定帳號的訪客只能在這台裝置上找回進度。',
+  ],
+  lb_leave_unsent: [
+    'The server did not get your latest progress. It stays on this device, and is lost if you play this game elsewhere first. Leave anyway?',
+    '服务器没有收到你最近的进度。这部分进度只保存在这台设备上，如果先在别处继续这个存档，它就会丢失。仍要离开吗？',
+    '伺服器沒有收到你最近的進度。這部分進度只儲存在這台裝置上，如果先在別處繼續這個存檔，它就會遺失。仍要離開嗎？',
   ],
   lb_account_logout: ['You are logged out. See you soon!', '已退出登录，下次见！', '已登出，下次見！'],
 

@@ -11,7 +11,7 @@ import { ViewLayers } from './ViewLayers.ts';
 /** In front of everything else in its layer. */
 const IN_FRONT = 13;
 
-/** How long the exit waits for an answer of the server, in milliseconds. */
+/** How long an exit waits for an answer of the server, in milliseconds. */
 const LONGEST_WAIT = 3000;
 
 /** Opens a confirm dialog, by default in the game layer. */
@@ -45,17 +45,21 @@ export function onBanPermission(): void {
   });
 }
 
-/** Blocks input until the server has answered a request, or for three seconds, and then goes on. */
-export function waitForServer(send: (answered: () => void) => void, goOn: () => void): void {
+/** Blocks input until the server has answered a request, and goes on with the answer: false if it took too long. */
+export function waitForServer(
+  send: (answered: (succeeded: boolean) => void) => void,
+  goOn: (succeeded: boolean) => void,
+  longestWait = LONGEST_WAIT,
+): void {
   const release = ViewLayers.holdInputAndWait();
   let isWaiting = true;
-  const end = () => {
+  const end = (succeeded: boolean) => {
     if (!isWaiting) return;
     isWaiting = false;
     release();
-    goOn();
+    goOn(succeeded);
   };
-  engine.platform.setTimer(end, LONGEST_WAIT);
+  engine.platform.setTimer(() => end(false), longestWait);
   send(end);
 }
 

@@ -22,18 +22,30 @@ const LOGINS: Partial<Record<CD.PlatformType, { key: LoginRecordKey; logOutOfApp
   [PlatformType.Null]: { key: LoginRecordKey.Test },
 };
 
-/** The record is uploaded first, because the next start replaces the device's copy. */
+/** Milliseconds. */
+const LONGEST_UPLOAD = 8000;
+
+/** Leaves only once the server has the record, or when the player knows that it has not. */
 function askToLeave(title: string, question: string, leave: (done: () => void) => void, farewell: string): void {
+  const goOn = () => leave(() => showExitDialog('lb_tip', DictManager.getString(farewell)));
+  const upload = () =>
+    waitForServer(
+      (answered) => {
+        GRecord.saveGameRecord(false);
+        GRecord.checkCheat(answered, false, true);
+      },
+      (isSent) => (isSent ? goOn() : confirm('lb_tip', 'lb_leave_unsent', goOn)),
+      LONGEST_UPLOAD,
+    );
+  confirm(title, question, upload);
+}
+
+const confirm = (title: string, question: string, confirmed: () => void): void =>
   ask((view) => {
     view.title = DictManager.getString(title);
     view.tips = DictManager.getString(question);
-    view.confirmFunc = () =>
-      waitForServer(
-        (answered) => GRecord.checkCheat(answered, false, true),
-        () => leave(() => showExitDialog('lb_tip', DictManager.getString(farewell))),
-      );
+    view.confirmFunc = confirmed;
   });
-}
 
 function logOut(done: () => void): void {
   const login = LOGINS[ChannelConfig.platform];

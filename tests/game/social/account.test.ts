@@ -69,6 +69,37 @@ describe('the account', () => {
     expect([bot.run.platform.stored.has(LoginRecordKey.Bramor), sent(server, 'login/clear')]).toEqual([false, [{}]]);
   });
 
+  it.each(['http500', 'silence'] as const)(
+    'is left during %s only by who accepts that progress is unsent, and returns to it',
+    async (fault) => {
+      const server = await startTestServer();
+      let bot = await startOnline(server, 1);
+      const start = diamonds();
+      server.fail('savedata/check_cheat', fault);
+      GRecord.addResItem(GD.ItemId.Diamond, 111, false, false);
+      await openSlots(bot);
+      await bot.tap('ViewSwitchAccount/btn_switch');
+      await bot.tap('ViewConfirm/btn_confirm');
+      await bot.until(() => bot.read('ViewConfirm').join().includes('did not get your latest progress'));
+      await bot.tap('ViewConfirm/btn_cancel');
+      await bot.wait(10);
+      expect([bot.screens.at(-1), sent(server, 'login/saveid')]).toEqual(['ViewSwitchAccount', []]);
+
+      await bot.tap('ViewSwitchAccount/btn_switch');
+      await bot.tap('ViewConfirm/btn_confirm');
+      await bot.until(() => bot.read('ViewConfirm').join().includes('did not get your latest progress'));
+      await bot.tap('ViewConfirm/btn_confirm');
+      await bot.until(() => bot.read('ViewConfirm').join().includes('Start the game again'));
+      server.recover();
+      bot = await restart(server, bot);
+      expect(ServerTool.saveId).toBe(2);
+      await openSlots(bot);
+      await leaveBy(bot, 'btn_switch');
+      await restart(server, bot);
+      expect([ServerTool.saveId, diamonds()]).toEqual([1, start + 111]);
+    },
+  );
+
   it('gets a gift code whose reply was lost, and not twice while uploads fail', async () => {
     const server = await startTestServer();
     const bot = await startOnline(server, 1);
