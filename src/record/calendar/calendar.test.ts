@@ -82,9 +82,11 @@ test('when the clock goes back by hours or is invalid, the record waits and look
   platform.time += 60_000;
   GRecord.refreshRecordDaily();
   expect([GRecord.checkDayChange(), GRecord.getRecordString()]).toEqual([false, record]);
-  platform.time = Number.NaN;
-  GRecord.refreshRecordDaily();
-  expect([GRecord.checkDayChange(), GRecord.getRecordString()]).toEqual([false, record]);
+  for (const unset of [Number.NaN, -1, 0]) {
+    platform.time = unset;
+    GRecord.refreshRecordDaily();
+    expect([GRecord.checkDayChange(), GRecord.getRecordString()]).toEqual([false, record]);
+  }
   platform.time = local('2024-05-11 00:00');
   expect(GRecord.checkDayChange()).toBe(true);
 });

@@ -1,7 +1,7 @@
 import { getTimeDateIntTag, getTimeMin } from '../../base/utils/tools/dates.ts';
 import { engine } from '../../engine/index.ts';
 import { ServerTool } from '../../online/server/ServerTool.ts';
-import type { Clock, Field } from '../fieldKinds.ts';
+import { type Clock, type Field, NO_DAY } from '../fieldKinds.ts';
 import { fieldNames, schema } from '../GameRecord.ts';
 import { gameRecord } from '../live.ts';
 
@@ -18,14 +18,15 @@ const clocks: Record<Clock, (later: number) => number> = {
   deviceMinutes: (later) => getTimeMin(engine.platform.now() + later),
 };
 
+/** Not before the first reply of the server, nor on a device whose clock was never set. */
+const hasPresent = (): boolean => clocks.dateTag(0) > NO_DAY;
+
 /** The moment, or now if it lies more than a day ahead. */
 export const notFarAhead = (moment: number, clock: Clock): number =>
-  moment > clocks[clock](DAY) ? clocks[clock](0) : moment;
+  hasPresent() && moment > clocks[clock](DAY) ? clocks[clock](0) : moment;
 
 /** Sets all dates and start times of the record that lie more than a day ahead to now. */
 export function returnToPresent(): void {
-  // Before the first reply of the server there is no time yet.
-  if (!(ServerTool.timestamp > 0)) return;
   for (const name of fieldNames) {
     const { clock }: Field = schema[name];
     if (!clock) continue;
