@@ -41,6 +41,7 @@ describe('lines', () => {
       ['早安，', '大家', '好。再', '见'],
     ],
     ['so that no Chinese character is left alone', '可以换另一份存档开始。', 9, ['可以换另一份存档', '开始。']],
+    ['so that a space before the last one stays', '可以换另一份存档开 始。', 9, ['可以换另一份存档', '开 始。']],
     ['with the spaces that a text begins with', '    本游戏', 6, ['    本游', '戏']],
   ])('break %s', (_, text, width, expected) => {
     expect(lines(text, width)).toEqual(expected);

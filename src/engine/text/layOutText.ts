@@ -38,10 +38,13 @@ const LONG = new RegExp(`^(.{6,}[^${OPENING}])(\\p{Script=Han}[${CLOSING}]*)$`, 
 type Measure = (text: string) => number;
 
 /** A single Chinese character below a long line looks lost: the one before it comes along. */
-function keepCompany(lines: string[]): string[] {
+function keepCompany(text: string, lines: string[]): string[] {
   const [above = '', last = ''] = lines.slice(-2);
   const long = LONELY.test(last) && LONG.exec(above);
-  return long ? [...lines.slice(0, -2), long[1], long[2] + last] : lines;
+  if (!long) return lines;
+  // Between the two there may have been a space, which is no break any more.
+  const start = text.lastIndexOf(long[2], text.lastIndexOf(last) - 1);
+  return [...lines.slice(0, -2), long[1].trimEnd(), text.slice(start).trimEnd()];
 }
 
 /** Breaks one paragraph into lines of a width. Spaces at its start stay, those at a break go. */
@@ -81,7 +84,7 @@ function breakParagraph(text: string, width: number, measure: Measure): string[]
     }
   }
   if (line !== '') end();
-  return keepCompany(lines);
+  return keepCompany(text, lines);
 }
 
 /** Sets runs in lines no wider than `width`; words may go on from one run to the next. */
