@@ -172,6 +172,25 @@ describe('scrolling by hand', () => {
     expect(list.offset.y).toBe(y);
   });
 
+  it.each([
+    ['down', 100, 300],
+    ['up from far below', 1600, -300],
+  ])('shows its end at once when it gets shorter while it glides %s', (_, from, way) => {
+    const { list } = openList();
+    const content = list.content as Node;
+    content.getComponent(Layout)?.destroy();
+    content.height = 2000;
+    engine.step(1 / 60);
+    list.scrollToOffset({ x: 0, y: from });
+    drag([360, 640], [360, 640 + way], 4);
+    play(0.05);
+    content.height = 500;
+    engine.step(1 / 60);
+    expect(list.offset.y).toBe(100);
+    play(1);
+    expect(list.offset.y).toBe(100);
+  });
+
   it('goes to the inner or the outer list by the way of the finger', () => {
     const { list, row } = openList();
     drag([360, 690], [260, 695]);

@@ -131,7 +131,13 @@ export class ScrollView extends Arranger implements TouchFollower {
 
   /** Keeps the view full of content when one of them has changed its size; happens by itself. */
   arrange(): void {
-    if (!this.dragging && !this.goal) this.show(this.inLimits(this.place));
+    if (this.dragging) return;
+    const { place, goal, limits } = this;
+    // A glide may run over the end and come back, but content that has become shorter would stay out of sight.
+    const isBeyond = ({ x, y }: Point) => x > limits.x[1] + 1 || y > limits.y[1] + 1;
+    if (goal && !isBeyond(goal) && !isBeyond(place)) return;
+    this.halt();
+    this.show(this.inLimits(place));
   }
 
   /** @internal */
