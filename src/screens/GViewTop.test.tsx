@@ -9,6 +9,7 @@ import { press } from '../engine/input/testInput.ts';
 import { createTestPlatform } from '../engine/platform/testPlatform.ts';
 import { tweens } from '../engine/tween/Tween.ts';
 import { ServerTool } from '../online/server/ServerTool.ts';
+import { GRecord } from '../record/GRecord.ts';
 import type { ViewConfirm } from './confirm/ViewConfirm.ts';
 import { GameScreen } from './GameScreen.ts';
 import { GViewTop } from './GViewTop.ts';
@@ -284,15 +285,26 @@ describe('a change of the scene', () => {
   });
 });
 
+it.each([1, 2])('a toast stays as long at speed %i', async (speed) => {
+  GConfig.gameSpeed = speed;
+  GViewTop.showToast('Saved');
+  await game.play(95);
+  expect(game.toasts).toEqual(['Saved']);
+  await game.play(15);
+  expect(game.toasts).toEqual([]);
+});
+
 describe('every second', () => {
   it('the clock goes on as time does, whatever the speed of the game', async () => {
     const add = vi.fn();
     ServerTool.addSecTimeStamp = add;
+    const online = GRecord.getOnlineSec();
     GViewTop.instance?.startCountOnlineTime();
     GConfig.gameSpeed = 2;
     await game.play(5 * 60 + 1);
     GConfig.gameSpeed = 1;
     expect(add.mock.calls).toEqual(Array(10).fill([0.5]));
+    expect(GRecord.getOnlineSec() - online).toBe(5);
   });
 
   it('a new day begins once, after the server has told the time', async () => {

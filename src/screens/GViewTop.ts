@@ -33,6 +33,8 @@ export class GViewTop extends ViewToasts {
   m_iChannel: CCD.ChannelId = CCD.ChannelId.Null;
   /** Seconds of the running minute. */
   m_iTimeCount = 0;
+  /** Real seconds that are not online time yet. */
+  private uncounted = 0;
   /** Whether the clock sync that confirms a day change is in flight. */
   m_bSyncTime = false;
 
@@ -215,10 +217,12 @@ export class GViewTop extends ViewToasts {
     this.schedule(this.countTime, 1);
   }
 
+  /** Runs once a second of the game, which is a shorter time at a higher speed. */
   countTime(): void {
-    ServerTool.addSecTimeStamp(1 / GConfig.gameSpeed);
+    const passed = 1 / GConfig.gameSpeed;
+    ServerTool.addSecTimeStamp(passed);
     this.m_iTimeCount = (this.m_iTimeCount + 1) % 60;
-    GRecord.addOnlineSec();
+    for (this.uncounted += passed; this.uncounted >= 1; this.uncounted--) GRecord.addOnlineSec();
     if (!GRecord.checkDayChange() || this.m_bSyncTime) return;
     this.m_bSyncTime = true;
     ServerTool.syncTime(() => {

@@ -1,5 +1,5 @@
 import { GD } from '../../base/define/GD.ts';
-import { Component, type Label, type Node, tween } from '../../engine/index.ts';
+import { Component, engine, type Label, type Node, tween } from '../../engine/index.ts';
 
 /** An entry of the toast queue. */
 export interface ToastData {
@@ -10,13 +10,14 @@ export interface ToastData {
 const { Short, Medium, Long, MoreLong } = GD.ToastTime;
 const STAY: Readonly<Record<number, number>> = { [Short]: 1, [Medium]: 2, [Long]: 3, [MoreLong]: 5 };
 
-/** Unfolds a toast, keeps it for `stay` seconds, then fades and destroys it. */
+/** Unfolds a toast, keeps it for `stay` seconds, then fades and destroys it, in real time whatever the game's speed. */
 export function showAndVanish(node: Node, stay: number): void {
+  const second = engine.timeScale || 1;
   node.scaleY = 0;
   tween(node)
-    .to(0.2, { scaleY: 1 })
-    .delay(stay)
-    .to(0.5, { opacity: 0 })
+    .to(0.2 * second, { scaleY: 1 })
+    .delay(stay * second)
+    .to(0.5 * second, { opacity: 0 })
     .call(() => node.destroy())
     .start();
 }
