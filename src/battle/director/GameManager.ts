@@ -3,7 +3,17 @@ import { GameComponent } from '../../base/events/GameComponent.ts';
 import { hold } from '../../base/events/holds.ts';
 import { isWorldPaused } from '../../base/events/worldPause.ts';
 import type { RankData } from '../../base/tables/world.ts';
-import { type Camera, type Node, type Point, reportError, Snapshot, type Sprite } from '../../engine/index.ts';
+import {
+  arrangeNow,
+  type Camera,
+  EngineEvent,
+  engine,
+  type Node,
+  type Point,
+  reportError,
+  Snapshot,
+  type Sprite,
+} from '../../engine/index.ts';
 import { GRecord } from '../../record/GRecord.ts';
 import { showRing } from '../effects/showRing.ts';
 import { EnemyManager } from '../enemies/EnemyManager.ts';
@@ -137,6 +147,7 @@ export class GameManager extends GameComponent {
     this.subscribe(OnMessage.GameResume, this.onGameResume);
     this.subscribe(OnMessage.BossDmgChange, maze.onBossDmgChange);
     this.subscribe(OnMessage.TeamLevelUp, onTeamLevelUp);
+    engine.events.on(EngineEvent.Resized, this.onResized, this);
     initGame().catch(reportError);
   }
 
@@ -151,6 +162,7 @@ export class GameManager extends GameComponent {
   }
 
   protected override onDestroy(): void {
+    engine.events.clearTarget(this);
     this.screenTexture?.release();
     if (game !== this) return;
     // The game speed and the heroes' rates outlive the scene.
@@ -216,6 +228,15 @@ export class GameManager extends GameComponent {
   private onGameResume(): void {
     this.showScreenshot(null);
     this.node.active = true;
+  }
+
+  /** The picture of a paused world has to fill the window again. */
+  private onResized(): void {
+    if (!this.screenTexture) return;
+    this.node.active = true;
+    arrangeNow();
+    this.lateUpdate(0);
+    this.onGamePause();
   }
 
   private showScreenshot(picture: Snapshot | null): void {

@@ -164,6 +164,19 @@ test('the world stands still until its last pause is released', async () => {
   expect(game.ndScreenshot.node.active).toBe(false);
 });
 
+test('a paused world fills a window that gets another size', async () => {
+  const fight = await startFight();
+  const resume = pauseWorld();
+  const seen = () => [game.ndScreenshot.frame?.width, game.camera.view.width];
+  expect(seen()).toEqual([720, 720]);
+  engine.visibleSize = { width: 960, height: 1280 };
+  expect([...seen(), game.node.active]).toEqual([960, 960, false]);
+  await fight.play(0.1);
+  resume();
+  await fight.play(0.1);
+  expect(game.node.active).toBe(true);
+});
+
 test('enemies come back after their time, also across map changes; those left alive come back at once', async () => {
   const fight = await startFight({ map: MEADOW });
   const slots = game.map.enemyIds.length;
