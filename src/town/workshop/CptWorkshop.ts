@@ -35,6 +35,8 @@ import {
 
 const COURIER_COUNT = 100;
 const COLLECTED_ICONS = 8;
+/** When the clock has moved on by more milliseconds than this between two ticks, the page was hidden. */
+const LONGEST_TICK = 10_000;
 
 /**
  * Runs the scene "workshop", an idle game with a currency of its own: wallet and box, unlocking, income and saving. One
@@ -81,6 +83,8 @@ export class CptWorkshop extends GameComponent {
   /** Seconds towards the next payment of the workshops off screen. */
   private timer = 0;
   private isSaveDue = false;
+  /** Until when the box was paid, by the game's clock. */
+  private paidUntil = 0;
 
   /** The level of the workshop on screen. */
   get factoryLevel(): number {
@@ -122,7 +126,8 @@ export class CptWorkshop extends GameComponent {
       this.postmanPool.push(courier);
     }
     this.renewCoinPerSec();
-    this.BoxGet(incomeAway(this.coinPerSec[0], ServerTool.timestamp - GRecord.getTimeTag()));
+    this.paidUntil = GRecord.getTimeTag();
+    this.payTimeAway();
     this.showWallet();
     // A hidden page gets no more frames, and may be closed.
     engine.events.on(EngineEvent.Hidden, this.save, this);
@@ -132,6 +137,8 @@ export class CptWorkshop extends GameComponent {
     this.timer += seconds;
     if (this.timer < 1) return;
     this.timer -= 1;
+    if (ServerTool.timestamp - this.paidUntil > LONGEST_TICK) this.payTimeAway();
+    else this.paidUntil = ServerTool.timestamp;
     this.BoxGet(sumOf(this.coinPerSec.filter((_, workshop) => workshop !== this.bgIndex)));
   }
 
@@ -144,6 +151,12 @@ export class CptWorkshop extends GameComponent {
   }
 
   // --- coins
+
+  private payTimeAway(): void {
+    const { timestamp } = ServerTool;
+    this.BoxGet(incomeAway(this.coinPerSec[0], timestamp - this.paidUntil));
+    this.paidUntil = timestamp;
+  }
 
   /** Adds to the box. */
   BoxGet(amount: Coins): void {

@@ -106,6 +106,14 @@ describe('the idle workshop', () => {
     expect(bot.read('lb_box')).toEqual([box]);
   });
 
+  it('pays the same for the time in which its page was hidden', async () => {
+    const bot = await visit({ places: [1, 0, 0] });
+    engine.events.emit(EngineEvent.Hidden);
+    stub(ServerTool, { timestamp: ServerTool.timestamp + 100_000 });
+    await bot.wait(2);
+    expect(bot.read('lb_box')).toEqual(['850']);
+  });
+
   it('pays for the workshops off screen every second, and calls the couriers back on a switch', async () => {
     const bot = await visit({ places: [1, 0, 0], factoryLevel: 2 });
     await bot.until(walking);
