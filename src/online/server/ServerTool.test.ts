@@ -1,6 +1,7 @@
-import { describe, expect, test, vi } from 'vitest';
+import { beforeEach, describe, expect, test, vi } from 'vitest';
 import { joinServer } from '../../../server/testPlayer.ts';
 import type { Fault } from '../../../server/testServer.ts';
+import { DbHelper } from '../../base/data/DbHelper.ts';
 import { CCD } from '../../base/define/CCD.ts';
 import { GD } from '../../base/define/GD.ts';
 import { VeskJsb } from '../../base/host/VeskJsb.ts';
@@ -186,6 +187,8 @@ describe('the clock', () => {
 });
 
 describe('rewards from the server', () => {
+  beforeEach(() => stub(DbHelper, { getResDb: (_type, id) => (id === 987 ? null : ({} as never)) }));
+
   test.each([
     [
       '[[0,1,50],[1,830,2]]',
@@ -200,7 +203,7 @@ describe('rewards from the server', () => {
 
   test.each([
     ...['{', '{}', '[0,1,5]', '[[0,1]]', '[[0,1,5,5]]', '[[0,"1",5]]', '[[0,1,1.5]]'],
-    ...['[[0,1,0]]', '[[0,1,-5]]', '[[0,-1,5]]', '[[-1,1,5]]', '[[99,1,5]]', '[[0,1,5],null]'],
+    ...['[[0,1,0]]', '[[0,1,-5]]', '[[0,-1,5]]', '[[-1,1,5]]', '[[99,1,5]]', '[[0,1,5],null]', '[[0,1,5],[0,987,5]]'],
   ])('%s is not', (text) => expect(parseRewards(text)).toBeNull());
 
   test.each([

@@ -1,3 +1,4 @@
+import { DbHelper } from '../../base/data/DbHelper.ts';
 import { GD } from '../../base/define/GD.ts';
 import type { ResInfo } from '../../base/utils/rewardLists.ts';
 
@@ -19,11 +20,13 @@ function readTriples(text: string | null | undefined): (ResInfo | null)[] | null
 
 /**
  * Reads the server's `res` text, a JSON list of [kind, id, count]; an empty text is an empty list. Returns null unless
- * every entry is three whole numbers with a known kind and a positive count.
+ * every entry is three whole numbers with a positive count and something that this build can grant: a newer one may.
  */
 export function parseRewards(text: string | null | undefined): ResInfo[] | null {
   const rewards = readTriples(text);
-  return rewards?.every((reward) => reward !== null) ? rewards : null;
+  return rewards?.every((reward) => reward && DbHelper.getResDb(reward.type, reward.id))
+    ? (rewards as ResInfo[])
+    : null;
 }
 
 /** For rewards that are only shown: reads like `parseRewards`, but skips malformed entries and keeps the others. */

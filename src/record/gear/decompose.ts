@@ -88,7 +88,7 @@ export function _autoDecomposeEquip(
   const kept = new Set(protectedUuids);
   return savingOnce(() => {
     const { gains } = decompose(kind, (uuid, { rare }) => !kept.has(uuid) && rare <= highest);
-    if (gains.length > 0) showGains(gains);
+    showGains(gains);
     saveGameRecord();
     return gains;
   });

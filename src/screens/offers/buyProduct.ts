@@ -43,7 +43,7 @@ export function buyProduct(seller: Component, prodId: string, options: BuyOption
   const deliver = (order?: OpenOrder) => {
     const gains = deliverPurchases([{ prodId, subId, order }]);
     if (asToasts) showToasts(gains);
-    else if (gains.length > 0) showGains(gains);
+    else showGains(gains);
     if (seller.isValid) onDelivered?.();
   };
   const onPaid = (order?: OpenOrder) => withTime(() => deliver(order));

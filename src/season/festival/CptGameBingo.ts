@@ -193,7 +193,7 @@ export class CptGameBingo extends GameComponent {
   private finishDraw({ lineGains }: Draw): void {
     this.releaseInput?.();
     this.releaseInput = null;
-    if (lineGains.length > 0) showGains(lineGains);
+    showGains(lineGains);
     if (getCurLotteryCount() === CARD_COUNT) {
       this.resetBingo();
       return;

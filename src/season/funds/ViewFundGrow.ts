@@ -86,8 +86,7 @@ export class ViewFundGrow extends TrackPage {
       return;
     }
     announce('lb_reward_adjust_title', DictManager.getString('lb_reward_adjust_tips'), () => {
-      const gains = compensateGrowthFund();
-      if (gains.length > 0) showGains(gains);
+      showGains(compensateGrowthFund());
     });
   }
 

@@ -186,8 +186,7 @@ export class ViewInvite extends GameScreen {
   }
 
   private claim(grant: () => ResInfo[]): void {
-    const gains = GRecord.savingOnce(grant);
-    if (gains.length > 0) showGains(gains);
+    showGains(GRecord.savingOnce(grant));
     GConfig.emitEvent(GD.OnMessage.RefreshInvite);
     if (this.isValid) this.refresh();
   }

@@ -39,8 +39,7 @@ export class CptNewServerGift extends OfferCell {
   }
 
   private onAdWatched(gift: NewServerGift): void {
-    const gains = claimAdGift(gift);
-    if (gains.length > 0) showGains(gains);
+    showGains(claimAdGift(gift));
     if (this.isValid) this.refresh();
   }
 }

@@ -48,8 +48,7 @@ export class CptNewServerPayback extends Component {
   }
 
   onClickGet(): void {
-    const gains = claimPayback(this.day);
-    if (gains.length > 0) showGains(gains);
+    showGains(claimPayback(this.day));
     GConfig.emitEvent(GD.OnMessage.RefreshNewServerPaybackBtn);
   }
 }

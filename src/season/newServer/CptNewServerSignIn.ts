@@ -33,7 +33,6 @@ export class CptNewServerSignIn extends Component {
 
   onClick(): void {
     GMusic.playClick();
-    const gains = claimSignIn(this.m_iDay);
-    if (gains.length > 0) showGains(gains);
+    showGains(claimSignIn(this.m_iDay));
   }
 }

@@ -100,7 +100,7 @@ export class ViewNewServerBounty extends NewServerScreen {
   }
 
   private showClaimed(gains: readonly ResInfo[]): void {
-    if (gains.length > 0) showGains(gains);
+    showGains(gains);
     this.refresh();
     GConfig.emitEvent(OnMessage.RefreshNewServerBountyBtn);
   }

@@ -38,8 +38,7 @@ abstract class ChargeGiftCell extends OfferCell {
       return;
     }
     GViewTop.showRewardAd(0, () => {
-      const gains = takeGiftForAd(gift);
-      if (gains.length > 0) showGains(gains);
+      showGains(takeGiftForAd(gift));
     });
   }
 }

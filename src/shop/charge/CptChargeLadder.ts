@@ -85,7 +85,6 @@ export class CptChargeLadder extends Component {
 }
 
 function claim(): void {
-  const gains = claimChargeTiers();
-  if (gains.length > 0) showGains(gains);
+  showGains(claimChargeTiers());
   GConfig.emitEvent(GD.OnMessage.RefreshChargeRed);
 }

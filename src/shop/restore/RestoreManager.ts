@@ -72,8 +72,7 @@ export class RestoreManager {
 }
 
 function deliver(purchases: readonly Purchase[]): void {
-  const gains = deliverPurchases(purchases);
-  if (gains.length > 0) showGains(gains);
+  showGains(deliverPurchases(purchases));
 }
 
 const fromStore = (purchase: StorePurchase): Purchase => ({

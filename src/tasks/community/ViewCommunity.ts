@@ -98,7 +98,7 @@ export class ViewCommunity extends GameScreen {
       GRecord.completeCommunityReward(page);
       return GRecord.addResList(reward, true, false);
     });
-    if (gains.length > 0) showGains(gains);
+    showGains(gains);
     this.showPage(page);
   }
 

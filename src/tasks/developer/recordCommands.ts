@@ -75,7 +75,7 @@ export function skipTask(): void {
 // --- goods
 
 function reveal(gains: readonly ResInfo[], text: string): void {
-  if (gains.length > 0) showGains(gains);
+  showGains(gains);
   toast(text);
 }
 

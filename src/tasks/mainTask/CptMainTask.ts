@@ -151,13 +151,14 @@ export class CptMainTask extends CptButton {
   }
 
   private claim({ id, reward }: MainTaskData): void {
-    GRecord.savingOnce(() => {
-      GRecord.addRes(reward, false, false);
+    const gains = GRecord.savingOnce(() => {
+      const credited = GRecord.addRes(reward, false, false);
       GRecord.completeMainTask();
+      return credited;
     });
-    if (reward.type === GD.ResType.Item) {
-      if (LEFT_BAR_ITEMS.includes(reward.id)) GConfig.emitEvent(OnMessage.AddLeftItemAnim, reward.id);
-      GConfig.emitEvent(OnMessage.AddTopItemAnim, reward.id, reward.count, this.node.worldPosition);
+    for (const gain of gains.filter(({ type }) => type === GD.ResType.Item)) {
+      if (LEFT_BAR_ITEMS.includes(gain.id)) GConfig.emitEvent(OnMessage.AddLeftItemAnim, gain.id);
+      GConfig.emitEvent(OnMessage.AddTopItemAnim, gain.id, gain.count, this.node.worldPosition);
     }
     VeskJsb.takeDataStr(TakeDataKey.main_task2, String(id));
     this.refresh();

@@ -24,8 +24,9 @@ export async function tendBounties(bot: Bot): Promise<void> {
   await bot.followLesson();
   if (bot.sees('ViewBountyTask/btn_claim')) {
     await bot.tap('ViewBountyTask/btn_claim');
-    await bot.waitFor('ViewGetRes');
-    await bot.close();
+    // A full store may have taken nothing.
+    await bot.wait(0.5);
+    if (bot.sees('ViewGetRes')) await bot.close();
   }
   if (!bot.sees('ViewBountyTask/mask')) await bot.tap('ViewBountyTask/btn_accept');
 }

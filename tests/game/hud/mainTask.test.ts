@@ -1,10 +1,12 @@
 import { describe, expect, it } from 'vitest';
 import { GD } from '../../../src/base/define/GD.ts';
+import { GConfig } from '../../../src/base/events/GConfig.ts';
 import { stub } from '../../../src/base/testStubs.ts';
 import { ObjectId } from '../../../src/battle/objects/ids.ts';
 import { game, heroMgr, MAIN_MAP_ID } from '../../../src/battle/running.ts';
 import { engine, type Point } from '../../../src/engine/index.ts';
 import { GRecord } from '../../../src/record/GRecord.ts';
+import { rowsOf } from '../../../src/record/rowsOf.ts';
 import { GViewTop } from '../../../src/screens/GViewTop.ts';
 import { VeskScript } from '../../../src/scripts/VeskScript.ts';
 import { startFight } from '../../../tools/fight.ts';
@@ -45,6 +47,18 @@ it('counts, pays once, and ignores presses while the next bar fills', async () =
   expect([GRecord.getMainTask()[0], GRecord.getResItemCount(ItemId.Coin) - coins]).toEqual([10, 100]);
   await bot.wait(0.5);
   expect(canClaimMainTask(bot)).toBe(true);
+});
+
+it('shows only as much of the reward as the store took', async () => {
+  const task = rowsOf('MainTaskData').find(({ reward }) => reward.id === ItemId.Wood && reward.count > 5)!;
+  const { bot } = await startAt(task.id, () => GRecord.addResItem(ItemId.Wood, GRecord.getResMax(ItemId.Wood) - 5));
+  const shown: unknown[] = [];
+  GConfig.onEvent(GD.OnMessage.AddTopItemAnim, (id, count) => shown.push([id, count]));
+  for (let claim = 0; claim < 2; claim++) {
+    GRecord.setMainTask(task.id, 1e6);
+    await claimMainTask(bot);
+  }
+  expect(shown).toEqual([[ItemId.Wood, 5]]);
 });
 
 describe('a press on the tracker of an open goal', () => {

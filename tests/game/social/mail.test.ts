@@ -58,7 +58,9 @@ describe('mail', () => {
       { ...mail, id: 1, title: flood, txt: flood },
       { ...mail, id: 2, title: '["a', txt: 'W'.repeat(10_000), res: '[[0,1,' },
       { ...mail, id: 3, title: null, txt: { a: 1 }, time: 'soon', res: '[[0,1,7]]', del: true },
-      { ...mail, id: 4, res: '[[0,1,20],[0,987654,1]]', status: READ },
+      { ...mail, id: 4, res: '[[0,1,20]]', status: READ },
+      // From a newer game.
+      { ...mail, id: 5, res: '[[0,1,20],[0,987654,1]]' },
     ];
     server.fail('mail', { code: 200, data });
     const before = diamonds();
@@ -77,7 +79,7 @@ describe('mail', () => {
     await claimMails(bot);
 
     expect(diamonds() - before).toBe(27);
-    expect([bot.sees('mail2/sealed'), bot.sees('mail3')]).toEqual([true, false]);
+    expect([2, 3, 5].map((id) => bot.sees(`mail${id}/sealed`))).toEqual([true, false, true]);
     expect(sent(server, 'mail/del')).toEqual([{ id: 3 }]);
     expect(sent(server, 'mail/update')).toEqual([
       { id: 1, status: READ },
