@@ -37,9 +37,9 @@ export class AtlasPage {
     return pages.get(texture);
   }
 
-  /** The size of the decoded pixels. */
+  /** What its pixels take on the graphics device. The mipmaps add a third. */
   get bytes(): number {
-    return this.texture.width * this.texture.height * 4;
+    return (this.texture.width * this.texture.height * 4 * 4) / 3;
   }
 
   /** Decodes the pixels; returns null if they are there already. */

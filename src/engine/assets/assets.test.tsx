@@ -5,6 +5,7 @@ import type { AssetSource } from '../platform/Platform.ts';
 import { createTestPlatform, type TestPlatform } from '../platform/testPlatform.ts';
 import { type Prefab, prefab } from '../prefab/Prefab.ts';
 import { AssetType } from './AssetType.ts';
+import { AtlasPage } from './AtlasPage.ts';
 import { assets } from './assets.ts';
 import type { FrameEntry, Manifest } from './manifest.ts';
 
@@ -162,4 +163,13 @@ describe('assets', () => {
     expect(assets.remoteFrame(address)).toBe(first);
     expect(fetched).toEqual([address, address]);
   });
+});
+
+it('a page takes the memory of all its mipmaps', () => {
+  const page = new AtlasPage(null, { width: 1957, height: 2037, scale: 1 });
+  let bytes = 0;
+  for (let [wide, high] = [1957, 2037]; wide + high > 2; wide = Math.ceil(wide / 2), high = Math.ceil(high / 2)) {
+    bytes += 4 * wide * high;
+  }
+  expect(page.bytes / bytes).toBeCloseTo(1, 2);
 });
