@@ -10,11 +10,6 @@ const storedRecord = (page: Page): Promise<{ firstLogin: number; isNew: number }
 
 const forgetRecord = (page: Page) => page.evaluate((key) => localStorage.removeItem(key), RECORD_KEY);
 
-/** Online, the records of the players have keys that begin alike. */
-const FORGET_RECORDS = (start: string) => {
-  for (const key of Object.keys(localStorage)) if (key.startsWith(start)) localStorage.removeItem(key);
-};
-
 /** The files that came over the network. The list of files is always asked for. */
 const fetchedFiles = (page: Page) =>
   page.evaluate(() =>
@@ -42,14 +37,16 @@ it('offline, saves when the page closes and goes on with that record', { timeout
   expect(await storedRecord(page)).toMatchObject({ firstLogin: first?.firstLogin, lDay: 2 });
 });
 
-it("online, a second start plays the server's record and downloads no file again", { timeout: TIMEOUT }, async () => {
+it('online, a browser that has cleared its storage plays on and downloads no file again', {
+  timeout: TIMEOUT,
+}, async () => {
   const page = await openPage('online');
   const uploaded = page.waitForResponse('**/savedata/check_cheat', { timeout: TIMEOUT });
   await Promise.all([untilPlayable(page), uploaded]);
   const firstFiles = await fetchedFiles(page);
   expect(firstFiles).not.toEqual([]);
 
-  await page.addInitScript(FORGET_RECORDS, RECORD_KEY);
+  await page.addInitScript(() => localStorage.clear());
   const download = page.waitForResponse('**/savedata/download', { timeout: TIMEOUT });
   await page.goto(page.url());
   expect(await (await download).text()).toContain('firstLogin');

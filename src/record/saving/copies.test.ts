@@ -59,7 +59,8 @@ function startElsewhere(device?: ReadonlyMap<string, string>): Promise<number | 
   return start();
 }
 
-const backUp = () => server.db.all<Record<string, string>>('SELECT * FROM saves');
+const backUp = () =>
+  server.db.all<{ uid: number; record: string }>('SELECT uid, CAST(record AS TEXT) AS record FROM saves');
 const restore = ([{ uid, record }]: Awaited<ReturnType<typeof backUp>>) =>
   server.db.change('UPDATE saves SET record = :record WHERE uid = :uid', { uid, record });
 
@@ -107,6 +108,16 @@ describe("the device's record is played on", () => {
     expect(await start()).toBe(7);
   });
 
+  test('after it was tampered with in memory, although the server has that state', async () => {
+    await start();
+    await earn(7);
+    game.isTampering = true;
+    GRecord.gameRecord.resItem[0] = 9999;
+    GRecord.checkCheat(undefined, false, true);
+    await server.idle();
+    expect([JSON.parse((await backUp())[0].record).resItem, await start()]).toEqual([[9999], 7]);
+  });
+
   test.each([
     ['no text', { savedata: null }],
     ['an empty text', { savedata: '' }],
@@ -146,6 +157,14 @@ describe("the server's record is played on", () => {
   test("when the device's was edited", async () => {
     for (const [key, text] of stored) stored.set(key, text.replace('"resItem":[75', '"resItem":[99'));
     expect(await start()).toBe(5);
+  });
+
+  test('with what an upload held that the device had not saved', async () => {
+    await start();
+    GRecord.addResItem(0, 3, false);
+    GRecord.checkCheat(undefined, false, true);
+    await server.idle();
+    expect(await start()).toBe(78);
   });
 
   test('when the device took no more texts', async () => {

@@ -1,7 +1,7 @@
 // A record has copies: one on the server, and one on each device that has played it. Which of two is the newer one is
 // told by their lineages. That is a list of [stamp, saves] in the record itself. A device that takes the record over
-// adds an entry with a stamp of its own, and each save counts up the last entry. So a copy was played on from another
-// exactly if it lists the other's last entry with at least as many saves, whatever became of the uploads in between.
+// adds an entry with a stamp of its own, and each save or upload counts up the last entry. So a copy was played on from
+// another exactly if it lists the other's last entry with at least as high a count, whatever became of the uploads.
 
 import { secureDigits } from '../../engine/index.ts';
 import type { StoredRecord } from './storedRecord.ts';
@@ -22,10 +22,8 @@ export const lineageOf = (record: StoredRecord | null): Lineage =>
 
 /** Whether a copy was played on from another one. */
 export function isSuccessor(copy: Lineage, other: Lineage): boolean {
-  const [stamp, saves = 0] = other.at(-1) ?? [];
-  const shared = copy.find((entry) => entry[0] === stamp);
-  if (!shared) return false;
-  return shared === copy.at(-1) ? shared[1] > saves : shared[1] >= saves;
+  const [lastStamp, lastSaves = 0] = other.at(-1) ?? [];
+  return copy.some(([stamp, saves]) => stamp === lastStamp && saves >= lastSaves);
 }
 
 /** The stamp that stands for a digest. */
@@ -39,8 +37,11 @@ export function playedOn(lineage: Lineage, own: Lineage): Lineage {
   return [...lineage, entry].slice(-MAX_ENTRIES);
 }
 
-/** Counts a save. Offline there is only one copy, and no lineage. */
-export function countSave(lineage: Lineage): void {
+/**
+ * Counts a save or an upload. One that was tampered with counts as older than all that were saved before. Offline there
+ * is only one copy, and no lineage.
+ */
+export function countSave(lineage: Lineage, isTampered = false): void {
   const last = lineage.at(-1);
-  if (last) last[1]++;
+  if (last) last[1] = isTampered ? 0 : last[1] + 1;
 }

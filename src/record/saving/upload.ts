@@ -3,8 +3,9 @@ import { engine } from '../../engine/index.ts';
 import { ChannelConfig } from '../../online/channel/ChannelConfig.ts';
 import { ServerTool } from '../../online/server/ServerTool.ts';
 import { uploadAuth } from '../../online/server/signing.ts';
-import { run } from '../live.ts';
+import { gameRecord, run } from '../live.ts';
 import { checkMD5 } from './guard.ts';
+import { countSave } from './lineage.ts';
 import { noteSent } from './playerRecords.ts';
 import { canSaveRecord, getRecordString, saveLocally } from './save.ts';
 import { createUploadBody } from './uploadBody.ts';
@@ -72,6 +73,7 @@ function sendNext(): void {
   run.isUploading = true;
   run.s_bNeedUploadData = false;
   checkMD5();
+  countSave(gameRecord.lineage, run.cheatFlag === 1);
   const finish = (accepted: boolean) => {
     run.isUploading = false;
     if (!accepted) run.s_bNeedUploadData = true;
