@@ -12,7 +12,6 @@ export default {
   lb_offline_player: ['Playing offline', '离线游戏中', '離線遊戲中'],
   lb_no_name: ['Nameless gloob', '无名小家伙', '無名小傢伙'],
   toast_require_bind: ['Bind an account first', '请先绑定账号', '請先綁定帳號'],
-  toast_cannot_bind: ['Accounts cannot be bound in this version', '这个版本不能绑定账号', '這個版本不能綁定帳號'],
   toast_needs_server: ['That only works online', '联网后才能使用', '連線後才能使用'],
 
   title_switch_account: ['Save Slots', '切换存档', '切換存檔'],

@@ -6,9 +6,9 @@ import { GD } from '../../base/define/GD.ts';
 import type { ChallengeData } from '../../base/tables/challenges.ts';
 import { game } from '../../battle/running.ts';
 import { Component, type Label, type Node, type Sprite } from '../../engine/index.ts';
-import { FirstScene } from '../../online/FirstScene.ts';
 import { GRecord } from '../../record/GRecord.ts';
 import { GViewTop } from '../../screens/GViewTop.ts';
+import { isBindingDue } from '../../screens/top/accounts.ts';
 import { showRewardBoxes } from '../common/rewardBoxes.ts';
 import { checkTicket, isRanked, ticketsHeld, ticketText } from '../common/tickets.ts';
 
@@ -81,7 +81,7 @@ export class CptChallengeItem extends Component {
   }
 
   private openMode(challenge: ChallengeData): void {
-    if (FirstScene.isVisitor && isRanked(challenge)) {
+    if (isBindingDue() && isRanked(challenge)) {
       this.closeHall();
       GViewTop.showBindTip();
       return;

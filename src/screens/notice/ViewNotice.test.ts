@@ -94,11 +94,16 @@ describe('the way to an event', () => {
   });
 });
 
-it.each([true, false])('closes, and offers an account to a visitor (%s)', async (isVisitor) => {
+it.each([
+  [true, CD.PlatformType.TapTap, true],
+  [true, CD.PlatformType.Bramor, false],
+  [false, CD.PlatformType.TapTap, false],
+])('closes, and offers an account to a visitor (%s) of platform %i: %s', async (isVisitor, platform, isOffered) => {
   FirstScene.isVisitor = isVisitor;
   await open(Tap, ZhCn, mode);
+  stub(ChannelConfig, { platform });
   board.onClickBack();
   await game.play(3);
-  expect(game.views).toEqual(isVisitor ? ['ViewConfirm'] : []);
+  expect(game.views).toEqual(isOffered ? ['ViewConfirm'] : []);
   expect(game.record.take(GD.OnMessage.GameResume)).toHaveLength(1);
 });

@@ -7,10 +7,10 @@ import { CCTools } from '../../base/utils/CCTools.ts';
 import { isWebAddress } from '../../base/utils/webAddress.ts';
 import { isValid, type Label, type Node, type ScrollView, type Sprite } from '../../engine/index.ts';
 import { ChannelConfig } from '../../online/channel/ChannelConfig.ts';
-import { FirstScene } from '../../online/FirstScene.ts';
 import { GameScreen } from '../GameScreen.ts';
 import { GViewTop } from '../GViewTop.ts';
 import type { TabBar } from '../kit/index.ts';
+import { isBindingDue } from '../top/accounts.ts';
 
 const { ChannelId } = CCD;
 
@@ -71,7 +71,7 @@ export class ViewNotice extends GameScreen {
 
   override onClickBack(): void {
     super.onClickBack();
-    if (FirstScene.isVisitor) GViewTop.showBindTip();
+    if (isBindingDue()) GViewTop.showBindTip();
   }
 
   /** The prefab's picture stays until the remote one has loaded. */

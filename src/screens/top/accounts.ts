@@ -70,8 +70,11 @@ export function showBindTip(): void {
 }
 
 /** Whether this platform offers binding. Hykb accounts are bound only through `bindAccountHykb`. */
-export const canBindAccount = (): boolean =>
+const canBindAccount = (): boolean =>
   ChannelConfig.platform in PLATFORMS && ChannelConfig.platform !== CD.PlatformType.Hykb;
+
+/** Whether the player is a visitor who can bind an account here. Nothing asks the others to. */
+export const isBindingDue = (): boolean => FirstScene.isVisitor && canBindAccount();
 
 /**
  * Binds a platform account and reports whether that worked. It does nothing on platforms without accounts, and shows no

@@ -10,7 +10,7 @@ import { ServerTool } from '../../online/server/ServerTool.ts';
 import { GameScreen } from '../../screens/GameScreen.ts';
 import { GViewTop } from '../../screens/GViewTop.ts';
 import { screenFlags } from '../../screens/screenFlags.ts';
-import { canBindAccount } from '../../screens/top/accounts.ts';
+import { isBindingDue } from '../../screens/top/accounts.ts';
 import { askToLogOut } from '../account/leaving.ts';
 
 /** The settings of the device, and the way to profile, language, notices, gift codes and account. */
@@ -38,10 +38,8 @@ export class ViewSetting extends GameScreen {
   }
 
   private showBinding(): void {
-    const { isVisitor } = FirstScene;
-    this.bindButton.active = isVisitor;
-    this.bindReward.active = isVisitor && canBindAccount();
-    this.codeButton.active = !isVisitor;
+    this.bindButton.active = this.bindReward.active = isBindingDue();
+    this.codeButton.active = !FirstScene.isVisitor;
   }
 
   onClickProfile(): void {
@@ -53,7 +51,6 @@ export class ViewSetting extends GameScreen {
   }
 
   onBindAccountClicked(): void {
-    if (!canBindAccount()) GViewTop.showDictToast('toast_cannot_bind');
     GViewTop.bindAccount(() => {
       if (this.isValid) this.showBinding();
     });

@@ -5,6 +5,7 @@ import { startTestServer } from '../../../server/testServer.ts';
 import { writeRewards } from '../../../server/wire.ts';
 import { DBManager } from '../../../src/base/data/DBManager.ts';
 import { AD } from '../../../src/base/define/AD.ts';
+import { CD } from '../../../src/base/define/CD.ts';
 import { GD } from '../../../src/base/define/GD.ts';
 import { stub } from '../../../src/base/testStubs.ts';
 import { Enemy } from '../../../src/battle/enemies/Enemy.ts';
@@ -15,6 +16,7 @@ import { teamIn } from '../../../src/modes/dailyBoss/ViewChBossRankInfo.ts';
 import { CptChallengeItem } from '../../../src/modes/hall/CptChallengeItem.ts';
 import { entryFloor, floorsAround } from '../../../src/modes/towers/floors.ts';
 import { Channel } from '../../../src/online/channel/Channel.ts';
+import { ChannelConfig } from '../../../src/online/channel/ChannelConfig.ts';
 import { FirstScene } from '../../../src/online/FirstScene.ts';
 import type { MailEntry } from '../../../src/online/server/protocol.ts';
 import { ServerTool } from '../../../src/online/server/ServerTool.ts';
@@ -71,7 +73,7 @@ async function win({ bot, fight }: { bot: Bot; fight: Fight }): Promise<void> {
 describe('the hall', () => {
   const cards = () => findShown('ViewChallenge/cards')[0].children.map(({ name }) => Number(name.at(-1)));
 
-  it('locks modes above the level, and asks a visitor to bind the account before a ranked one', async () => {
+  it('locks modes above the level, and asks a visitor who can bind an account to do so before a ranked one', async () => {
     const { bot } = await inHall(14);
     expect(cards()).toEqual([Tower, Coin, Boss, Guard, Abyss]);
     expect(cards().filter((mode) => bot.sees(`challenge${mode}/btn_start`))).toEqual([Tower]);
@@ -79,9 +81,17 @@ describe('the hall', () => {
 
     GRecord.setUserLv(25, false);
     stub(FirstScene, { isVisitor: true });
-    GViewTop.loadView('ViewChallenge');
-    await openMode(bot, Boss);
-    expect(bot.screens).toEqual(['ViewConfirm']);
+    for (const [platform, screen] of [
+      [CD.PlatformType.Bramor, 'ViewChBoss'],
+      [CD.PlatformType.TapTap, 'ViewConfirm'],
+    ] as const) {
+      stub(ChannelConfig, { platform });
+      GViewTop.loadView('ViewChallenge');
+      await openMode(bot, Boss);
+      await bot.wait(0.3);
+      expect(bot.screens).toEqual([screen]);
+      await bot.closeAll();
+    }
   });
 
   it('starts the story from its card, and drops the card only once it is won', async () => {

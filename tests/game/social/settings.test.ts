@@ -73,12 +73,15 @@ describe('the settings', () => {
   it('offer the account buttons that suit the player', async () => {
     const { bot } = await startPlayer();
     expect(textsIn(engine.scene), 'offline there is no player id').not.toContain('-1');
-    for (const [isVisitor, newBind, expected] of [
-      [true, false, ['bind', 'logout']],
-      [false, false, ['code', 'account']],
-      [false, true, ['code']],
+    const { Bramor, TapTap } = CD.PlatformType;
+    for (const [platform, isVisitor, newBind, expected] of [
+      [TapTap, true, false, ['bind', 'logout']],
+      [Bramor, true, false, ['logout']],
+      [Bramor, false, false, ['code', 'account']],
+      [Bramor, false, true, ['code']],
     ] as const) {
       stub(FirstScene, { isVisitor });
+      stub(ChannelConfig, { platform });
       screenFlags.newBind = newBind;
       await openSettings(bot);
       const buttons = ['bind', 'logout', 'code', 'account', 'privacy'];
