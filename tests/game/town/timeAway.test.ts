@@ -46,11 +46,16 @@ describe('time away', () => {
     };
     GRecord.setAfkBuildingTime(0);
     await makeTheRound();
-    for (const shift of [time, -time, time]) {
+    for (const shift of [time, -time]) {
       shiftClock(shift);
       await makeTheRound();
       expect(paid).toEqual(due);
     }
+    // Had the clock been ahead by more than a day, work has begun anew when it was set back.
+    const rounds = time > DAY ? 2 : 1;
+    shiftClock(time);
+    await makeTheRound();
+    expect(paid).toEqual({ wood: rounds * due.wood, chests: rounds * due.chests, pieces: rounds * due.pieces });
   });
 });
 
