@@ -72,8 +72,11 @@ describe.each([
     return { bot, ladder };
   }
 
-  it('sweeps the level that was shown when the button was pressed', async () => {
+  it('sweeps the level that was shown when the button was pressed, and only a cleared one', async () => {
     const { bot, ladder } = await open(1);
+    ladder.onClickRight();
+    ladder.onClickSweep();
+    ladder.onClickLeft();
     ladder.onClickSweep();
     ladder.onClickRight();
     await bot.waitFor('ViewMazeWin/btn_back');
