@@ -20,7 +20,11 @@ import { saveRoutes } from './routes/saves.ts';
 /** Many times the size of an enciphered late-game record. */
 const MAX_BODY_BYTES = 2_000_000;
 
-/** A session travels in a header and never in a cookie, so a game on any other host may call the server. */
+/**
+ * A session travels in a header and never in a cookie, so a game on any other host may call the server. What depends on
+ * cookies stays among pages of the server's own origin, because browsers keep such replies from others while "*" stands
+ * here.
+ */
 const HEADERS = { 'Access-Control-Allow-Origin': '*', 'Cache-Control': 'no-store' };
 
 const routes = [

@@ -1,6 +1,6 @@
 import { beforeEach, describe, expect, test, vi } from 'vitest';
 import { startTestServer, type TestServer } from '../../../server/testServer.ts';
-import { createTestPlatform, type TestPlatform } from '../../engine/platform/testPlatform.ts';
+import { createTestPlatform, seeded, type TestPlatform } from '../../engine/platform/testPlatform.ts';
 import { LoginRecordKey } from '../../online/server/loginRecord.ts';
 import { ServerTool } from '../../online/server/ServerTool.ts';
 import { recordDigest, uploadKey } from '../../online/server/signing.ts';
@@ -61,8 +61,9 @@ function startElsewhere(device?: ReadonlyMap<string, string>): Promise<number | 
 
 const backUp = () =>
   server.db.all<{ uid: number; record: string }>('SELECT uid, CAST(record AS TEXT) AS record FROM saves');
-const restore = ([{ uid, record }]: Awaited<ReturnType<typeof backUp>>) =>
-  server.db.change('UPDATE saves SET record = :record WHERE uid = :uid', { uid, record });
+async function restore(backup: Awaited<ReturnType<typeof backUp>>): Promise<void> {
+  for (const save of backup) await server.db.change('UPDATE saves SET record = :record WHERE uid = :uid', { ...save });
+}
 
 async function emptyServer(): Promise<void> {
   for (const table of ['accounts', 'players', 'saves']) await server.db.change(`DELETE FROM ${table}`, {});
@@ -176,6 +177,37 @@ describe("the server's record is played on", () => {
     changeDevice(new Map(stored));
     expect(await start()).toBe(76);
   });
+});
+
+test('whatever fails, the device that was played last goes on with what it saved', async () => {
+  const random = seeded(5);
+  const pick = <T>(list: readonly T[]): T => list[Math.floor(random() * list.length)];
+  const devices = [changeDevice(), changeDevice(), changeDevice()];
+  const last = new Map<string, { device: number; coins: number }>();
+  let backup = await backUp();
+  let device = 0;
+  for (let turn = 0; turn < 300; turn++) {
+    if (random() < 0.4) device = Math.floor(random() * devices.length);
+    changeDevice(devices[device]);
+    if (random() < 0.2) backup = await backUp();
+    if (random() < 0.2) await restore(backup);
+    const account = pick(['ann', 'ann', 'bob']);
+    const found = await start({ account });
+    const before = last.get(account);
+    if (before?.device === device) expect([turn, found]).toEqual([turn, before.coins]);
+
+    const fault = pick([null, 'down', 'lostReply', 'http500'] as const);
+    if (fault) server.fail(UPLOAD, fault);
+    for (let step = Math.floor(random() * 4); step >= 0; step--) {
+      GRecord.addResItem(0, 1, random() < 0.7);
+      if (random() < 0.3) GRecord.checkCheat(undefined, false, true);
+      await server.idle();
+    }
+    await earn(1);
+    server.recover();
+    last.set(account, { device, coins: coins() });
+    devices[device] = changeDevice();
+  }
 });
 
 test('a save that is no text is asked for again, and one that cannot be read is left alone', async () => {
