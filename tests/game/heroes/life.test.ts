@@ -57,6 +57,8 @@ describe('falling', () => {
     await fight.play(26);
     expect([hero.isAlive(), ...isSeen(), hero.look.reviveBar.active]).toEqual([false, false, false, false]);
 
+    // The foes have pushed the frozen healer about.
+    healer.node.position = { x: hero.node.x - 60, y: hero.node.y };
     healer.stopFreeze();
     healer.callScriptAttackGM(2);
     await fight.until(() => hero.isAlive(), 3);

@@ -71,9 +71,11 @@ describe('a festival', () => {
       expect(drops).toEqual(Array(40).fill(rowsOf('ActivityData')[0].dropId));
 
       await bot.tap('ViewActivity/tab1');
-      for (let tap = 0; tap < 3; tap++) await bot.tap('btn_free');
-      for (const watched of ads.splice(0)) watched();
-      await returnTo(bot, 'ViewActivity');
+      for (let tap = 0; tap < 3; tap++) {
+        await bot.tap('btn_free');
+        for (const watched of ads.splice(0)) watched();
+        await returnTo(bot, 'ViewActivity');
+      }
       expect([owned(Firecracker), bot.sees('tab1/red'), bot.sees('tab0/red')]).toEqual([
         [20 * (day - 15)],
         false,
