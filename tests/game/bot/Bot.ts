@@ -28,8 +28,8 @@ const PUSH = 60;
 /** Seconds that a quick player takes for a tap, and between two looks at the screen. */
 const TAP_SECONDS = 0.35;
 const GLANCE_SECONDS = 0.1;
-/** How far ahead a wall is noticed. */
-const LOOK_AHEAD = 200;
+/** How far ahead a wall is noticed. Less than a tile, or it looks past a thin one. */
+const LOOK_AHEAD = 100;
 const REMEMBERED_TAPS = 8;
 
 /** What makes the touches: the engine's input, or a browser's touch screen. */

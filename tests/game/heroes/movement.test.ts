@@ -63,7 +63,7 @@ describe('the team', () => {
 
   test('a hero leaves a foe that is out of range, but ranges farther in a camp', async () => {
     const fight = await startFight({ heroes: [PIP] });
-    const foe = await fight.addFoe(STUMPLING, { offset: { x: 450, y: 0 }, hp: 1e9 });
+    const foe = await fight.addFoe(STUMPLING, { offset: { x: 350, y: 0 }, hp: 1e9 });
     foe.startFreeze();
     await fight.play(3);
     expect(foe.hp).toBe(1e9);
