@@ -11,6 +11,7 @@ import { startFight } from '../../tools/fight.ts';
 
 const NAN_EMBER = 180;
 const STUMPJAW = 21;
+const GROVE = 0;
 
 /** Runs the steps as a script of the map itself. */
 function startOnMap(steps: ReturnType<typeof withoutInput>): CptVeskScript {
@@ -62,6 +63,20 @@ test('a script of the map does not block the screen that has paused it', async (
     [true, true],
     [false, false],
   ]);
+});
+
+test('a lesson halts the fight, and trees grow no faster for it', async () => {
+  const fight = await startFight({ map: GROVE });
+  const [tree] = game.curMap.collections;
+  tree.reduceHp(tree.hp);
+  const lesson = startRunner({ start: withoutInput(wait(2)) });
+  lesson.callEvent('start');
+  await fight.play(0.5);
+  const { curCD } = tree;
+  await fight.play(1);
+  expect([game.isPause, tree.curCD]).toEqual([true, curCD]);
+  await fight.play(1);
+  expect([game.isPause, tree.curCD < curCD]).toEqual([false, true]);
 });
 
 test('while a script of the map holds the input, nobody moves and a warned attack waits', async () => {

@@ -10,6 +10,7 @@ import { playFightSound } from '../effects/playFightSound.ts';
 import { raised } from '../fighters/geometry.ts';
 import { HeroAnim } from '../heroes/HeroAnim.ts';
 import { visualRandom } from '../particles/visualRandom.ts';
+import { game } from '../running.ts';
 import { DropManager } from './DropManager.ts';
 
 export const CollectionAnim = { IDLE: 'idle', HURT: 'hurt', DEATH: 'death' } as const;
@@ -48,7 +49,6 @@ export class Collection extends GameComponent {
   collectAnim: typeof HeroAnim.COLLECT1 | typeof HeroAnim.COLLECT2 = HeroAnim.COLLECT1;
 
   private anim: Animation | null = null;
-  private isPause = false;
 
   /** Everything on every map stands again. */
   static clearRefresh(): void {
@@ -101,17 +101,11 @@ export class Collection extends GameComponent {
   }
 
   protected override onLoad(): void {
-    this.subscribe(GD.OnMessage.GamePause, () => {
-      this.isPause = true;
-    });
-    this.subscribe(GD.OnMessage.GameResume, () => {
-      this.isPause = false;
-    });
     this.node.on(CLIP_FINISHED, this.onClipFinished, this);
   }
 
   protected override update(seconds: number): void {
-    if (!this.isPause) this.runCD(seconds);
+    if (!game.isPause) this.runCD(seconds);
   }
 
   private fall(): void {

@@ -9,7 +9,7 @@ import { GViewTop } from '../../screens/GViewTop.ts';
 import { VeskScript } from '../../scripts/VeskScript.ts';
 import { ScriptStatus } from '../../scripts/VeskScriptDefine.ts';
 import { holdBattleFor, holdInputFor } from '../director/holds.ts';
-import { game } from '../running.ts';
+import { isBattleRunning } from '../running.ts';
 import { writeEventTag } from './eventTags.ts';
 import type { OrderHandlers } from './orderHandlers.ts';
 
@@ -24,8 +24,8 @@ export const systemOrders = {
   sys_skipEnd() {},
   sys_ctrl({ event }, on) {
     const runner = event.getScript();
-    // A map's script also halts the fight, in which the player could not steer.
-    const hold = runner.node === game?.curMap?.node ? holdBattleFor : holdInputFor;
+    // The player could not steer the fight.
+    const hold = isBattleRunning() ? holdBattleFor : holdInputFor;
     if (!on) runner.keepInputBlock(event, hold(runner.node));
     else if (!runner.releaseInputBlock(event)) GViewTop.showBlock(false);
   },
