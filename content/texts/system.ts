@@ -3,6 +3,7 @@ import type { Texts } from './kit/texts.ts';
 /** What the game itself tells and asks: accounts, full bags, the server and what does not load. */
 export default {
   toast_request_fail: ['No connection. Try again', '没有连上，请再试一次', '沒有連上，請再試一次'],
+  toast_finish_first: ['Finish here first', '请先完成这里', '請先完成這裡'],
   // The names of what is missing.
   toast_load_missing: ['Some of the game is missing: %s', '有些内容没有加载：%s', '有些內容沒有載入：%s'],
 

@@ -13,6 +13,7 @@ import { ChannelConfig } from '../online/channel/ChannelConfig.ts';
 import { ServerTool } from '../online/server/ServerTool.ts';
 import { GRecord } from '../record/GRecord.ts';
 import { MainHeroManager } from '../record/heroes/MainHeroManager.ts';
+import { GameScreen } from './GameScreen.ts';
 import { ports, type ScriptRunner } from './ports.ts';
 import * as accounts from './top/accounts.ts';
 import { showRewardAd } from './top/ads.ts';
@@ -97,6 +98,17 @@ export class GViewTop extends ViewToasts {
     GConfig.onEvent(OnMessage.ShowGetResToast, this.showGetResToast, this);
     GConfig.onEvent(OnMessage.PowerChange, this.onPowerChange, this);
     GConfig.onEvent(OnMessage.WatchRewardAdSuccess, this.showRewardAdSuccess, this);
+  }
+
+  /** Closes all screens, because "Go" leads elsewhere. Refuses, with a word, while the player has to finish one of them. */
+  static clearTheWay(): boolean {
+    const screens = GViewTop.instance?.gameUI.getComponentsInChildren(GameScreen) ?? [];
+    if (screens.some(({ isUnfinished }) => isUnfinished)) {
+      GViewTop.showDictToast('toast_finish_first');
+      return false;
+    }
+    GViewTop.removeAllGameUI();
+    return true;
   }
 
   // --- start of the game

@@ -2,6 +2,7 @@ import { expect, it } from 'vitest';
 import { GD } from '../base/define/GD.ts';
 import { definePorts } from '../base/definePorts.ts';
 import { GConfig } from '../base/events/GConfig.ts';
+import { GameScreen } from './GameScreen.ts';
 import { GViewTop } from './GViewTop.ts';
 import type { ViewGetRes } from './reveal/ViewGetRes.ts';
 
@@ -19,6 +20,12 @@ const mistakes = (): void => {
   GConfig.onEvent(GD.OnMessage.DayChange, (day: number) => day);
 };
 void mistakes;
+
+class Hasty extends GameScreen {
+  // @ts-expect-error: it would never close
+  override onClickBack(): void {}
+}
+void Hasty;
 
 it('a port that nobody has wired says so', () => {
   const ports = definePorts<{ Shop: { isOpen: boolean } }>('town');

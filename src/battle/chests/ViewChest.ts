@@ -47,6 +47,12 @@ export class ViewChest extends RewardAdScreen {
   /** Removes from the record what the chest stood for, in the save that grants its rewards. */
   spend: () => void = () => {};
   onTaken: () => void = () => {};
+  /** Multiplies the main reward. */
+  private factor = 1;
+
+  override get isUnfinished(): boolean {
+    return true;
+  }
 
   initViewChest(group: number = ChestGroup.World): void {
     const { rows, main, extras } = rollChest(group);
@@ -68,10 +74,6 @@ export class ViewChest extends RewardAdScreen {
     this.subscribe(OnMessage.RefreshViewChest, this.refresh);
     if (screenFlags.isAutoGathering) this.onClickRate5();
     else GMusic.playSE(GD.SoundName.GetRes);
-  }
-
-  protected override onDestroy(): void {
-    ViewChest.isShow = false;
   }
 
   private applyDailyReduction(): void {
@@ -135,9 +137,15 @@ export class ViewChest extends RewardAdScreen {
     if (this.takesTaps) this.take(1);
   }
 
-  /** The main reward may exceed the capacity, unless the store is full already. */
   private take(factor: number): void {
-    const main = this.res1 && { ...this.res1, count: this.res1.count * factor };
+    this.factor = factor;
+    this.node.destroy();
+  }
+
+  /** Pays, whichever way the chest was closed. The main reward may exceed the capacity, unless the store is full already. */
+  protected override onClosed(): void {
+    ViewChest.isShow = false;
+    const main = this.res1 && { ...this.res1, count: this.res1.count * this.factor };
     const gains = GRecord.savingOnce(() => {
       this.spend();
       GRecord.takeChest(this.group, this.rows);
@@ -152,7 +160,6 @@ export class ViewChest extends RewardAdScreen {
       return [...credited, ...extras];
     });
     if (screenFlags.isAutoGathering) screenFlags.showRes.push(...gains);
-    this.node.destroy();
     this.onTaken();
   }
 

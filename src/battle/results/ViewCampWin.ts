@@ -28,8 +28,16 @@ export class ViewCampWin extends RewardAdScreen {
 
   drops: readonly ResInfo[] = [];
 
+  override get isUnfinished(): boolean {
+    return true;
+  }
+
   protected override get resBar(): readonly number[] {
     return [];
+  }
+
+  protected override get canClose(): boolean {
+    return this.takesTaps;
   }
 
   initViewCampWin(): void {
@@ -59,21 +67,14 @@ export class ViewCampWin extends RewardAdScreen {
     this.watchAd(() => {
       creditCampBonus(this.drops);
       this.nBonus.active = false;
-      this.close();
+      this.node.destroy();
     });
   }
 
-  override onClickBack(): void {
-    if (!this.takesTaps) return;
-    GMusic.playSE(GD.SoundName.Close);
-    this.close();
-  }
-
   /** A camp may have ended with every hero down. */
-  private close(): void {
+  protected override onClosed(): void {
     DropManager.clearStatistics();
     game.checkLose();
-    this.node.destroy();
   }
 }
 

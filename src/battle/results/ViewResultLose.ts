@@ -20,6 +20,16 @@ export class ViewResultLose extends GameScreen {
   nPanel!: Node;
   nContinue!: Node;
 
+  private arrived: (() => void) | undefined;
+
+  override get isUnfinished(): boolean {
+    return true;
+  }
+
+  protected override get canClose(): boolean {
+    return this.nContinue.active;
+  }
+
   initViewResultLose(): void {
     this.nContinue.active = false;
     growIn(this.nTitle, this.nPanel)
@@ -32,12 +42,6 @@ export class ViewResultLose extends GameScreen {
 
   protected override start(): void {
     TDUtils.rankFail(game.mapId);
-  }
-
-  override onClickBack(): void {
-    if (!this.nContinue.active || !this.isValid) return;
-    GMusic.playSE(GD.SoundName.Close);
-    this.goHome();
   }
 
   onClickMove1(): void {
@@ -64,17 +68,20 @@ export class ViewResultLose extends GameScreen {
     this.goHome(GRecord.isIaOpen(building) ? () => GViewTop.loadView(screen) : undefined);
   }
 
+  private goHome(arrived?: () => void): void {
+    this.arrived = arrived;
+    this.node.destroy();
+  }
+
   /**
    * The team gets up first, so that it can play on if the town does not load. Before the Home Gate is open it starts
    * again on the tutorial's last map, because the first main task could not be finished in the town.
    */
-  private goHome(arrived?: () => void): void {
-    if (!this.isValid) return;
-    this.node.destroy();
+  protected override onClosed(): void {
     heroMgr.reviveAll();
     game.curMap.isLose = false;
     const home = firstMapId();
-    game.changeMap(home, 0, home === MAIN_MAP_ID ? { arrived } : {});
+    game.changeMap(home, 0, home === MAIN_MAP_ID ? { arrived: this.arrived } : {});
   }
 }
 

@@ -28,10 +28,10 @@ export class ViewRevive extends RewardAdScreen {
   /** The countdown waits for the panel to appear. */
   isPause = true;
 
-  private hasGivenUp = false;
+  private isRevived = false;
 
-  protected override get takesTaps(): boolean {
-    return super.takesTaps && !this.hasGivenUp;
+  override get isUnfinished(): boolean {
+    return true;
   }
 
   initViewRevive(): void {
@@ -49,9 +49,9 @@ export class ViewRevive extends RewardAdScreen {
   }
 
   protected override update(seconds: number): void {
-    if (!this.isPause && this.takesTaps) {
+    if (!this.isPause && this.takesTaps && this.isOnTop) {
       this.cd = Math.max(this.cd - seconds, 0);
-      if (this.cd === 0) this.giveUp();
+      if (this.cd === 0) this.node.destroy();
     }
     this.lbCd.text = String(Math.floor(this.cd));
     this.spCd.fillRange = -this.cd / COUNTDOWN;
@@ -64,30 +64,26 @@ export class ViewRevive extends RewardAdScreen {
   }
 
   onClickAd(): void {
-    this.watchAd(() => {
-      if (!this.hasGivenUp) this.revive();
-    });
+    this.watchAd(() => this.revive());
   }
 
   onClickGiveUp(): void {
     if (!this.nGiveUp.active || !this.takesTaps) return;
     GMusic.playSE(GD.SoundName.Close);
-    this.giveUp();
+    this.node.destroy();
   }
 
   private revive(): void {
-    game.reviveHero();
+    this.isRevived = true;
     this.node.destroy();
+    game.reviveHero();
     game.curMap.isLose = false;
     TDUtils.rankRevive(game.mapId);
   }
 
-  private giveUp(): void {
-    this.hasGivenUp = true;
-    openResult(this, AD.CptName.ViewResultLose, (view) => {
-      view.initViewResultLose();
-      this.node.destroy();
-    });
+  /** A team that was not revived has lost. */
+  protected override onClosed(): void {
+    if (!this.isRevived) openResult(game.curMap, AD.CptName.ViewResultLose, (view) => view.initViewResultLose());
   }
 }
 

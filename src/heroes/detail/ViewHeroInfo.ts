@@ -207,8 +207,7 @@ export class ViewHeroInfo extends GameScreen {
     return this.canOperate && index >= 0 ? this.browseOrder[index + step] : undefined;
   }
 
-  override onClickBack(): void {
-    super.onClickBack();
+  protected override onBack(): void {
     for (const id of this.levelledHeroes) GConfig.emitEvent(OnMessage.RefreshHero, id);
   }
 }

@@ -66,8 +66,7 @@ export class ViewGetNewHero extends GameScreen {
     this.className.text = DictManager.getString(`hero_type_${hero.type}`);
   }
 
-  override onClickBack(): void {
-    super.onClickBack();
+  protected override onClosed(): void {
     if (this.isNew) GConfig.emitEvent(GD.OnMessage.GetNewHero, this.heroId);
   }
 }

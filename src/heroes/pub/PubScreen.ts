@@ -151,12 +151,11 @@ export abstract class PubScreen<Slot extends OfferSlot> extends GameScreen {
     this.pityInfo.active = !this.pityInfo.active;
   }
 
-  override onClickBack(): void {
-    super.onClickBack();
+  protected override onClosed(): void {
     this.endLessonStep();
   }
 
-  protected endLessonStep(): void {
+  private endLessonStep(): void {
     VeskScript.endSuspend(SuspendTag.TeachStep);
   }
 }

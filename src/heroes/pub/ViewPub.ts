@@ -111,11 +111,9 @@ export class ViewPub extends PubScreen<CptPubHero> {
   private pubToFundRecruit(): void {
     GViewTop.loadView(AD.CptName.ViewBenifit, null, (view) => view.setInitPage(GD.BenefitType.FundRecruit));
     this.node.destroy();
-    this.endLessonStep();
   }
 
-  override onClickBack(): void {
-    super.onClickBack();
+  protected override onBack(): void {
     if (ChannelConfig.platform === CD.PlatformType.Pelvar && !ViewPub.isSubscribe) {
       ViewPub.isSubscribe = true;
       Channel.instance.requestSubscribeMessage([GD.SubscribeId.Pub]);

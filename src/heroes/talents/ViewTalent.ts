@@ -252,8 +252,7 @@ export class ViewTalent extends GameScreen {
     GViewTop.showToast(DictManager.getFormatString('toast_user_lv_target', ViewTalent.advUnlockUserLv));
   }
 
-  override onClickBack(): void {
-    super.onClickBack();
+  protected override onBack(): void {
     ports.LimitPackPopup.afterTalents();
   }
 }

@@ -45,9 +45,8 @@ export class ViewChooseHero extends GameScreen {
     }
   }
 
-  override onClickBack(): void {
+  protected override onBack(): void {
     this.onCancel();
-    super.onClickBack();
   }
 }
 

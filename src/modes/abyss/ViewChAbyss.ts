@@ -183,8 +183,7 @@ export class ViewChAbyss extends GameScreen {
     GViewTop.loadView(AD.CptName.ViewChAbyssShop);
   }
 
-  override onClickBack(): void {
-    super.onClickBack();
+  protected override onBack(): void {
     GViewTop.loadView(AD.CptName.ViewChallenge);
   }
 }

@@ -142,8 +142,7 @@ export class ViewChBoss extends GameScreen {
     GViewTop.loadView(AD.CptName.ViewChBossShop);
   }
 
-  override onClickBack(): void {
-    super.onClickBack();
+  protected override onBack(): void {
     GViewTop.loadView(AD.CptName.ViewChallenge);
     MainHeroManager.resetTempAllProp();
   }

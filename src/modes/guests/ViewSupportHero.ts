@@ -1,4 +1,3 @@
-import { GMusic } from '../../base/audio/GMusic.ts';
 import { DBManager } from '../../base/data/DBManager.ts';
 import { DictManager } from '../../base/data/DictManager.ts';
 import { GD } from '../../base/define/GD.ts';
@@ -11,6 +10,7 @@ import { GViewTop } from '../../screens/GViewTop.ts';
 /** Offers a hero who helps for one maze run, usually for an ad. */
 export class ViewSupportHero extends GameScreen {
   protected override readonly view = GD.View.ViewSupportHero;
+  protected override readonly closeSound = GD.SoundName.Click;
 
   figure!: Node;
   heroName!: Label;
@@ -33,11 +33,6 @@ export class ViewSupportHero extends GameScreen {
   onClickJoin(): void {
     if (this.adMark.active) GViewTop.showRewardAd(0, () => this.joinTeam());
     else this.joinTeam();
-  }
-
-  override onClickBack(): void {
-    GMusic.playClick();
-    this.node.destroy();
   }
 
   private joinTeam(): void {

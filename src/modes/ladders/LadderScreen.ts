@@ -114,8 +114,7 @@ export abstract class LadderScreen extends GameScreen {
     GViewTop.loadView(AD.CptName.ViewMazeWin, null, (settlement) => settlement.initViewMazeWin(0, run));
   }
 
-  override onClickBack(): void {
-    super.onClickBack();
+  protected override onBack(): void {
     GViewTop.loadView(AD.CptName.ViewChallenge);
   }
 }

@@ -3,8 +3,9 @@ import type { GD } from '../../base/define/GD.ts';
 import { CCTools } from '../../base/utils/CCTools.ts';
 import { DmgStatics } from '../../battle/combat/DmgStatics.ts';
 import type { Run } from '../../battle/director/Run.ts';
+import { DropManager } from '../../battle/drops/DropManager.ts';
 import { growIn } from '../../battle/results/growIn.ts';
-import { heroMgr } from '../../battle/running.ts';
+import { game, heroMgr } from '../../battle/running.ts';
 import { Layout, type Node } from '../../engine/index.ts';
 import { GameScreen } from '../../screens/GameScreen.ts';
 import { addResBox } from '../../screens/resources/addResBox.ts';
@@ -25,9 +26,31 @@ export abstract class SettlementScreen extends GameScreen {
   /** The screen closes only while this shows. */
   nContinue!: Node;
 
+  protected run!: Run;
+
+  override get isUnfinished(): boolean {
+    return !this.run.isSweep;
+  }
+
+  protected override get canClose(): boolean {
+    return this.nContinue.active;
+  }
+
+  /** The settled run ends, unless the next one has already begun. */
+  protected override onClosed(): void {
+    if (game.run !== this.run) return;
+    DropManager.clearStatistics();
+    this.leaveMaze();
+  }
+
+  protected leaveMaze(): void {
+    game.exitMazeMap();
+  }
+
   /** After `delay` seconds, pauses the world and covers it. Returns the release of the player's input. */
-  protected enter(delay: number, sound: GD.SoundName, { isSweep }: Run): () => void {
-    if (!isSweep) {
+  protected enter(delay: number, sound: GD.SoundName, run: Run): () => void {
+    this.run = run;
+    if (!run.isSweep) {
       heroMgr.autoMove = false;
       DmgStatics.showLog();
     }

@@ -1,5 +1,4 @@
 import { GD } from '../../base/define/GD.ts';
-import { DropManager } from '../../battle/drops/DropManager.ts';
 import { game } from '../../battle/running.ts';
 import { type Node, tween } from '../../engine/index.ts';
 import { AFUtils } from '../../online/AFUtils.ts';
@@ -42,13 +41,6 @@ export class ViewMazeLose extends SettlementScreen {
     tween(this.story).delay(DELAY).to(FADE_SECONDS, { opacity: 255 }, 'quadOut').delay(FADE_SECONDS).call(done).start();
     TDUtils.funnelStart(TUTORIAL_FINISHED);
     AFUtils.tutorialCompletion();
-  }
-
-  override onClickBack(): void {
-    if (!this.nContinue.active || !this.isValid) return;
-    super.onClickBack();
-    DropManager.clearStatistics();
-    game.exitMazeMap();
   }
 }
 

@@ -1,11 +1,8 @@
-import { GMusic } from '../../base/audio/GMusic.ts';
 import { DictManager } from '../../base/data/DictManager.ts';
 import { AD } from '../../base/define/AD.ts';
 import { GD } from '../../base/define/GD.ts';
 import { GConfig } from '../../base/events/GConfig.ts';
 import { JSTools } from '../../base/utils/JSTools.ts';
-import type { Run } from '../../battle/director/Run.ts';
-import { DropManager } from '../../battle/drops/DropManager.ts';
 import { game } from '../../battle/running.ts';
 import type { Label, Node } from '../../engine/index.ts';
 import { GRecord } from '../../record/GRecord.ts';
@@ -33,11 +30,8 @@ export class ViewMazeWin extends SettlementScreen {
   /** Seconds until the next continuous run. */
   continuousCD = 4;
 
-  private run!: Run;
-
   /** `delay` is the seconds until the panel shows; 0 for a sweep. */
   initViewMazeWin(delay = 1, run = game.run!): void {
-    this.run = run;
     const release = this.enter(delay, GD.SoundName.Win, run);
     const { rewards, bonusCoins = 0, boss } = settleVictory(run);
     this.exCoin = bonusCoins;
@@ -65,7 +59,7 @@ export class ViewMazeWin extends SettlementScreen {
   }
 
   protected override update(seconds: number): void {
-    if (!this.continuousPanel.active) return;
+    if (!this.continuousPanel.active || !this.isOnTop) return;
     this.continuousCD = Math.max(0, this.continuousCD - seconds);
     this.showCountdown();
     if (this.continuousCD === 0) this.runAgain(this.run.continuousMaze);
@@ -116,23 +110,17 @@ export class ViewMazeWin extends SettlementScreen {
     if (this.isValid) GConfig.emitEvent(OnMessage.AddTopItemAnim, ItemId.Coin, coins, this.bonusButton.worldPosition);
   }
 
-  override onClickBack(): void {
-    if (!this.nContinue.active) return;
-    GMusic.playSE(GD.SoundName.Close);
-    this.back();
+  back(): void {
+    this.node.destroy();
   }
 
-  back(): void {
-    if (!this.isValid) return;
-    this.node.destroy();
-    const { isSweep, curChallenge, curChId: floor } = this.run;
-    if (isSweep) return;
-    DropManager.clearStatistics();
+  protected override leaveMaze(): void {
+    const { curChallenge, curChId: floor } = this.run;
     // A new week may have set the player back during the run, and only cleared floors hold an ability.
     if (curChallenge === ChallengeType.Abyss && floor < GRecord.getChAbyssLv()) {
       GViewTop.loadView(AD.CptName.ViewChAbyssGacha, null, (view) => view.init(floor), game.exitMazeMap);
     } else {
-      game.exitMazeMap();
+      super.leaveMaze();
     }
   }
 }

@@ -35,8 +35,7 @@ export class ViewChTower extends GameScreen {
     pickTeam(this, type, () => game.enterMazeMap(mazeId, context));
   }
 
-  override onClickBack(): void {
-    super.onClickBack();
+  protected override onBack(): void {
     GViewTop.loadView(hasAllTowers() ? AD.CptName.ViewChTowerType : AD.CptName.ViewChallenge);
   }
 }

@@ -43,8 +43,7 @@ export class ViewChTowerType extends GameScreen {
     );
   }
 
-  override onClickBack(): void {
-    super.onClickBack();
+  protected override onBack(): void {
     GViewTop.loadView(AD.CptName.ViewChallenge);
   }
 }

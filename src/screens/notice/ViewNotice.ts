@@ -69,8 +69,7 @@ export class ViewNotice extends GameScreen {
     if (isWebAddress(url)) VeskJsb.callFunction('openUrl', url);
   }
 
-  override onClickBack(): void {
-    super.onClickBack();
+  protected override onBack(): void {
     if (isBindingDue()) GViewTop.showBindTip();
   }
 

@@ -50,9 +50,7 @@ export class CptResPath extends Component {
   onClickBtnGo(): void {
     GMusic.playSE(GD.SoundName.Click);
     const way = this._jumpFunc;
-    if (!way || !GRecord.checkJump(way.id)) return;
-    GViewTop.removeAllGameUI();
-    GRecord.JumpTo(way.id);
+    if (way && GRecord.checkJump(way.id) && GViewTop.clearTheWay()) GRecord.JumpTo(way.id);
   }
 }
 

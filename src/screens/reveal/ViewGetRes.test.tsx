@@ -119,6 +119,7 @@ describe('a tap', () => {
     await openAll();
     screenFlags.isAutoGathering = true;
     view.onClickClose();
+    await game.play();
     expect([flights(), screenFlags.isAutoGathering]).toEqual([[], false]);
   });
 });

@@ -84,17 +84,21 @@ export class ViewGetRes extends GameScreen {
     CCTools.addActionBreathe(this.ndMcBox, 0.95, 0.5);
   }
 
-  /** Flies the items to their bars and opens the new-hero screen for new heroes. */
   onClickClose(): void {
     this.onClickBack();
-    if (screenFlags.isAutoGathering) {
-      screenFlags.isAutoGathering = false;
-      return;
-    }
+  }
+
+  /** Flies the items to their bars and opens the new-hero screen for new heroes. */
+  protected override onBack(): void {
+    if (screenFlags.isAutoGathering) return;
     for (const [index, { type, id, count }] of this.m_arrRes.entries()) {
       if (type === GD.ResType.Item) this.flyToBar(id, count, this.m_lyContent.node.children[index]);
       else if (type === GD.ResType.Hero) this.introduce(id, count);
     }
+  }
+
+  protected override onClosed(): void {
+    screenFlags.isAutoGathering = false;
   }
 
   private flyToBar(item: number, count: number, box: Node | undefined): void {

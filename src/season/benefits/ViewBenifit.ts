@@ -68,8 +68,7 @@ export class ViewBenifit extends GameScreen {
     for (const [page, benefit] of BENEFITS.entries()) this.hub.tabs.setDot(page, benefit.hasRed());
   }
 
-  override onClickBack(): void {
-    super.onClickBack();
+  protected override onClosed(): void {
     VeskScript.endSuspend(SuspendTag.TeachStep);
   }
 

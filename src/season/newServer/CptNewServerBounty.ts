@@ -38,7 +38,7 @@ export class CptNewServerBounty extends Component {
     const { jumpId } = this.bounty;
     const isUnlocked = GRecord.checkJump(jumpId);
     if (isUnlocked && GRecord.JumpTo(jumpId)) return;
-    GViewTop.removeAllGameUI();
+    if (!GViewTop.clearTheWay()) return;
     const hint = isUnlocked || jumpId < 0 ? null : DBManager.getJumpFunc(jumpId)?.toast;
     if (hint) GViewTop.showDictToast(hint);
   }

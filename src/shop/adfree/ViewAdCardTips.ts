@@ -6,9 +6,10 @@ import { GViewTop } from '../../screens/GViewTop.ts';
 
 /** Tells the player that the ad-free time has run out, and leads to the shop. */
 export class ViewAdCardTips extends GameScreen {
-  override onClickBack(): void {
+  protected override readonly closeSound = GD.SoundName.Click;
+
+  protected override onBack(): void {
     if (GRecord.funcIsUnlock(GD.FuncId.Shop)) GViewTop.loadView(AD.CptName.ViewShop);
-    this.node.destroy();
   }
 }
 

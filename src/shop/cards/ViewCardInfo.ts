@@ -96,9 +96,8 @@ export class ViewCardInfo extends GameScreen {
     collectCards([this.card]);
   }
 
-  override onClickBack(): void {
+  protected override onBack(): void {
     GConfig.emitEvent(GD.OnMessage.RefreshShopCard);
-    super.onClickBack();
   }
 }
 

@@ -102,9 +102,8 @@ export class ViewShop extends GameScreen {
     this.showPage(selected === ShopPage.NoAd ? ShopPage.Card : selected);
   }
 
-  override onClickBack(): void {
+  protected override onBack(): void {
     GRecord.autoPopupPack();
-    super.onClickBack();
   }
 }
 

@@ -39,9 +39,8 @@ export class ViewBountyTask extends GameScreen {
     GViewTop.loadView(AD.CptName.ViewBountyRefresh);
   }
 
-  override onClickBack(): void {
+  protected override onBack(): void {
     GRecord.unlockFunc(GD.FuncId.BountyTask, false, false);
-    super.onClickBack();
   }
 }
 

@@ -54,9 +54,8 @@ export class ViewMailDetail extends GameScreen {
     this.confirmText.text = DictManager.getString(hasAttachments && isNew ? 'btn_get_reward' : 'btn_ok');
   }
 
-  override onClickBack(): void {
+  protected override onBack(): void {
     const { mail, attachments } = this;
-    super.onClickBack();
     if (!mail || !attachments || !isNewMail(mail)) return;
     if (attachments.length > 0) claim(mail, attachments);
     else finishMail(mail);

@@ -102,9 +102,8 @@ export class ViewMagic extends GameScreen {
     showEffect('eft_confetti', this.cauldron);
   }
 
-  override onClickBack(): void {
+  protected override onClosed(): void {
     VeskScript.endSuspend(SuspendTag.TeachStep);
-    super.onClickBack();
   }
 }
 

@@ -12,7 +12,8 @@ import { ObjectId } from '../../../src/battle/objects/ids.ts';
 import { planPutIn } from '../../../src/battle/objects/putIn.ts';
 import { game } from '../../../src/battle/running.ts';
 import { GameMap } from '../../../src/battle/world/GameMap.ts';
-import { engine } from '../../../src/engine/index.ts';
+import { engine, input } from '../../../src/engine/index.ts';
+import { middleOf, press } from '../../../src/engine/input/testInput.ts';
 import { GRecord } from '../../../src/record/GRecord.ts';
 import { GViewTop } from '../../../src/screens/GViewTop.ts';
 import { type Fight, startFight } from '../../../tools/fight.ts';
@@ -131,6 +132,26 @@ it('takes what the player has, asks for the rest, and builds the house when that
   await bot.tap('btn_use');
   expect(asked).toEqual(['ViewBuildLevelUp']);
   expect(findObject(ObjectId.Warehouse)?.node.name).toBe('build5');
+});
+
+it('is not locked by two thumbs, nor by a screen that pauses the flight of the goods', async () => {
+  const { fight, bot } = await startInTown(() => {
+    GRecord.unlockFunc(GD.FuncId.Task, false, false);
+    give(Wood, 35);
+  });
+  await standAt(fight, ObjectId.Warehouse);
+  const button = await bot.waitFor('BtnTask');
+  press(button, 5);
+  await bot.tap('btn_put');
+  const { x, y } = middleOf(button);
+  input().up(5, x, y);
+  expect([bot.screens, isInputBlocked()]).toEqual([[], true]);
+
+  GViewTop.loadView('ViewTask');
+  await bot.waitFor('ViewTask');
+  await bot.close();
+  await bot.waitFor('ViewResSupply');
+  expect([held(Wood), isInputBlocked()]).toEqual([5, false]);
 });
 
 it('books only what was really taken when items vanish during the flight', async () => {

@@ -55,6 +55,14 @@ export class ViewChAbyssGacha extends GameScreen {
     return [ItemId.AbGachaTicket, ItemId.AbGachaCoin];
   }
 
+  override get isUnfinished(): boolean {
+    return game.isMaze;
+  }
+
+  protected override get canClose(): boolean {
+    return !this.reel;
+  }
+
   private get price(): ResInfo {
     const [id, count] = this.paysWithTicket ? [ItemId.AbGachaTicket, 1] : [ItemId.AbGachaCoin, this.coinPrice];
     return { type: ResType.Item, id, count };
@@ -160,8 +168,11 @@ export class ViewChAbyssGacha extends GameScreen {
   }
 
   onClickClose(): void {
-    if (this.reel || !this.isValid) return;
     this.onClickBack();
+  }
+
+  /** After a won floor, the draw stands between its settlement and the way back. */
+  protected override onClosed(): void {
     if (game.isMaze) game.exitMazeMap();
   }
 }
