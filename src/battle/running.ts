@@ -20,6 +20,12 @@ export let heroMgr: HeroManager = null!;
 /** Whether there is a director, a map and a leader. */
 export const isBattleRunning = (): boolean => Boolean(game?.curMap && heroMgr);
 
+/** Whether the team has fallen on a field map and the player decides how it goes on. */
+export const isTeamDown = (): boolean => game?.map?.isLose === true;
+
+/** The same, also while the team is on a run or between two maps. */
+export const isTeamAway = (): boolean => Boolean(game?.run) || game?.isTravelling === true || isTeamDown();
+
 /** A new director begins without a leader. */
 export function setGame(director: GameManager | null): void {
   game = director!;

@@ -6,7 +6,7 @@ import { CD } from '../base/define/CD.ts';
 import { GD } from '../base/define/GD.ts';
 import { GConfig } from '../base/events/GConfig.ts';
 import { CCTools } from '../base/utils/CCTools.ts';
-import { EngineEvent, engine, reportError, resetOnRestart, stopTweens, tween } from '../engine/index.ts';
+import { EngineEvent, engine, Node, reportError, resetOnRestart, stopTweens, tween } from '../engine/index.ts';
 import { Statist } from '../online/analytics/Statist.ts';
 import { Channel } from '../online/channel/Channel.ts';
 import { ChannelConfig } from '../online/channel/ChannelConfig.ts';
@@ -205,7 +205,7 @@ export class GViewTop extends ViewToasts {
   addTeachScript(): void {
     const script = ports.VeskScript.getScriptData(GD.ScriptName.Teach);
     if (GViewTop.s_scrTeach || !script) return;
-    const runner = this.node.addComponent(ports.CptVeskScript);
+    const runner = this.node.addChild(new Node('lessons')).addComponent(ports.CptVeskScript);
     GViewTop.s_scrTeach = runner;
     runner.initCptVeskScript(script);
     CCTools.log('TeachData:', script);
@@ -217,6 +217,13 @@ export class GViewTop extends ViewToasts {
       this,
     );
     GConfig.onEvent(OnMessage.TeamLevelUp, (level: number) => this.callTeachScript(`level_up_${level}`), this);
+  }
+
+  /** Lessons stand still while the team is down, so that they cover neither the offer to revive nor the way home. */
+  protected override update(): void {
+    super.update();
+    const isDown = ports.Battle.isTeamDown();
+    for (const node of [this.m_ndScriptUI, GViewTop.s_scrTeach?.node]) if (node) node.active = !isDown;
   }
 
   callTeachScript(name: string): void {

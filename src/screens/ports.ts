@@ -17,8 +17,16 @@ interface VeskScript {
   endSuspend(key: string, tag?: number): void;
 }
 
+interface Battle {
+  /** Whether the team has fallen on a field map and the player decides how it goes on. */
+  isTeamDown(): boolean;
+  /** The same, also while the team is on a run or between two maps. */
+  isTeamAway(): boolean;
+}
+
 /** What the common screens need of later layers. */
 export interface Ports {
+  Battle: Battle;
   VeskScript: VeskScript;
   CptVeskScript: new () => ScriptRunner;
 }

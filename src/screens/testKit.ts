@@ -55,6 +55,7 @@ export const testView = (name: AD.CptName, build: () => Child): Record<string, (
 
 /** Ports for screens without event scripts, for a player who has an account. */
 function fillQuietPorts(): void {
+  ports.Battle = { isTeamDown: () => false, isTeamAway: () => false };
   ports.VeskScript = { pause: false, getScriptData: () => null, clearAllSuspend: () => false, endSuspend() {} };
 }
 

@@ -1,4 +1,5 @@
 import { AD } from '../../base/define/AD.ts';
+import { GViewTop } from '../../screens/GViewTop.ts';
 import { game, heroMgr } from '../running.ts';
 import { giveUpStage } from '../world/mazeStage.ts';
 import { openResult } from '../world/openResult.ts';
@@ -12,6 +13,7 @@ export function checkLose(): void {
     return;
   }
   map.isLose = true;
+  GViewTop.removeAllGameUI();
   if (game.reviveCount > 0) openResult(map, AD.CptName.ViewRevive, (view) => view.initViewRevive());
   else openResult(map, AD.CptName.ViewResultLose, (view) => view.initViewResultLose());
 }

@@ -167,10 +167,16 @@ export function exitMazeMap(): void {
   behindIris(load, ({ next }) => returnToField(next))
     .then((hasLeft) => {
       if (!hasLeft) return;
-      if (wasAbyss) GViewTop.loadView(AD.CptName.ViewChAbyss);
+      if (wasAbyss) reopenAbyss();
       else if (game.mapId === PACK_OFFER_MAP) GRecord.autoPopupPack();
     })
     .catch(reportError);
+}
+
+/** The team waits until the player is back from there. */
+function reopenAbyss(): void {
+  GViewTop.loadView(AD.CptName.ViewChAbyss);
+  GViewTop.afterAllScreens(pauseWorld());
 }
 
 /** Shows the field map again, or `next` in its place. */

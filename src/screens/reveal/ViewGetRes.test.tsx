@@ -119,7 +119,6 @@ describe('a tap', () => {
     await openAll();
     screenFlags.isAutoGathering = true;
     view.onClickClose();
-    await game.play();
     expect([flights(), screenFlags.isAutoGathering]).toEqual([[], false]);
   });
 });

@@ -90,15 +90,14 @@ export class ViewGetRes extends GameScreen {
 
   /** Flies the items to their bars and opens the new-hero screen for new heroes. */
   protected override onBack(): void {
-    if (screenFlags.isAutoGathering) return;
+    if (screenFlags.isAutoGathering) {
+      screenFlags.isAutoGathering = false;
+      return;
+    }
     for (const [index, { type, id, count }] of this.m_arrRes.entries()) {
       if (type === GD.ResType.Item) this.flyToBar(id, count, this.m_lyContent.node.children[index]);
       else if (type === GD.ResType.Hero) this.introduce(id, count);
     }
-  }
-
-  protected override onClosed(): void {
-    screenFlags.isAutoGathering = false;
   }
 
   private flyToBar(item: number, count: number, box: Node | undefined): void {

@@ -18,6 +18,7 @@ import {
   stopTweens,
   tween,
 } from '../../engine/index.ts';
+import { ports } from '../ports.ts';
 import { PAUSING_SCREENS, pauseWorldWith } from './pausingScreens.ts';
 
 /** A screen that was requested and is not open yet. */
@@ -36,6 +37,9 @@ interface Opening {
 
 /** The timeout for loading a screen, in milliseconds. Files that have arrived by then serve the next try. */
 const LONGEST_OPENING = 15_000;
+
+/** These come by themselves. They wait until the team is back, so that nobody fights or decides behind them. */
+const PATIENT_SCREENS: ReadonlySet<AD.CptName> = new Set(['ViewGetNewHero', 'ViewGetRes']);
 
 /** The UI layers, the opening of screens in them, and the input blockers. */
 export abstract class ViewLayers extends Component {
@@ -57,6 +61,9 @@ export abstract class ViewLayers extends Component {
   private static s_iBlockCount = 0;
   private static s_iWaitBlockCount = 0;
   private static readonly openings = new Set<Opening>();
+  /** Opens the patient screens that wait for the team. */
+  private static waiting: (() => void)[] = [];
+  private static afterScreens: (() => void)[] = [];
 
   /** Null before the load scene. */
   static get instance(): ViewLayers | null {
@@ -92,7 +99,10 @@ export abstract class ViewLayers extends Component {
   }
 
   protected override update(): void {
-    for (const opening of ViewLayers.openings) {
+    const { openings, waiting, afterScreens } = ViewLayers;
+    if (waiting.length > 0 && !ports.Battle.isTeamAway()) for (const open of waiting.splice(0)) open();
+    if (openings.size === 0 && !this.gameUI.children.some(isValid)) for (const done of afterScreens.splice(0)) done();
+    for (const opening of openings) {
       if (opening.isLoading || opening.frame >= engine.frames) continue;
       opening.isLoading = true;
       // Between this frame and the next, so that a screen has started before it is first seen.
@@ -115,6 +125,10 @@ export abstract class ViewLayers extends Component {
     done?: (view: ComponentOf<Name>) => void,
     fail?: () => void,
   ): void {
+    if (PATIENT_SCREENS.has(name) && ports.Battle.isTeamAway()) {
+      ViewLayers.waiting.push(() => ViewLayers.loadView(name, parent, done, fail));
+      return;
+    }
     const resume = PAUSING_SCREENS.has(name) ? pauseWorld() : undefined;
     ViewLayers.request({ name, layer: parent ?? ViewLayers.instance?.gameUI, done, fail, resume });
   }
@@ -122,6 +136,11 @@ export abstract class ViewLayers extends Component {
   /** The same for a screen that does not always pause the world, but does so this time. */
   static loadPausingView<Name extends AD.CptName>(name: Name, done?: (view: ComponentOf<Name>) => void): void {
     ViewLayers.request({ name, layer: ViewLayers.instance?.gameUI, done, fail: undefined, resume: pauseWorld() });
+  }
+
+  /** Calls back once no screen is open or on its way in the game layer. */
+  static afterAllScreens(done: () => void): void {
+    ViewLayers.afterScreens.push(done);
   }
 
   private static request(screen: Pick<Opening, 'name' | 'layer' | 'done' | 'fail' | 'resume'>): void {
@@ -163,13 +182,17 @@ export abstract class ViewLayers extends Component {
     };
   }
 
-  /** Cancels the screens that are still loading into a layer: those of one name, or all. */
+  /** Cancels the screens that are still loading into a layer: those of one name, or all. Patient ones try again. */
   private static drop(layer: Node | undefined, name?: string): void {
     for (const opening of ViewLayers.openings) {
       if (opening.layer !== layer || (name !== undefined && opening.name !== name)) continue;
       ViewLayers.openings.delete(opening);
       opening.release();
       opening.resume?.();
+      const { name: screen, done, fail } = opening;
+      if (name === undefined && PATIENT_SCREENS.has(screen)) {
+        ViewLayers.waiting.push(() => ViewLayers.loadView(screen, layer, done as () => void, fail));
+      }
     }
   }
 

@@ -9,7 +9,7 @@ export const PAUSING_SCREENS: ReadonlySet<AD.CptName> = new Set([
   ...[CptName.ViewBag, CptName.ViewBountyTask, CptName.ViewCommunity, CptName.ViewGM, CptName.ViewInvite],
   ...[CptName.ViewLanguage, CptName.ViewMail, CptName.ViewNotice, CptName.ViewSetting, CptName.ViewTask],
   ...[CptName.ViewEfficientCamp, CptName.ViewExploration, CptName.ViewMazeCamp, CptName.ViewMiniMap],
-  ...[CptName.ViewChAbyssGacha, CptName.ViewMazeHero, CptName.ViewSupportHero],
+  ...[CptName.ViewChAbyssGacha, CptName.ViewMazeHero, CptName.ViewSupportHero, CptName.ViewUnlockFunc],
   ...[CptName.ViewCampWin, CptName.ViewChest, CptName.ViewResultLose, CptName.ViewRevive],
 ]);
 

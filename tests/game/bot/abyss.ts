@@ -21,12 +21,12 @@ export async function dive(bot: Bot): Promise<void> {
 /** Leaves the victory, keeps the floor's ability and returns to the screen of the Deep. */
 export async function surface(bot: Bot): Promise<void> {
   await bot.waitFor('ViewMazeWin/btn_back');
-  await closeReveals(bot);
   await bot.tap('ViewMazeWin/btn_back');
   const isBack = () => !game.isMaze && bot.sees('ViewChAbyss');
   await bot.until(() => isBack() || bot.sees('ViewChAbyssGacha/btn_close'));
   if (!isBack()) await bot.tap('ViewChAbyssGacha/btn_close');
   await arrive(bot, isBack);
+  await closeReveals(bot);
 }
 
 /** On the draw screen: pays for another ability and waits for the reel. */

@@ -31,15 +31,18 @@ export async function enterBurrow(bot: Bot): Promise<void> {
   await arrive(bot, () => game.isMaze);
 }
 
-/** Closes the reveals of heroes that a run has brought. */
+/** Closes the reveals of heroes that a run has brought, which come when the team is back. */
 export async function closeReveals(bot: Bot): Promise<void> {
+  await bot.wait(0.5);
   while (bot.screens.at(-1) === 'ViewGetNewHero') await bot.close();
 }
 
 /** Waits for the victory or defeat of a run and leaves it without an ad. */
 export async function leaveResult(bot: Bot, screen: 'ViewMazeWin' | 'ViewMazeLose'): Promise<void> {
   const exit = await bot.until(() => [`${screen}/btn_back`, `${screen}/btn_bonus`].find((name) => bot.sees(name)));
+  // Those of a sweep lie over its result.
   await closeReveals(bot);
   await bot.tap(exit);
   await arrive(bot, () => !game.isMaze);
+  await closeReveals(bot);
 }

@@ -75,6 +75,7 @@ describe('a run', () => {
       await bot.wait(0.5);
     }
     await surface(bot);
+    await settleIn(bot);
     expect(DBManager.getChAbyssData(0)!.boss1.filter((boss) => met.has(boss))).toEqual([boss1]);
     expect([GRecord.getChAbyssLv(), abilities(), count(LAMP)]).toEqual([1, [0], 1]);
     expect(count(PEARL)).toBeGreaterThan(firstPearls(1));
@@ -97,6 +98,23 @@ describe('a run', () => {
     await bot.close();
     expect([GRecord.getChAbyssLv(), count(LAMP), bot.screens]).toEqual([2, lamps, ['ViewChallenge']]);
     expect([heroMgr.heros[0].hpMax, MainHeroManager.getTempAllProp(GD.Prop.Hp)]).toEqual([plainHealth, 0]);
+  });
+
+  it('has its draw before the way back, which nothing skips, and the team waits until the player is back', async () => {
+    const { bot } = await startPlayer(() => GRecord.setResItem(LAMP, 1, false), 0);
+    await openDeep(bot);
+    await dive(bot);
+    game.curMap.win();
+    await bot.tap('ViewMazeWin/btn_back');
+    await bot.waitFor('ViewChAbyssGacha/btn_close');
+    expect([GViewTop.clearTheWay(), game.isPause]).toEqual([false, true]);
+    GViewTop.removeAllGameUI();
+    await bot.until(() => !game.isMaze);
+    await settleIn(bot);
+    await bot.close();
+    expect([bot.screens, game.isPause]).toEqual([['ViewChallenge'], true]);
+    await bot.close();
+    expect([bot.screens, game.isPause]).toEqual([[], false]);
   });
 
   it('costs nothing if the player leaves the team selection', async () => {

@@ -116,6 +116,21 @@ describe('a burrow', () => {
     expect([bot.screens, GRecord.getResMapCount(COIN_BURROW)]).toEqual([['ViewMazeWin'], 0]);
   });
 
+  it('goes on by itself only while its result is on top, and welcomes heroes when the team is back', async () => {
+    const { bot } = await startInBurrow();
+    GRecord.unlockHero(40);
+    game.run!.continuousMaze = COIN_BURROW;
+    game.curMap.win();
+    await bot.waitFor('ViewMazeWin/continuous');
+    GViewTop.loadView('ViewStatistics');
+    await bot.wait(6);
+    expect(bot.screens).toEqual(['ViewMazeWin', 'ViewStatistics']);
+    await bot.close();
+    await bot.close();
+    await arrive(bot, () => !game.isMaze);
+    await bot.waitFor('ViewGetNewHero');
+  });
+
   it('ends a chain of runs when the victory is left', async () => {
     const { bot } = await startInBurrow();
     game.run!.continuousMaze = COIN_BURROW;

@@ -1,4 +1,5 @@
 import { describe, expect, it } from 'vitest';
+import { DBManager } from '../../../src/base/data/DBManager.ts';
 import { GD } from '../../../src/base/define/GD.ts';
 import { stub } from '../../../src/base/testStubs.ts';
 import { ChestGroup, dropTableFor, reductionFor } from '../../../src/battle/chests/chestRoll.ts';
@@ -8,6 +9,7 @@ import { ViewCampWin } from '../../../src/battle/results/ViewCampWin.ts';
 import { game, heroMgr } from '../../../src/battle/running.ts';
 import { REWARD_AD_TIMEOUT } from '../../../src/online/channel/rewardAds.ts';
 import { GRecord } from '../../../src/record/GRecord.ts';
+import { showNewHero } from '../../../src/record/heroes/roster.ts';
 import { GViewTop } from '../../../src/screens/GViewTop.ts';
 import { screenFlags } from '../../../src/screens/screenFlags.ts';
 import { startFight } from '../../../tools/fight.ts';
@@ -59,6 +61,7 @@ describe('a chest', () => {
     expect([ads.length, held(ItemId.Wood)]).toEqual([2, 0]);
     ads[1]();
     ads[1]();
+    await bot.wait(0.1);
     expect([held(ItemId.Wood), GRecord.getTotalChest()]).toEqual([200, 1]);
   });
 
@@ -83,6 +86,15 @@ describe('a chest', () => {
     Object.assign(await openChest(bot), { res1: wood, res2: [{ ...wood, id: ItemId.Diamond }] });
     await bot.tap('btn_get');
     expect([held(ItemId.Wood), held(ItemId.Diamond), GRecord.getTotalChest()]).toEqual([full, 40, 1]);
+  });
+
+  it('is finished before "Go" leads elsewhere, and pays also when it is closed in another way', async () => {
+    const bot = await startBot();
+    Object.assign(await openChest(bot), { res1: wood, res2: [] });
+    expect([GViewTop.clearTheWay(), bot.screens, held(ItemId.Wood)]).toEqual([false, ['ViewChest'], 0]);
+    GViewTop.removeAllGameUI();
+    await bot.wait(0.1);
+    expect([GViewTop.clearTheWay(), held(ItemId.Wood), GRecord.getTotalChest()]).toEqual([true, 40, 1]);
   });
 
   it('takes itself while all dispatch chests are gathered', async () => {
@@ -127,6 +139,26 @@ describe('a fallen team', () => {
     await bot.tap('ViewResultLose/btn_pub', 3);
     await bot.wait(3);
     expect([game.isTown, heroMgr.aliveCount, game.isPause, bot.screens]).toEqual([true, 1, false, []]);
+  });
+
+  it('sees the offer to revive for its whole time, whatever was open, on its way or about to be said', async () => {
+    const bot = await startBot(() => GRecord.setMainTask(28, 0));
+    GViewTop.instance?.addTeachScript();
+    GRecord.completeMainTask();
+    await bot.waitFor('ViewDialog');
+    GViewTop.loadView('ViewShop');
+    await bot.waitFor('ViewShop');
+    GViewTop.loadView('ViewHeroList');
+    killTeam();
+    showNewHero(DBManager.getHeroData(40)!);
+    await bot.wait(1);
+    expect([bot.screens, bot.sees('ViewDialog')]).toEqual([['ViewRevive'], false]);
+    await bot.wait(8);
+    expect(bot.screens).toEqual(['ViewRevive']);
+    GRecord.addResItem(ItemId.Diamond, 10);
+    await bot.tap('btn_diamond');
+    await bot.waitFor('ViewGetNewHero');
+    expect([bot.screens, bot.sees('ViewDialog')]).toEqual([['ViewGetNewHero'], true]);
   });
 
   it('starts again before the Home Gate while that is closed', async () => {
