@@ -2,7 +2,7 @@ import { type Camera, engine, type Point } from '../../engine/index.ts';
 import type { MapTerrain } from '../world/MapTerrain.ts';
 
 /** The camera looks at a point this far above the leader's feet. */
-const LOOK_UP = 100;
+export const LOOK_UP = 100;
 /** The camera is drawn back by a tenth of the way that its target went in the last ten frames. */
 const TRAIL_LENGTH = 10;
 const LAG = 0.1;

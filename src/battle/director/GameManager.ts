@@ -20,7 +20,7 @@ import { EnemyManager } from '../enemies/EnemyManager.ts';
 import type { HeroManager } from '../heroes/HeroManager.ts';
 import { game, heroMgr, MAIN_MAP_ID, setGame, TEST_MAP_ID } from '../running.ts';
 import type { GameMap } from '../world/GameMap.ts';
-import { CameraRig } from './CameraRig.ts';
+import { CameraRig, LOOK_UP } from './CameraRig.ts';
 import * as camp from './camp.ts';
 import * as defeat from './defeat.ts';
 import { initGame } from './gameStart.ts';
@@ -189,6 +189,12 @@ export class GameManager extends GameComponent {
   cameraAimAt(point: Point, zoom: number, seconds: number, reverse = false): void {
     if (zoom > 0) this.rig.zoomTo(zoom, seconds);
     this.rig.aimAt(point, seconds, reverse);
+  }
+
+  /** The point around which the world is seen. Away from the map's edges it is the leader's. */
+  get viewpoint(): Point {
+    const { x, y } = this.camera.node;
+    return { x, y: y - LOOK_UP };
   }
 
   /** Shows the player where something is: the camera glides there and back, and a ring marks the place. */

@@ -15,7 +15,7 @@ import { CptButton } from '../../screens/buttons/CptButton.ts';
 import { BossHealth } from '../hud/BossHealth.ts';
 import { FlagType } from '../hud/FlagType.ts';
 import { InteractInfo } from '../objects/InteractInfo.ts';
-import { game, heroMgr, isBattleRunning } from '../running.ts';
+import { game, isBattleRunning } from '../running.ts';
 import { arrowBox, FlagShape, keepClear, overlap, overshoots, placeFlag } from './placeFlag.ts';
 import { UIFlag } from './UIFlag.ts';
 
@@ -66,12 +66,12 @@ export class ChestFlag extends GameComponent {
   updateFlags(): void {
     if (!isBattleRunning()) return;
     const { node } = this;
-    const leader = heroMgr.node;
+    const { viewpoint } = game;
     const { zoom } = game.camera;
     const below = this.layerBelow?.arrows ?? [];
     const places: Point[] = [];
     for (const { x, y } of this.chests) {
-      const offset = { x: x - leader.x, y: y - leader.y };
+      const offset = { x: x - viewpoint.x, y: y - viewpoint.y };
       const onEdge = !game.isMaze && placeFlag(offset, node, zoom, this.shape);
       if (!onEdge) continue;
       const place = keepClear(onEdge, [...this.buttonBoxes(), ...below]);

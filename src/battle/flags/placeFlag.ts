@@ -16,7 +16,7 @@ function isVisible({ x, y }: Point, reach: Size, shape: FlagShape): boolean {
   return (x === 0 || distance < reach.width) && (y === 0 || distance < reach.height);
 }
 
-/** Where the arrow to a target at `offset` from the leader stands, and where it points. Null if the target is in view. */
+/** Where the arrow to a target at `offset` from the middle of the view stands, and where it points. Null if the target is in view. */
 export function placeFlag(
   offset: Point,
   layer: Size,

@@ -179,6 +179,23 @@ it('no arrow covers the button of an object', async () => {
   expect(Math.min(...distances)).toBeGreaterThan(75);
 });
 
+it('no arrow points at what is in view, also where the camera stops at the edge of the map', async () => {
+  const { fight } = await startLate(0);
+  placeTeam({ x: 200, y: heroMgr.node.y });
+  const target = new Node();
+  target.position = { x: 560, y: heroMgr.node.y };
+  GConfig.emitEvent(OnMessage.ChestFlag, target, FlagType.TREASURE_CHEST, true);
+  const isPointedAt = async () => {
+    await fight.play(0.5);
+    return display()
+      .find('chest_flag')!
+      .children.some(({ active }) => active);
+  };
+  expect(await isPointedAt()).toBe(false);
+  target.x = 900;
+  expect(await isPointedAt()).toBe(true);
+});
+
 it('arrows make way for each other, and none stands behind its target', async () => {
   const { fight } = await startLate(0);
   const target = new Node();
