@@ -10,9 +10,9 @@ import { SimulatedBody } from './SimulatedBody.ts';
 import { pushApart, stopApproaching } from './solver.ts';
 
 /**
- * The physics world of the running game: without gravity. Nodes may be placed, created and destroyed at any
- * time, contact callbacks included; the world takes it over before its next step. While no body is active, as in a
- * pause, it stands still and forgets nothing.
+ * The physics world of the running game, without gravity. Nodes may be placed, created and destroyed at any time, contact
+ * callbacks included; the world takes it over before its next step. While no body is active, as in a pause, it stands
+ * still and forgets nothing.
  */
 export class Physics implements System {
   private readonly contacts = new Contacts();

@@ -42,9 +42,12 @@ export class Motion {
       node.displace(node.x + x * back, node.y + y * back, node.angle + angle * back);
     }
     cameras().aim();
-    draw();
-    for (const [index, { x, y, angle }] of places.entries()) this.moves[index].node.displace(x, y, angle);
-    cameras().aim();
+    try {
+      draw();
+    } finally {
+      for (const [index, { x, y, angle }] of places.entries()) this.moves[index].node.displace(x, y, angle);
+      cameras().aim();
+    }
   }
 
   private note(node: Node): void {
