@@ -28,8 +28,6 @@ export class ViewRevive extends RewardAdScreen {
   /** The countdown waits for the panel to appear. */
   isPause = true;
 
-  private isRevived = false;
-
   override get isUnfinished(): boolean {
     return true;
   }
@@ -74,7 +72,6 @@ export class ViewRevive extends RewardAdScreen {
   }
 
   private revive(): void {
-    this.isRevived = true;
     this.node.destroy();
     game.reviveHero();
     game.curMap.isLose = false;
@@ -83,7 +80,7 @@ export class ViewRevive extends RewardAdScreen {
 
   /** A team that was not revived has lost. */
   protected override onClosed(): void {
-    if (!this.isRevived) openResult(game.curMap, AD.CptName.ViewResultLose, (view) => view.initViewResultLose());
+    if (game.curMap.isLose) openResult(game.curMap, AD.CptName.ViewResultLose, (view) => view.initViewResultLose());
   }
 }
 

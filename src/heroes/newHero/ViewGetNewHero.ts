@@ -66,7 +66,7 @@ export class ViewGetNewHero extends GameScreen {
     this.className.text = DictManager.getString(`hero_type_${hero.type}`);
   }
 
-  protected override onClosed(): void {
+  protected override onBack(): void {
     if (this.isNew) GConfig.emitEvent(GD.OnMessage.GetNewHero, this.heroId);
   }
 }
