@@ -219,14 +219,16 @@ describe('a hold on the input', () => {
     expect(game.isBlocked).toBe(false);
   });
 
-  it('takes a pressed button out of the hand', () => {
+  it.each([
+    ['without a spinner', () => GViewTop.holdInput()],
+    ['with one', () => GViewTop.holdInputAndWait()],
+  ])('%s takes a pressed button out of the hand', (_, hold) => {
     const button = game.root.child('gameUI')!.addChild(new Node());
     button.setSize(100, 100);
     const phases: string[] = [];
     for (const phase of Object.values(TouchPhase)) button.on(phase, () => phases.push(phase));
     press(button, 1);
-    const release = GViewTop.holdInput();
-    release();
+    hold()();
     input().up(1, 0, 0);
     expect(phases).toEqual([TouchPhase.Start, TouchPhase.Cancel]);
   });

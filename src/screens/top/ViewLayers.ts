@@ -200,8 +200,6 @@ export abstract class ViewLayers extends Component {
 
   /** Adds or releases a hold on the player's input. Prefer `holdInput`, which cannot release twice. */
   static showBlock(raise: boolean): void {
-    // A button that is still pressed must not answer behind the block.
-    if (raise && ViewLayers.s_iBlockCount === 0) input().cancelTouches();
     ViewLayers.s_iBlockCount = count(ViewLayers.s_iBlockCount, raise);
     CCTools.warn('block count', ViewLayers.s_iBlockCount);
     if (isValid(ViewLayers.s_instance)) ViewLayers.s_instance.m_ndBlock.active = ViewLayers.s_iBlockCount > 0;
@@ -292,6 +290,8 @@ export abstract class ViewLayers extends Component {
 function count(holds: number, raise: boolean): number {
   const next = holds + (raise ? 1 : -1);
   CCTools.assert(next >= 0, 'block count < 0');
+  // A button that is still pressed must not answer behind the block.
+  if (next === 1 && raise) input().cancelTouches();
   return Math.max(0, next);
 }
 
