@@ -23,8 +23,9 @@ export const isBattleRunning = (): boolean => Boolean(game?.curMap && heroMgr);
 /** Whether the team has fallen on a field map and the player decides how it goes on. */
 export const isTeamDown = (): boolean => game?.map?.isLose === true;
 
-/** The same, also while the team is on a run or between two maps. */
-export const isTeamAway = (): boolean => Boolean(game?.run) || game?.isTravelling === true || isTeamDown();
+/** The same, also while the team is on a run, in its camp or between two maps. */
+export const isTeamAway = (): boolean =>
+  isTeamDown() || Boolean(game && (game.run || game.isCamp || game.isTravelling));
 
 /** A new director begins without a leader. */
 export function setGame(director: GameManager | null): void {

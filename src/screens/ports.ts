@@ -20,7 +20,7 @@ interface VeskScript {
 interface Battle {
   /** Whether the team has fallen on a field map and the player decides how it goes on. */
   isTeamDown(): boolean;
-  /** The same, also while the team is on a run or between two maps. */
+  /** The same, also while the team is on a run, in its camp or between two maps. */
   isTeamAway(): boolean;
 }
 

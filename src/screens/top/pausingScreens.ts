@@ -9,8 +9,9 @@ export const PAUSING_SCREENS: ReadonlySet<AD.CptName> = new Set([
   ...[CptName.ViewBag, CptName.ViewBountyTask, CptName.ViewCommunity, CptName.ViewGM, CptName.ViewInvite],
   ...[CptName.ViewLanguage, CptName.ViewMail, CptName.ViewNotice, CptName.ViewSetting, CptName.ViewTask],
   ...[CptName.ViewEfficientCamp, CptName.ViewExploration, CptName.ViewMazeCamp, CptName.ViewMiniMap],
-  ...[CptName.ViewChAbyssGacha, CptName.ViewMazeHero, CptName.ViewSupportHero, CptName.ViewUnlockFunc],
+  ...[CptName.ViewChAbyssGacha, CptName.ViewMazeHero, CptName.ViewSupportHero],
   ...[CptName.ViewCampWin, CptName.ViewChest, CptName.ViewResultLose, CptName.ViewRevive],
+  ...[CptName.ViewGetNewHero, CptName.ViewUnlockFunc],
 ]);
 
 /** Keeps the world paused as long as its node exists. */

@@ -1,12 +1,15 @@
 import { expect, test, vi } from 'vitest';
+import { DBManager } from '../../../src/base/data/DBManager.ts';
 import { GD } from '../../../src/base/define/GD.ts';
 import { GConfig } from '../../../src/base/events/GConfig.ts';
 import { stub } from '../../../src/base/testStubs.ts';
 import { Hero } from '../../../src/battle/heroes/Hero.ts';
 import { CAMP_MAX_TIME, game } from '../../../src/battle/running.ts';
 import { GRecord } from '../../../src/record/GRecord.ts';
+import { showNewHero } from '../../../src/record/heroes/roster.ts';
 import { GViewTop } from '../../../src/screens/GViewTop.ts';
 import { startFight } from '../../../tools/fight.ts';
+import { Bot } from '../bot/Bot.ts';
 import { interceptScreens, killTeam, recordEvents } from './testKit.ts';
 
 const { EfficientCampStart, EfficientCampEnd, CampEnd } = GD.OnMessage;
@@ -51,6 +54,18 @@ test('the daily limit ends the camp once and refuses the next; until then a fall
   game.startCamp();
   expect([screens, events.length, fire?.isValid, game.camera.zoom]).toEqual([['ViewCampWin'], 1, false, 1]);
   expect([game.isCamp, toast.mock.calls]).toEqual([false, [['toast_camp_fail_today']]]);
+});
+
+test('a hero who joins during a camp does not cover it, and is welcomed after it', async () => {
+  const { run } = await startFight();
+  const bot = new Bot(run);
+  game.startCamp();
+  showNewHero(DBManager.getHeroData(40)!);
+  await bot.wait(1);
+  expect([bot.screens, game.isPause]).toEqual([[], false]);
+  game.endCamp();
+  await bot.wait(1);
+  expect([bot.screens, game.isPause]).toEqual([['ViewCampWin', 'ViewGetNewHero'], true]);
 });
 
 test('there is no camping in the town', async () => {

@@ -62,6 +62,7 @@ describe('a burrow', () => {
     const collected = DropManager.getDrops().find(({ type, id }) => type === ResType.Item && id === ItemId.Coin)!.count;
     for (const watch of ads) watch();
     await arrive(bot, () => !game.isMaze);
+    await closeReveals(bot);
     expect(count(ItemId.Coin) - coins).toBe(Math.ceil(collected / 2));
     expect([ads.length, bot.sees('ViewMazeWin'), game.isPause]).toEqual([1, false, false]);
   });
