@@ -139,7 +139,7 @@ export class ViewInvite extends GameScreen {
   }
 
   private confirmBind(inviter: number): void {
-    if (this.bindId !== NOBODY || !inviter) return;
+    if (this.bindId !== NOBODY || !(inviter > 0)) return;
     // Until the server denies it, since without this mark level 10 forfeits the reward.
     GRecord.setInviteExtra(Invited.Yes);
     const finish = (bound: number) => {

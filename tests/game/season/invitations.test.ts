@@ -44,7 +44,11 @@ it('rewards both the invited player, at level 10, and the inviter', async () => 
   makeNew();
   await open(friend);
   expect(await enter(friend, '<color=#f00>Pip')).toContain('Did Pip invite you?');
-  expect(server.requests.filter(({ path }) => path === 'invite/add')).toEqual([]);
+  await enter(friend, '-1');
+  expect([server.requests.filter(({ path }) => path === 'invite/add'), friend.sees('ViewConfirm')]).toEqual([
+    [],
+    false,
+  ]);
   await enter(friend, String(ServerTool.uid));
   expect(friend.read('ViewConfirm').join()).toContain('That did not work');
   await friend.tap('ViewConfirm/btn_confirm');
