@@ -5,8 +5,11 @@ import { engine, resetOnRestart } from '../../engine/index.ts';
 import { ServerTool } from '../server/ServerTool.ts';
 import type { OpenOrder, Payment } from './Payment.ts';
 
-/** Milliseconds before each new question to the server, which may hear of a payment later than the game. */
+/** Milliseconds before the next questions to the server, which may hear of a payment later than the game. */
 const CONFIRMATION_PAUSES = [1000, 2000, 4000];
+/** The same for those that follow once the player has been told to wait, and how many there are. */
+const LATE_PAUSE = 30_000;
+const LATE_QUESTIONS = 20;
 
 /** What delivers the orders that this run has handed to the host, by their ids. */
 const deliveries = resetOnRestart(new Map<string, () => void>());
@@ -35,15 +38,16 @@ export function followOrder(payment: Payment, orderId: string, onDelivered = ():
   return () => confirmPayment(payment, deliverPaid);
 }
 
-/** Asks the server until it knows of a payment. If it never does, the goods arrive at the next start. */
+/** Asks the server until it knows of a payment. What it hears of still later arrives at the next start. */
 export function confirmPayment(payment: Payment, ask: (done: (isPaid: boolean) => void) => void, attempt = 0): void {
   ask((isPaid) => {
     if (isPaid) return;
-    if (attempt < CONFIRMATION_PAUSES.length) {
-      engine.platform.setTimer(() => confirmPayment(payment, ask, attempt + 1), CONFIRMATION_PAUSES[attempt]);
-      return;
+    if (attempt === CONFIRMATION_PAUSES.length) {
+      payment.abandoned();
+      GConfig.emitEvent(GD.OnMessage.ShowToast, DictManager.getString('toast_pay_arrives_later'));
     }
-    payment.abandoned();
-    GConfig.emitEvent(GD.OnMessage.ShowToast, DictManager.getString('toast_pay_arrives_later'));
+    if (attempt >= CONFIRMATION_PAUSES.length + LATE_QUESTIONS) return;
+    const pause = CONFIRMATION_PAUSES[attempt] ?? LATE_PAUSE;
+    engine.platform.setTimer(() => confirmPayment(payment, ask, attempt + 1), pause);
   });
 }

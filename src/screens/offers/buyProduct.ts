@@ -57,7 +57,8 @@ function withTime(deliver: () => void): void {
 }
 
 function showFailure(code: string | number): void {
-  GViewTop.showToast(DictManager.getFormatString('toast_pay_fail', code));
+  if (code === PayFailure.Busy) GViewTop.showDictToast('toast_pay_open');
+  else GViewTop.showToast(DictManager.getFormatString('toast_pay_fail', code));
 }
 
 function showToasts(gains: readonly ResInfo[]): void {

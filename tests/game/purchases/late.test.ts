@@ -60,6 +60,8 @@ it('sells what lasts for good only once while the first order is unanswered', as
   }
   const sold = () => payments.map(({ productId }) => productId);
   expect(sold()).toEqual(['jf37', 'jf38', 'jf70', 'diamonds_0', 'diamonds_0']);
+  await buy('jf37');
+  expect(bot.read('nd_toast').at(-1)).toContain('no answer yet');
   payments[2].failed('7');
   await buyLater('jf71');
   expect(sold().at(-1)).toBe('jf71');

@@ -169,7 +169,8 @@ describe('the screen recorder', () => {
 describe("a payment through the publisher's kit", () => {
   it.each([
     { paidFrom: 3, delivered: 1, toasts: [] },
-    { paidFrom: 9, delivered: 0, toasts: ['toast_pay_arrives_later'] },
+    { paidFrom: 6, delivered: 1, toasts: ['toast_pay_arrives_later'] },
+    { paidFrom: 99, delivered: 0, toasts: ['toast_pay_arrives_later'] },
   ])(
     'is in whole cents, and waits for a server that knows at question $paidFrom',
     async ({ paidFrom, ...expected }) => {
@@ -186,7 +187,7 @@ describe("a payment through the publisher's kit", () => {
       GConfig.onEvent(GD.OnMessage.ShowToast, (text) => void toasts.push(text));
       await setUp(PlatformType.Pelvar, { serverAddress: 'https://game.test/' });
       Channel.instance.pay('pack', 0, 19.9, false, paid);
-      await pass(20);
+      await pass(70);
       const order = { amount: 1990, attach: 'o1', productId: 'pack', cburl: 'https://game.test/pay/result_pvr' };
       expect(pay).toHaveBeenCalledExactlyOnceWith(expect.objectContaining(order));
       expect({ delivered: paid.mock.calls.length, toasts }).toEqual(expected);
