@@ -44,6 +44,9 @@ const LONGEST_FRAME = 0.1;
  */
 const LONGEST_WORK = 50;
 
+/** A display with more pictures than steps shows fewer such frames in a row, where it leaves out pictures. */
+const STEADY = 30;
+
 /**
  * Runs one scene, frame by frame. All game time passes in steps of 1/60 s, so that the game is the same on every
  * display: starts, updates, schedules, tweens, systems (physics), late updates, destruction. A frame plays the steps
@@ -70,6 +73,8 @@ export class Engine {
 
   /** Game time that has passed and is not played yet, in steps; below 0 within the last step's time. */
   private ahead = 0;
+  /** How many frames in a row have been about as long as some steps. */
+  private wholeFrames = 0;
   /** The steps that this frame has yet to play. */
   private due = 0;
   /** How many components the last step has created, which the next one starts. */
@@ -165,16 +170,17 @@ export class Engine {
 
   /**
    * How many steps to play after so many more have passed; the last one may reach beyond this moment. Screens and
-   * clocks are never exact. A frame about as long as some steps therefore plays just these, until a whole step is
-   * missing or too many; else things would now and then stand still in one frame and jump in the next.
+   * clocks are never exact: while frames are steadily about as long as some steps, each plays just these, until a whole
+   * step is missing or too many. Else things would now and then stand still in one frame and jump in the next.
    */
   private stepsDue(passed: number): number {
     this.ahead += passed;
     const whole = Math.round(passed);
-    const isWhole = Math.abs(passed - whole) < 0.05;
-    const due = isWhole ? whole + Math.trunc(this.ahead - whole) : Math.max(0, Math.ceil(this.ahead - 1e-4));
+    this.wholeFrames = Math.abs(passed - whole) < 0.05 ? this.wholeFrames + 1 : 0;
+    const isSteady = this.wholeFrames > STEADY;
+    const due = isSteady ? whole + Math.trunc(this.ahead - whole) : Math.max(0, Math.ceil(this.ahead - 1e-4));
     this.ahead -= due;
-    this.share = isWhole ? 1 : Math.min(1, 1 + this.ahead);
+    this.share = isSteady ? 1 : Math.min(1, 1 + this.ahead);
     return due;
   }
 

@@ -47,6 +47,11 @@ it.each([
   expect(seen(walker(12), rate)).toEqual(places);
 });
 
+it('stays even where a fast display leaves out every third picture', () => {
+  const node = walker(12);
+  expect([120, 60, 120, 60, 120, 60].flatMap((rate) => seen(node, rate, 1))).toEqual([6, 18, 24, 36, 42, 54]);
+});
+
 it('shows a jump as a jump, and at once what a touch has moved', () => {
   expect(seen(walker(500), 120, 4)).toEqual([500, 500, 1000, 1000]);
   const list = walker(0);
