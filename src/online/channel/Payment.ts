@@ -57,7 +57,7 @@ export class Payments {
     const abandoned = () => {
       if (this.latest === payment) this.blockedUntil = 0;
     };
-    const cancelled = () => {
+    const end = () => {
       this.unanswered.delete(payment);
       abandoned();
     };
@@ -66,7 +66,7 @@ export class Payments {
       paid(order) {
         if (isPaid) return false;
         isPaid = true;
-        cancelled();
+        end();
         success?.(order);
         return true;
       },
@@ -74,12 +74,12 @@ export class Payments {
         log('pay fail! code:', code);
         if (isPaid || hasFailed) return false;
         hasFailed = true;
-        cancelled();
+        end();
         fail?.(code);
         return true;
       },
       abandoned,
-      cancelled,
+      cancelled: end,
     };
     this.latest = payment;
     this.blockedUntil = now + this.timeout;
