@@ -2,7 +2,9 @@
 // npm run play -- long [SEED]…: follows the main tasks up to the boss of world 1 and compares the pace with the model's.
 // npm run play -- seed SEED or SAVED_GAME: plays one such game, from its start or from a save.
 // npm run play -- weeks [SEED]: visits every mode and shop on each day of two weeks, as a late player.
+// npm run play -- browsers [webkit] [firefox]: starts, fights, saves and goes on in browsers with another engine.
 // Without an argument it plays the weeks, the long game and the monkey.
+import { playInBrowsers } from './play/browsers.ts';
 import { loadRun, newRun, playLongGame } from './play/longGame.ts';
 import { playMonkey } from './play/monkey.ts';
 import { playSeeds } from './play/seeds.ts';
@@ -15,6 +17,7 @@ const MODES: Readonly<Record<string, (values: string[]) => Promise<boolean>>> = 
   long: (values) => playSeeds(values.length > 0 ? values.map(Number) : SEEDS),
   seed: ([value = '1']) => playLongGame(/^\d+$/.test(value) ? newRun(Number(value)) : loadRun(value)),
   weeks: (values) => playWeeks(...values.map(Number)),
+  browsers: (values) => playInBrowsers(...values),
 };
 
 const [mode, ...values] = process.argv.slice(2);
