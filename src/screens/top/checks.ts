@@ -1,9 +1,14 @@
 import { DictManager } from '../../base/data/DictManager.ts';
 import { AD } from '../../base/define/AD.ts';
 import { GD } from '../../base/define/GD.ts';
+import { engine } from '../../engine/index.ts';
 import { GRecord } from '../../record/GRecord.ts';
+import type { ViewConfirm } from '../confirm/ViewConfirm.ts';
 import { ask } from './systemDialogs.ts';
 import { ViewLayers } from './ViewLayers.ts';
+
+/** Milliseconds. */
+const RETRY_DELAY = 3000;
 
 /** The bags in the order in which they are checked, with the texts of their dialogs. */
 const BAGS = [
@@ -39,17 +44,26 @@ export function forceCheckCheat(goOn: () => void): void {
   const release = ViewLayers.holdInputAndWait();
   const answered = (accepted: boolean) => {
     release();
-    if (accepted) {
-      goOn();
-      return;
-    }
-    ask((view) => {
-      view.title = DictManager.getString('lb_title_tip');
-      view.tips = DictManager.getString('toast_request_fail');
-      view.confirmString = DictManager.getString('btn_ok');
-      view.showCancel = false;
-      view.confirmFunc = () => forceCheckCheat(goOn);
-    });
+    if (accepted) goOn();
+    else askToRetry(() => forceCheckCheat(goOn));
   };
   GRecord.checkCheat(answered, true, true);
+}
+
+/** Without a connection the question may not load either; then it goes on by itself. */
+function askToRetry(retry: () => void): void {
+  const question = (view: ViewConfirm) => {
+    view.title = DictManager.getString('lb_title_tip');
+    view.tips = DictManager.getString('toast_request_fail');
+    view.confirmString = DictManager.getString('btn_ok');
+    view.showCancel = false;
+    view.confirmFunc = retry;
+  };
+  ViewLayers.loadView(AD.CptName.ViewConfirm, null, question, () => {
+    const release = ViewLayers.holdInputAndWait();
+    engine.platform.setTimer(() => {
+      release();
+      retry();
+    }, RETRY_DELAY);
+  });
 }

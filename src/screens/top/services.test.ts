@@ -3,7 +3,7 @@ import { CD } from '../../base/define/CD.ts';
 import { GD } from '../../base/define/GD.ts';
 import { GConfig } from '../../base/events/GConfig.ts';
 import { stub } from '../../base/testStubs.ts';
-import { engine, Node } from '../../engine/index.ts';
+import { assets, engine, Node } from '../../engine/index.ts';
 import { createTestPlatform } from '../../engine/platform/testPlatform.ts';
 import { ChannelConfig } from '../../online/channel/ChannelConfig.ts';
 import type { Answer } from '../../online/server/request.ts';
@@ -84,6 +84,20 @@ it('goes on only after the server has accepted the record', async () => {
   questions()[0].onClickConfirm();
   await game.play(10);
   expect([goOn.mock.calls.length, game.isBlocked, game.views]).toEqual([1, false, []]);
+});
+
+it('asks the server again by itself when the question does not load either', async () => {
+  let isOnline = false;
+  vi.spyOn(assets.bundle('game')!, 'load').mockRejectedValue(new Error('offline'));
+  const check = vi.fn((_body: unknown, done?: Answer) => done?.(isOnline));
+  ServerTool.checkCheat = check;
+  const goOn = vi.fn();
+  GViewTop.forceCheckCheat(goOn);
+  await game.play(2 * 60);
+  expect([goOn.mock.calls.length, check.mock.calls.length, game.isBlocked]).toEqual([0, 1, true]);
+  isOnline = true;
+  await game.play(2 * 60);
+  expect([goOn.mock.calls.length, game.isBlocked]).toEqual([1, false]);
 });
 
 describe('binding an account', () => {
