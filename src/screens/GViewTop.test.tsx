@@ -4,7 +4,7 @@ import { GD } from '../base/define/GD.ts';
 import { GConfig } from '../base/events/GConfig.ts';
 import { isWorldPaused, pauseWorld } from '../base/events/worldPause.ts';
 import { schedules } from '../engine/core/schedules.ts';
-import { type Component, engine, input, Node, Prefab, setErrorSink, TouchPhase } from '../engine/index.ts';
+import { Component, engine, input, Node, Prefab, setErrorSink, TouchPhase } from '../engine/index.ts';
 import { press } from '../engine/input/testInput.ts';
 import { createTestPlatform } from '../engine/platform/testPlatform.ts';
 import { tweens } from '../engine/tween/Tween.ts';
@@ -297,16 +297,26 @@ it.each([1, 2])('a toast stays as long at speed %i', async (speed) => {
 });
 
 describe('every second', () => {
-  it('the clock goes on as time does, whatever the speed of the game', async () => {
-    const add = vi.fn();
-    ServerTool.addSecTimeStamp = add;
+  it.each([
+    ['at double speed', 2, 0],
+    ['on a phone that plays a third of the steps', 1, 30],
+  ])('the clock and the online time go on as time does %s', async (_, speed, work) => {
+    let clock = 0;
+    ServerTool.addSecTimeStamp = (seconds) => {
+      clock += seconds;
+    };
     const online = GRecord.getOnlineSec();
     GViewTop.instance?.startCountOnlineTime();
-    GConfig.gameSpeed = 2;
-    await game.play(5 * 60 + 1);
+    GConfig.gameSpeed = speed;
+    class Work extends Component {
+      protected override update() {
+        game.platform.time += work;
+      }
+    }
+    game.root.addComponent(Work);
+    for (let frame = 0; frame <= 120; frame++) engine.step(0.1);
     GConfig.gameSpeed = 1;
-    expect(add.mock.calls).toEqual(Array(10).fill([0.5]));
-    expect(GRecord.getOnlineSec() - online).toBe(5);
+    expect([Math.round(clock), GRecord.getOnlineSec() - online]).toEqual([12, 12]);
   });
 
   it('a new day begins once, after the server has told the time', async () => {

@@ -34,7 +34,8 @@ export class GViewTop extends ViewToasts {
   m_iChannel: CCD.ChannelId = CCD.ChannelId.Null;
   /** Seconds of the running minute. */
   m_iTimeCount = 0;
-  /** Real seconds that are not online time yet. */
+  /** Up to where the engine's real seconds are counted, and those of them that are not online time yet. */
+  private countedTo = 0;
   private uncounted = 0;
   /** Whether the clock sync that confirms a day change is in flight. */
   m_bSyncTime = false;
@@ -233,15 +234,17 @@ export class GViewTop extends ViewToasts {
   // --- every second
 
   startCountOnlineTime(): void {
+    this.countedTo = engine.secondsPlayed;
     this.schedule(this.countTime, 1);
   }
 
-  /** Runs once a second of the game, which is a shorter time at a higher speed. */
+  /** Runs once a second of the game, which is a shorter time at double speed and a longer one on a slow phone. */
   countTime(): void {
-    const passed = 1 / GConfig.gameSpeed;
+    const passed = engine.secondsPlayed - this.countedTo;
+    this.countedTo = engine.secondsPlayed;
     ServerTool.addSecTimeStamp(passed);
     this.m_iTimeCount = (this.m_iTimeCount + 1) % 60;
-    for (this.uncounted += passed; this.uncounted >= 1; this.uncounted--) GRecord.addOnlineSec();
+    for (this.uncounted += passed; this.uncounted >= 0.5; this.uncounted--) GRecord.addOnlineSec();
     if (!GRecord.checkDayChange() || this.m_bSyncTime) return;
     this.m_bSyncTime = true;
     ServerTool.syncTime(() => {

@@ -62,6 +62,9 @@ export class Engine {
   /** Frames played so far. */
   frames = 0;
 
+  /** The real seconds that they lasted. Time in which the page stood still counts as one short frame. */
+  secondsPlayed = 0;
+
   /** @internal Set by a screen. */
   motion: Motion | null = null;
 
@@ -150,9 +153,11 @@ export class Engine {
   /** Plays one frame that lasts so many real seconds. */
   step(seconds: number): void {
     const { platform, systems } = this;
-    const passed = Math.min(seconds, LONGEST_FRAME) * this.timeScale;
+    const real = Math.min(seconds, LONGEST_FRAME);
+    const passed = real * this.timeScale;
     const end = platform.now() + LONGEST_WORK;
     this.frames++;
+    this.secondsPlayed += real;
     // While the game's clock stands still, screens go on to open and answer.
     if (passed === 0) this.play(0);
     for (this.due = this.stepsDue(passed * 60); this.due > 0; this.due--) {
