@@ -2,7 +2,7 @@ import { beforeEach, describe, expect, test } from 'vitest';
 import { AREAS, BOSS_AWARDS } from '../content/server.ts';
 import { CCD } from '../src/base/define/CCD.ts';
 import { GD } from '../src/base/define/GD.ts';
-import { type MailEntry, type Path, ReplyCode } from '../src/online/server/protocol.ts';
+import { type MailEntry, type Path, ReplyCode, SESSION_HEADER } from '../src/online/server/protocol.ts';
 import { DAY } from './calendar.ts';
 import { submit } from './scores.ts';
 import { joinServer, post, type TestPlayer } from './testPlayer.ts';
@@ -47,23 +47,38 @@ describe('accounts', () => {
     expect(await again.attempt('savedata/download', {})).toBe(ReplyCode.SessionEnded);
   });
 
-  test("the browser keeps the login in a cookie that only the server's own pages get back", async () => {
-    const call = (path: Path, body: object, headers = {}) =>
+  describe('the browser keeps the login in a cookie', () => {
+    const JSON_TYPE = { 'Content-Type': 'application/json;charset=UTF-8' };
+    const call = (path: Path, body: object, headers: Record<string, string> = JSON_TYPE) =>
       server.fetch(server.address + path, { method: 'POST', headers, body: JSON.stringify(body) });
-    const cookieOf = async (code: string) => {
-      const { headers } = await call('login', { code, channel: 10, saveid: 1 });
-      return headers.getSetCookie().join();
-    };
-    const cookies = [await cookieOf('ann'), await cookieOf('temp_1')];
-    expect(cookies).toEqual([
-      expect.stringMatching(/^gloobs_account=ann;.*Max-Age=34560000;.*HttpOnly; SameSite=Strict$/),
-      expect.stringMatching(/^gloobs_visitor=temp_1;/),
-    ]);
-    const reply = await call('login/kept', {}, { Cookie: 'gloobs_account=ann; gloobs_visitor=temp_1' });
-    expect((await reply.json()).data).toEqual({ account: 'ann', visitor: 'temp_1' });
-    // With these headers, browsers show no other origin a reply to a request with cookies.
-    const { headers } = reply;
-    expect(['Origin', 'Credentials'].map((name) => headers.get(`Access-Control-Allow-${name}`))).toEqual(['*', null]);
+    const cookiesOf = async (reply: Promise<Response>) => (await reply).headers.getSetCookie().join();
+    const request = (code: string) => ({ code, channel: 10, saveid: 1 });
+
+    test("that only the server's own pages get back", async () => {
+      expect([
+        await cookiesOf(call('login', request('ann'))),
+        await cookiesOf(call('login', request('temp_1'))),
+      ]).toEqual([
+        expect.stringMatching(/^gloobs_account=ann;.*Max-Age=34560000;.*HttpOnly; SameSite=Strict$/),
+        expect.stringMatching(/^gloobs_visitor=temp_1;/),
+      ]);
+      const reply = await call('login/kept', {}, { Cookie: 'gloobs_account=ann; gloobs_visitor=temp_1' });
+      expect((await reply.json()).data).toEqual({ account: 'ann', visitor: 'temp_1' });
+      // With these headers, browsers show no other origin a reply to a request with cookies.
+      const { headers } = reply;
+      expect(['Origin', 'Credentials'].map((name) => headers.get(`Access-Control-Allow-${name}`))).toEqual(['*', null]);
+    });
+
+    test('also when a visitor binds an account', async () => {
+      const headers = { ...JSON_TYPE, [SESSION_HEADER]: ann.sessionid };
+      expect(await cookiesOf(call('login/bind', { openid: 'bob' }, headers))).toBe('');
+      expect(await cookiesOf(call('login/bind', { openid: 'store' }, headers))).toMatch(/^gloobs_account=store;/);
+    });
+
+    test('which a form on another site cannot replace', async () => {
+      const reply = call('login', request('mallory'), { 'Content-Type': 'text/plain' });
+      expect(await cookiesOf(reply)).toBe('');
+    });
   });
 
   test('neither tokens nor session ids are stored', async () => {

@@ -93,6 +93,8 @@ export function createApp(services: Services): Hono<Environment> {
         sessionId: context.req.header(SESSION_HEADER),
         kept: { account: getCookie(context, cookieOf('account')), visitor: getCookie(context, cookieOf('visitor')) },
         keep(login) {
+          // A form on another site can log in, too, but not send this type.
+          if (!context.req.header('Content-Type')?.startsWith('application/json')) return;
           for (const [name, value] of Object.entries(login)) setCookie(context, cookieOf(name), value, KEPT_COOKIE);
         },
       });

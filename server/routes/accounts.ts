@@ -2,6 +2,7 @@ import { randomBytes } from 'node:crypto';
 import * as v from 'valibot';
 import { GD } from '../../src/base/define/GD.ts';
 import {
+  type KeptLogin,
   type LoginData,
   type LoginRequest,
   type PreloginData,
@@ -63,6 +64,9 @@ async function permissionOf({ db, developers }: Call, player: Player): Promise<n
   return (await isDeveloper(db, player, developers)) ? GD.Permission.GM : GD.Permission.Normal;
 }
 
+const keptLogin = (openid: string): KeptLogin =>
+  openid.startsWith(VISITOR_MARK) ? { visitor: openid } : { account: openid };
+
 /** No store can be asked whether a token is genuine, so the token itself is the account. */
 async function logIn(request: LoginRequest, call: Call): Promise<LoginData> {
   const { db } = call;
@@ -94,7 +98,7 @@ async function logIn(request: LoginRequest, call: Call): Promise<LoginData> {
     uid: player.uid,
     account,
   });
-  call.keep(openid.startsWith(VISITOR_MARK) ? { visitor: openid } : { account: openid });
+  call.keep(keptLogin(openid));
   const { uid, nickname, avatar, created } = player;
   const permission = await permissionOf(call, player);
   return { uid, openid, permission, nickname, avatar, sessionid, first_login: created, is_new: isNew };
@@ -133,12 +137,13 @@ export const accountRoutes = [
     { whenBanned: true },
   ),
 
-  route('login/bind', v.object({ openid: token }), async ({ openid }, { db, player: { account } }) => {
+  route('login/bind', v.object({ openid: token }), async ({ openid }, { db, keep, player: { account } }) => {
     const isBound = await db.change('UPDATE OR IGNORE accounts SET identity = :identity WHERE id = :account', {
       identity: digest(openid),
       account,
     });
     if (!isBound) throw new Refusal(ReplyCode.AlreadyBound);
+    keep(keptLogin(openid));
   }),
 
   route(
