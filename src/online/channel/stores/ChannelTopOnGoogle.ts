@@ -8,27 +8,32 @@ import { ChannelTopOn } from './ChannelTopOn.ts';
  */
 export class ChannelTopOnGoogle extends ChannelTopOn {
   override readonly payments = new Payments(Number.POSITIVE_INFINITY);
-  /** Those that the store may still report as paid; a failed one can have been pending. */
-  private readonly unpaid = new Set<Payment>();
-  /** The purchases that it has reported. */
+  /** Those that have failed. They may have been pending, and be paid later. */
+  private readonly failed = new Set<Payment>();
+  /** The purchases that the store has reported. */
   private readonly purchases = new Set<string>();
 
   protected override startPayment(payment: Payment): void {
-    this.unpaid.add(payment);
     const onPaid = (purchaseId: string) => {
       if (purchaseId && this.purchases.has(purchaseId)) return;
       this.purchases.add(purchaseId);
-      payment.abandoned();
-      this.payCheapest();
+      this.findPaid()?.paid();
     };
-    VeskJsb.payGoogle(payment.productId, onPaid, payment.failed);
+    const onFailed = (code: string | number) => {
+      if (payment.failed(code)) this.failed.add(payment);
+    };
+    VeskJsb.payGoogle(payment.productId, onPaid, onFailed);
   }
 
-  /** Nobody gets more than was paid for. */
-  private payCheapest(): void {
-    const [cheapest] = [...this.unpaid].sort((a, b) => a.price - b.price);
-    if (!cheapest) return;
-    this.unpaid.delete(cheapest);
-    cheapest.paid();
+  /**
+   * The open payment, because the store answers each: a player who cancels one and makes another must get what he paid
+   * for. Without an open one it is the cheapest that has failed.
+   */
+  private findPaid(): Payment | undefined {
+    const [open] = this.payments.unanswered;
+    if (open) return open;
+    const [cheapest] = [...this.failed].sort((a, b) => a.price - b.price);
+    this.failed.delete(cheapest);
+    return cheapest;
   }
 }
