@@ -56,7 +56,7 @@ export class TeamMagicBtn extends CptButton {
 
   override onClick(): void {
     const { magic } = this;
-    if (game.isTown) {
+    if (game.isTown && !game.isMaze) {
       GViewTop.showDictToast('toast_magic_fail');
       return;
     }

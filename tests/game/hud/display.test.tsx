@@ -109,7 +109,7 @@ it.each([
   expect(asked).toEqual([result]);
 });
 
-it('a team magic costs one item, only in the field, and cools down only while the world runs', async () => {
+it('a team magic costs one item, only outside the town, and cools down only while the world runs', async () => {
   const { fight, bot } = await startLate(MAIN_MAP_ID);
   const cast = async () => {
     await bot.tap('magic0');
@@ -123,6 +123,12 @@ it('a team magic costs one item, only in the field, and cools down only while th
   await fight.run.play(46);
   resume();
   expect(await cast()).toBe(1);
+
+  game.changeMap(MAIN_MAP_ID);
+  await fight.transition();
+  await enterRun(fight, MAZES.plain, ChallengeType.Null);
+  await fight.play(46);
+  expect(await cast()).toBe(0);
 });
 
 it('the gate button puts a gate down in the field, at most once a second, and none in the town', async () => {
