@@ -49,14 +49,10 @@ describe('the Google store, which does not say what was paid', () => {
       ['-5', 99, 1],
     ],
     ['a pending one', [[99], ['failed'], ['paid', 'a']], ['7', 99]],
-    ['the one that is open, after another was cancelled', [[1], ['failed'], [99], ['paid', 'a']], ['7', 99]],
-    ['a pending one after the open one', [[1], ['failed'], [99], ['paid', 'a'], ['paid', 'b']], ['7', 99, 1]],
-    [
-      'the cheapest of several pending ones',
-      [[99], ['failed'], [1], ['failed'], ['paid', 'a'], ['paid', 'b']],
-      ['7', '7', 1, 99],
-    ],
-    ['nothing for a repeated answer', [[1], ['failed'], [99], ['paid', 'a'], ['paid', 'a']], ['7', 99]],
+    ['one that could be the pending one', [[1], ['failed'], [99], ['paid', 'a'], ['paid', 'b']], ['7', 1, 99]],
+    ['the other way round', [[99], ['failed'], [1], ['paid', 'a'], ['paid', 'b']], ['7', 1, 99]],
+    ['none that was cancelled', [[1], ['failed', '1'], [99], ['paid', 'a'], ['paid', 'b']], ['1', 99]],
+    ['a repeated answer', [[1], ['failed'], [99], ['paid', 'a'], ['paid', 'a']], ['7', 1]],
   ])('pays %s', (_, steps, expected) => {
     const outcomes: unknown[] = [];
     const answers = { paid: (_purchase?: string) => {}, failed: (_code?: string) => {} };

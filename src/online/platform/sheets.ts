@@ -7,7 +7,7 @@ import { hostTexts } from './texts.ts';
 const AD_SECONDS = 5;
 
 /** What a payment that was not made is reported as. */
-export const PaymentFailure = { Refused: -2, Failed: -3, Unknown: -4 } as const;
+export const PaymentFailure = { Refused: 1, Failed: -3, Unknown: -4 } as const;
 
 /** Shows a few seconds that the player can sit out or cut short; resolves with whether they were sat out. */
 export async function showAdSheet({ page, language }: Platform): Promise<boolean> {

@@ -2,38 +2,40 @@ import { VeskJsb } from '../../../base/host/VeskJsb.ts';
 import { type Payment, Payments } from '../Payment.ts';
 import { ChannelTopOn } from './ChannelTopOn.ts';
 
+/** The store's code for a payment that the player has cancelled. After any other failure it may still be paid. */
+const CANCELLED = '1';
+
 /**
  * The adapter of the Google store, where the game server knows nothing of orders. The store reports a purchase without
  * saying which, so the next payment waits for the answer to the last one, until a restart.
  */
 export class ChannelTopOnGoogle extends ChannelTopOn {
   override readonly payments = new Payments(Number.POSITIVE_INFINITY);
-  /** Those that have failed. They may have been pending, and be paid later. */
-  private readonly failed = new Set<Payment>();
-  /** The purchases that the store has reported. */
+  /** Those that the store may report as paid. */
+  private readonly payable = new Set<Payment>();
+  /** The purchases that it has reported. */
   private readonly purchases = new Set<string>();
 
   protected override startPayment(payment: Payment): void {
+    this.payable.add(payment);
     const onPaid = (purchaseId: string) => {
       if (purchaseId && this.purchases.has(purchaseId)) return;
       this.purchases.add(purchaseId);
-      this.findPaid()?.paid();
+      payment.abandoned();
+      this.payCheapest();
     };
     const onFailed = (code: string | number) => {
-      if (payment.failed(code)) this.failed.add(payment);
+      if (String(code) === CANCELLED) this.payable.delete(payment);
+      payment.failed(code);
     };
     VeskJsb.payGoogle(payment.productId, onPaid, onFailed);
   }
 
-  /**
-   * The open payment, because the store answers each: a player who cancels one and makes another must get what he paid
-   * for. Without an open one it is the cheapest that has failed.
-   */
-  private findPaid(): Payment | undefined {
-    const [open] = this.payments.unanswered;
-    if (open) return open;
-    const [cheapest] = [...this.failed].sort((a, b) => a.price - b.price);
-    this.failed.delete(cheapest);
-    return cheapest;
+  /** Nobody gets more than was paid for. */
+  private payCheapest(): void {
+    const [cheapest] = [...this.payable].sort((a, b) => a.price - b.price);
+    if (!cheapest) return;
+    this.payable.delete(cheapest);
+    cheapest.paid();
   }
 }
