@@ -8,6 +8,7 @@ import { TDUtils } from '../../analytics/TDUtils.ts';
 import { ChannelConfig } from '../../channel/ChannelConfig.ts';
 import { type LoginRecord, LoginRecordKey } from '../loginRecord.ts';
 import { ServerTool } from '../ServerTool.ts';
+import { recordDigest } from '../signing.ts';
 import { startClient } from '../testClient.ts';
 import { type LaunchQuery, loginPorts } from './ports.ts';
 
@@ -68,7 +69,7 @@ test('a Bramor visitor is known by the token alone, and only a new player is rep
   const { answersOf, sent } = await startOn('Bramor', { token: 'temp_1' });
   const [created, profile] = [vi.fn(), vi.fn()];
   stub(AFUtils, { createCharacter: created });
-  stub(TDUtils, { userSetOnce: profile });
+  stub(TDUtils, { userSetOnce: profile, setSuperProperties: profile });
   await answersOf(ServerTool.prelogin);
   await answersOf(ServerTool.login);
   await answersOf(ServerTool.login);
@@ -77,7 +78,10 @@ test('a Bramor visitor is known by the token alone, and only a new player is rep
     { channel: 14, sign: 'temp_1', area: 1, saveid: 1 },
   ]);
   expect(created.mock.calls).toEqual([[100_001]]);
-  expect(profile).toHaveBeenLastCalledWith(expect.objectContaining({ role_id: '100001', open_id: 'temp_1' }));
+  // Whoever reads the analytics must not learn the token, which opens the visitor's game.
+  const openId = recordDigest('temp_1');
+  expect(profile).toHaveBeenLastCalledWith(expect.objectContaining({ role_id: '100001', open_id: openId }));
+  expect(JSON.stringify(profile.mock.calls)).not.toContain('temp_1');
 });
 
 test.each<[PlatformName, string[]]>([

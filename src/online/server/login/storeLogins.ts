@@ -8,9 +8,10 @@ import { engine } from '../../../engine/index.ts';
 import { AFUtils } from '../../AFUtils.ts';
 import { updateUserInfo } from '../account.ts';
 import { type LoginRecord, LoginRecordKey } from '../loginRecord.ts';
-import type { LoginData } from '../protocol.ts';
+import { type LoginData, VISITOR_MARK } from '../protocol.ts';
 import { request } from '../request.ts';
 import { session } from '../session.ts';
+import { recordDigest } from '../signing.ts';
 import {
   type ChannelLoginPath,
   destination,
@@ -97,7 +98,9 @@ export const qooLogin = tokenLogin('login/user', 13, LoginRecordKey.Qoo, ensureN
 
 function afterBramorLogin(data: LoginData, serverTime: number): void {
   const name = ensureName(data, LoginRecordKey.Bramor);
-  reportLogin(data, serverTime, { channel: 'google', openId: data.openid, name });
+  // A visitor's token opens his game, so nobody else may learn it.
+  const openId = data.openid.startsWith(VISITOR_MARK) ? recordDigest(data.openid) : data.openid;
+  reportLogin(data, serverTime, { channel: 'google', openId, name });
   if (data.is_new) AFUtils.createCharacter(data.uid);
 }
 
