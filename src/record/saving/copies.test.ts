@@ -244,11 +244,13 @@ test('the records of four other players stay once the server has them; unsent on
 
 test("binding an account takes the visitor's record along", async () => {
   await start();
+  await earn(5);
+  await start();
   await new Promise<boolean>((done) => ServerTool.bindOpenid('store', done));
   server.fail(UPLOAD, 'down');
   await earn(7);
   server.recover();
-  expect(await start({ account: 'store' })).toBe(7);
+  expect(await start({ account: 'store' })).toBe(12);
   expect(await start()).toBe(0);
 });
 

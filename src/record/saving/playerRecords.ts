@@ -29,8 +29,8 @@ interface Sealed {
 const playersKey = (): string => `${GAME_KEY}_players`;
 const keyOf = (mark: string): string => `${GAME_KEY}_${mark}`;
 
-/** The player who was saved last in this run, and whether the record was read in its older form. */
-const saved = resetOnRestart({ mark: '', hasOlderForm: false });
+/** The player who was loaded or saved last in this run, and whether the record was read in its older form. */
+const current = resetOnRestart({ mark: '', hasOlderForm: false });
 
 function currentMark(): string {
   const { openid, uid, areaId, saveId } = ServerTool;
@@ -40,6 +40,7 @@ function currentMark(): string {
 /** The device's record of the player who has logged in; null if there is none or it was edited. */
 export function readPlayerRecord(): StoredRecord | null {
   const mark = currentMark();
+  current.mark = mark;
   const { record, seal } = CCTools.loadRecord<Sealed>(keyOf(mark)) ?? {};
   if (!record) return readOlderForm();
   return seal === recordSeal(mark, JSON.stringify(record)) ? record : null;
@@ -51,7 +52,7 @@ export function savePlayerRecord(): boolean {
   const sealed: Sealed = { record: { ...gameRecord }, seal: recordSeal(mark, getRecordString()) };
   if (!CCTools.saveRecord(sealed, keyOf(mark))) return false;
   notePlayer({ mark, isSent: false });
-  if (saved.hasOlderForm) removeOlderForm();
+  if (current.hasOlderForm) removeOlderForm();
   return true;
 }
 
@@ -65,9 +66,9 @@ function notePlayer(player: Player): void {
   if (last?.mark === player.mark && last.isSent === player.isSent) return;
   const others = players.filter(({ mark }) => mark !== player.mark);
   // Binding an account changes the login in the middle of a run. The record is then the new login's.
-  const isReplaced = ({ mark }: Player) => mark === saved.mark;
+  const isReplaced = ({ mark }: Player) => mark === current.mark;
   const dropped = [...others.filter(isReplaced), ...others.filter(({ isSent }) => isSent).slice(0, -MAX_SENT)];
-  saved.mark = player.mark;
+  current.mark = player.mark;
   for (const { mark } of dropped) CCTools.removeRecord(keyOf(mark));
   CCTools.saveRecord([...others.filter((other) => !dropped.includes(other)), player], playersKey());
 }
@@ -84,12 +85,12 @@ function readOlderForm(): StoredRecord | null {
   const { ancestors, local } = CCTools.loadRecord<{ ancestors: string[]; local: string }>(OLDER_LINEAGE_KEY) ?? {};
   const record = Array.isArray(ancestors) ? readRecord(GAME_KEY) : null;
   if (!record || !Array.isArray(ancestors) || local !== olderDigest(JSON.stringify(record))) return null;
-  saved.hasOlderForm = true;
+  current.hasOlderForm = true;
   return { ...record, lineage: [...ancestors, local].map((digest) => [stampOf(digest), 0]) };
 }
 
 function removeOlderForm(): void {
-  saved.hasOlderForm = false;
+  current.hasOlderForm = false;
   for (const key of [OLDER_LINEAGE_KEY, GAME_KEY]) CCTools.removeRecord(key);
 }
 
