@@ -28,7 +28,8 @@ const BUILDS = [
 ] as const;
 
 const reward = ['reward-1', 'reward-2'];
-const button = { width: 88, height: 88, originX: 0, originY: 0, anchorX: 0, anchorY: 0, offsetX: 16, offsetY: 300 };
+/** At the right edge, below the display's own buttons. */
+const button = { width: 88, height: 88, originX: 1, originY: 1, anchorX: 1, anchorY: 1, offsetX: -16, offsetY: -330 };
 /** Lies over the club's button on the community screen, also where the safe area ends above the screen's edge. */
 const clubPage = {
   width: 620,
