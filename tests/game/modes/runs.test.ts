@@ -1,5 +1,6 @@
 // What holds for every run, whatever its mode and wherever it is started.
 import { describe, expect, it } from 'vitest';
+import { towerMaze } from '../../../content/tables/kit/mazes.ts';
 import { DBManager } from '../../../src/base/data/DBManager.ts';
 import { GD } from '../../../src/base/define/GD.ts';
 import { stub } from '../../../src/base/testStubs.ts';
@@ -9,12 +10,13 @@ import { ViewChCoin } from '../../../src/modes/ladders/ViewChCoin.ts';
 import { ViewChGuard } from '../../../src/modes/ladders/ViewChGuard.ts';
 import { GRecord } from '../../../src/record/GRecord.ts';
 import { GViewTop } from '../../../src/screens/GViewTop.ts';
+import { startFight } from '../../../tools/fight.ts';
 import { arrive, closeReveals, leaveResult } from '../bot/travel.ts';
 import { killTeam } from '../director/testKit.ts';
 import { startPlayer } from './testKit.ts';
 
 const { ChallengeType, ItemId, ResType } = GD;
-const [MEADOW, BURROW] = [0, 10];
+const [MEADOW, TOWN, BURROW] = [0, 1000, 10];
 
 describe('a run', () => {
   it('closes all screens, admits no other run or journey, and leaves nothing to the next one', async () => {
@@ -52,6 +54,13 @@ describe('a run', () => {
     answers[0]();
     await bot.waitFor('ViewRevive');
     expect([GRecord.getResMapCount(BURROW), game.run]).toEqual([1, null]);
+  });
+
+  it('in an arena needs no search for the last foe', async () => {
+    const fight = await startFight({ map: TOWN, heroes: [60, 90, 130, 230], level: 60 });
+    game.enterMazeMap(towerMaze(0, 1));
+    await fight.transition();
+    await fight.until(() => game.curMap.isWin, 60);
   });
 });
 
