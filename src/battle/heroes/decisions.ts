@@ -10,7 +10,7 @@ import { BODY_RADIUS, BodyTag } from './BodyTag.ts';
 import type { Hero } from './Hero.ts';
 import { harvestersOf, nearestCollection, nearestEnemy } from './targets.ts';
 
-/** Beyond this many times the roaming radius a hero runs back. */
+/** Beyond this many times the roaming radius a hero runs back, unless it may harvest farther out. */
 const RETURN_FACTOR = 1.5;
 /** How far ahead a hero looks for walls. */
 const PROBE = 50;
@@ -31,12 +31,21 @@ export const pullSpeed = (moveSpeed: number, away: number, stopRadius: number): 
   moveSpeed * Math.min((away / stopRadius) ** 2 / 8, 2);
 
 export function decide(hero: Hero, seconds: number): void {
-  // A returning hero comes well inside the limit. Otherwise one whose way to a foe crosses it would tremble there.
-  const limit = heroMgr.roamRadius * (hero.isReturning && !heroMgr.isMove ? 1 : RETURN_FACTOR);
-  hero.isReturning = distance(hero.centerPos, heroMgr.node) > limit;
+  hero.isReturning = distance(hero.centerPos, heroMgr.node) > returnLimit(hero);
   if (hero.isReturning) runMoveBack(hero);
   else if (heroMgr.isMove) moveFollow(hero, heroMgr.moveAngle);
   else runAI(hero, seconds);
+}
+
+/** How far from the leader the team harvests. */
+const harvestRadius = (): number => heroMgr.roamRadius + DbHelper.getConstNumber('HERO_COLLECT_R');
+
+/** The distance from the leader beyond which a hero runs back. */
+function returnLimit(hero: Hero): number {
+  const { roamRadius, isMove } = heroMgr;
+  if (isMove) return roamRadius * RETURN_FACTOR;
+  // A returning hero comes well inside the limit. Otherwise one whose way to a foe crosses it would tremble there.
+  return hero.isReturning ? roamRadius : Math.max(roamRadius * RETURN_FACTOR, harvestRadius());
 }
 
 /** Walks toward a goal, around walls. Where there is no way the hero stands instead of walking against the wall. */
@@ -127,7 +136,7 @@ function harvest(hero: Hero, seconds: number): boolean {
     hero.harvest.runCollect(seconds);
     return true;
   }
-  const collection = nearestCollection(hero.node, heroMgr.roamRadius + DbHelper.getConstNumber('HERO_COLLECT_R'));
+  const collection = nearestCollection(hero.node, harvestRadius());
   if (!collection) return false;
   if (canReach(hero, collection)) {
     hero.path = null;
