@@ -13,6 +13,8 @@ import { ServerTool } from '../../../src/online/server/ServerTool.ts';
 import { GRecord } from '../../../src/record/GRecord.ts';
 import { GViewTop } from '../../../src/screens/GViewTop.ts';
 import type { Bot } from '../bot/Bot.ts';
+import { livingFoes } from '../bot/objects.ts';
+import { isInView } from '../bot/sight.ts';
 import { arrive, closeReveals, enterBurrow, leaveResult } from '../bot/travel.ts';
 import { failDownloads, killFoes, killTeam } from '../director/testKit.ts';
 import { holdAds, startPlayer } from './testKit.ts';
@@ -262,6 +264,12 @@ describe('a challenge', () => {
     game.curMap.win();
     await leaveResult(bot, 'ViewMazeWin');
     expect([GRecord.getChStory(id), GRecord.getHeroLv(awards[0].id)]).toEqual([1, 1]);
+  });
+
+  it('of the guard has foes in view within five seconds', async () => {
+    const { bot } = await startPlayer();
+    await enterMode(bot, ChallengeType.Guard, 0, DBManager.getChGuardData(0)!.mazeId);
+    await bot.until(() => livingFoes().some(isInView), 5);
   });
 
   it('of the guard waits for a pick at each level, also when two come at once', async () => {
