@@ -30,11 +30,12 @@ export class BtnGroup extends CptButton {
     this.wakeButtons();
   }
 
-  /** Activates the folded row for one frame, so that its new buttons start and look for news. */
+  /** Activates a folded row for one frame, so that its new buttons start and look for news. */
   private wakeButtons(): void {
-    if (this.isOn) return;
-    this.ndBtns.active = true;
-    this.ndBtns.opacity = 0;
+    if (!this.isOn) {
+      this.ndBtns.active = true;
+      this.ndBtns.opacity = 0;
+    }
     this.scheduleOnce(() => {
       this.ndBtns.active = this.isOn;
       this.refreshRedTag();
@@ -45,12 +46,9 @@ export class BtnGroup extends CptButton {
     if (this.isOn) this.onClick();
   }
 
+  /** An unlocked button that still waits for its announcement is no news yet. */
   refreshRedTag(): void {
-    const hasMail = this.mailSlot.find('red')?.active ?? false;
-    // Until its button has been seen, the ranking is news.
-    const hasRanking = this.rankSlot.find('red')?.active ?? true;
-    this.ndRed.active =
-      (hasMail && GRecord.funcIsUnlock(FuncId.Mail)) || (hasRanking && GRecord.funcIsUnlock(FuncId.Ranking));
+    this.ndRed.active = [this.mailSlot, this.rankSlot].some((slot) => slot.active && slot.find('red')?.active);
   }
 
   override onClick(): void {

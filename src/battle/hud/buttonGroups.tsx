@@ -112,7 +112,7 @@ const More = () => (
       ndBtns={at('more_row')}
       ndRed={at('more_red')}
       mailSlot={at('btn_mail')}
-      rankSlot={at('rank_dot')}
+      rankSlot={at('btn_rank')}
     />
     <CptFunc m_iFunc={FuncId.BtnMore} />
     <node name="more_row" height={144} anchorX={1} x={4} y={-174}>

@@ -5,6 +5,7 @@ import { GD } from '../../../src/base/define/GD.ts';
 import { GConfig } from '../../../src/base/events/GConfig.ts';
 import { pauseWorld } from '../../../src/base/events/worldPause.ts';
 import { placeTeam } from '../../../src/battle/director/maps.ts';
+import { unlockByLevel } from '../../../src/battle/director/unlocks.ts';
 import { distance, polar } from '../../../src/battle/fighters/geometry.ts';
 import { ButtonSlot } from '../../../src/battle/hud/ButtonSlot.ts';
 import { FlagType } from '../../../src/battle/hud/FlagType.ts';
@@ -291,4 +292,14 @@ it('marks "More" as soon as the mailbox opens with a mail in it', async () => {
   GRecord.unlockFunc(FuncId.Mail);
   await bot.wait(0.1);
   expect([bot.sees('more_red'), bot.sees('more_row')]).toEqual([true, false]);
+});
+
+it('marks "More" for the rankings only when their button has been announced', async () => {
+  const bot = new Bot((await startFight({ map: 0 })).run);
+  unlockByLevel(3);
+  await bot.wait(0.1);
+  expect(bot.sees('more_red')).toBe(false);
+  GConfig.emitEvent(OnMessage.RefreshFunc);
+  await bot.wait(0.1);
+  expect(bot.sees('more_red')).toBe(true);
 });
