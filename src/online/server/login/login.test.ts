@@ -70,13 +70,10 @@ test('a Bramor visitor is known by the token alone, and only a new player is rep
   const [created, profile] = [vi.fn(), vi.fn()];
   stub(AFUtils, { createCharacter: created });
   stub(TDUtils, { userSetOnce: profile, setSuperProperties: profile });
-  await answersOf(ServerTool.prelogin);
   await answersOf(ServerTool.login);
   await answersOf(ServerTool.login);
-  expect([sent('login/pre'), sent('login/bramor')[0]]).toEqual([
-    [{ channel: 14 }],
-    { channel: 14, sign: 'temp_1', area: 1, saveid: 1 },
-  ]);
+  expect(sent('login/bramor')[0]).toEqual({ channel: 14, sign: 'temp_1', area: 1, saveid: 1 });
+  expect(await answersOf(ServerTool.prelogin)).toEqual([[true, { area: 1, saveid: 1 }]]);
   expect(created.mock.calls).toEqual([[100_001]]);
   // Whoever reads the analytics must not learn the token, which opens the visitor's game.
   const openId = recordDigest('temp_1');

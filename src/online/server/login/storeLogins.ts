@@ -106,7 +106,11 @@ function afterBramorLogin(data: LoginData, serverTime: number): void {
 
 export const bramorLogin: PlatformLogin = {
   channel: 14,
-  identify: (done) => done(readRecord(LoginRecordKey.Bramor).uid),
+  identify(done) {
+    const { uid, token } = readRecord(LoginRecordKey.Bramor);
+    // Without the token, a visitor would have to choose an area at every start, and play another game in each.
+    done(uid ?? token);
+  },
   login(done, toast) {
     const { uid, token } = readRecord(LoginRecordKey.Bramor);
     const body = { code: uid, sign: token, channel: bramorLogin.channel, ...destination() };
