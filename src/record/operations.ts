@@ -71,6 +71,7 @@ export * from './season/funds.ts';
 export * from './season/giftPass.ts';
 export * from './season/invitation.ts';
 export * from './season/newServer.ts';
+export { getCurGiftDate } from './season/seasons.ts';
 export * from './season/signIn.ts';
 export * from './shop/autoPopupPack.ts';
 export * from './shop/charges.ts';

@@ -9,6 +9,7 @@ import { ports } from '../ports.ts';
 import { getUserLv } from '../progress/level.ts';
 import { isCountable } from '../saving/elements.ts';
 import { _saveGameRecord } from '../saving/save.ts';
+import { getCurGiftDate } from '../season/seasons.ts';
 import { unlockFunc } from '../tasks/functions.ts';
 import { addDrop } from './drops.ts';
 import { announceLevel, gainLevels } from './experience.ts';
@@ -87,7 +88,7 @@ const dropOf = ({ id, dropId }: CurrencyData): number =>
 /** Does not save: if the rewards were stored without the marker item, they would be granted again. */
 function grantGiftRewards(id: number): void {
   const column = GIFT_MARKS[id];
-  const rewards = column && DBManager.getGiftDateData(0)?.[column];
+  const rewards = column && getCurGiftDate()?.[column];
   if (!rewards) return;
   const others = rewards.filter((reward) => !GIFT_MARKS[reward.id]);
   showGains(addResList(others, false, false));

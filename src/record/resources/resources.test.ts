@@ -33,6 +33,8 @@ const tables: SmallTables = {
   GiftDateData: [
     {
       id: 0,
+      startDay: 0,
+      endDay: 99_999_999,
       reward1: [
         { type: ResType.Item, id: ItemId.Diamond, count: 30 },
         { type: ResType.Item, id: ItemId.giftReward2, count: 1 },

@@ -1,5 +1,6 @@
+import { isAvailable } from '../../base/data/availability.ts';
 import { GD } from '../../base/define/GD.ts';
-import type { FundRecruitData } from '../../base/tables/season.ts';
+import type { FundGrowData, FundRecruitData } from '../../base/tables/season.ts';
 import { getValueFromHexStr, setValueToHexStr } from '../../base/utils/tools/hexFields.ts';
 import { ServerTool } from '../../online/server/ServerTool.ts';
 import { clearFields } from '../calendar/clearFields.ts';
@@ -24,6 +25,10 @@ function take(fund: Fund, id: number, track: number): void {
 }
 
 // --- growth fund
+
+/** The offer for this build. */
+export const getFundGrowData = (): FundGrowData | null =>
+  rowsOf('FundGrowData').findLast((row) => isAvailable(row)) ?? null;
 
 /** Whether a paid track was bought: 0 the advanced one, 1 the luxury one. */
 export const isFundGrowBuy = (paidTrack: number): boolean =>

@@ -1,15 +1,13 @@
 import { GD } from '../../base/define/GD.ts';
-import type { GiftDateData } from '../../base/tables/season.ts';
 import type { ResInfo } from '../../base/utils/rewardLists.ts';
 import { clearFields } from '../calendar/clearFields.ts';
 import { getter } from '../fields.ts';
 import { addResItem } from '../resources/addResItem.ts';
 import { checkResItem, getResItemCount } from '../resources/items.ts';
-import { rowsOf } from '../rowsOf.ts';
 import { getPacked, setPacked } from '../saving/packed.ts';
 import { savingOnce } from '../saving/save.ts';
 import { countGiftDailyTask, countGiftWeeklyTask } from '../tasks/counting.ts';
-import { isRunning, removeItems, takeUpSeason } from './seasons.ts';
+import { getCurGiftDate, removeItems, takeUpSeason } from './seasons.ts';
 
 // The gift pass has a free track 0 and the paid tracks 1 and 2. A `paidTrack` argument counts the paid ones from 0.
 
@@ -47,9 +45,6 @@ export function setGiftRGotten(level: number, track: number): void {
 }
 
 // --- seasons
-
-/** The running season. */
-export const getCurGiftDate = (): GiftDateData | null => rowsOf('GiftDateData').findLast(isRunning) ?? null;
 
 /** The season that the player's gift pass belongs to. */
 export const getGiftV = getter('giftV');

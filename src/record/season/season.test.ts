@@ -2,8 +2,10 @@ import { expect, test, vi } from 'vitest';
 import { GD } from '../../base/define/GD.ts';
 import { stub } from '../../base/testStubs.ts';
 import { createTestPlatform } from '../../engine/platform/testPlatform.ts';
+import { ChannelConfig } from '../../online/channel/ChannelConfig.ts';
 import { ServerTool } from '../../online/server/ServerTool.ts';
 import { GRecord } from '../GRecord.ts';
+import { findProduct } from '../shop/products.ts';
 import { type SmallTables, startRecord } from '../testKit.ts';
 
 const { ItemId, TaskId } = GD;
@@ -98,6 +100,26 @@ test('a new season of the gift pass begins in one piece, and with the login of t
   expect([GRecord.completeGiftDaily(login), GRecord.completeGiftWeekly(login)]).toEqual([true, true]);
   expect([GRecord.getCurCharge(), GRecord.getTotalChargeLv(), GRecord.getTotalCharge()]).toEqual([0, 0, 30]);
   expect(GRecord.isFundGrowBuy(0)).toBe(true);
+});
+
+test('a paid track has the price and the rewards of the running season, and older orders are still delivered', () => {
+  const reward = (count: number) => [{ type: GD.ResType.Item, id: ItemId.Diamond, count }];
+  const offer = (name: string, priceId: number) => ({ prodId: [name, 'same', 'both'], priceId: [1, priceId, 1] });
+  const game = startOn(1, 31, {
+    GiftDateData: [
+      { id: 0, startDay: 20260101, endDay: 20260131, version: 1, ...offer('january', 6), reward2: reward(10) },
+      { id: 1, startDay: 20260201, endDay: 20260228, version: 2, ...offer('february', 8), reward2: reward(20) },
+    ],
+  });
+  ChannelConfig.getPrice = Number;
+  const buy = () => {
+    findProduct('same')?.grant([]);
+    return [findProduct('same')?.price, GRecord.getResItemCount(ItemId.Diamond)];
+  };
+  expect(buy()).toEqual([6, 10]);
+  game.passDays();
+  expect(buy()).toEqual([8, 30]);
+  expect(['january', 'february', 'march'].map((name) => findProduct(name) !== null)).toEqual([true, true, false]);
 });
 
 test('a new season of the recruit fund takes back what was bought for the last one, once', () => {

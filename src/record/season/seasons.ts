@@ -1,7 +1,9 @@
 import { isAvailable } from '../../base/data/availability.ts';
+import type { GiftDateData } from '../../base/tables/season.ts';
 import { log } from '../../base/utils/log.ts';
 import { gameRecord } from '../live.ts';
 import { getResItemCount, reduceResItem } from '../resources/items.ts';
+import { rowsOf } from '../rowsOf.ts';
 import { _saveGameRecord, savingOnce } from '../saving/save.ts';
 
 interface Season {
@@ -13,6 +15,9 @@ interface Season {
 /** Whether the record's day belongs to a season that this build has. */
 export const isRunning = (season: Season): boolean =>
   season.startDay <= gameRecord.dateTag && gameRecord.dateTag <= season.endDay && isAvailable(season);
+
+/** The running season of the gift pass. */
+export const getCurGiftDate = (): GiftDateData | null => rowsOf('GiftDateData').findLast(isRunning) ?? null;
 
 /** Takes up a season: `clear` removes what belonged to the last one. The season's version is stored in `field`. */
 export function takeUpSeason(

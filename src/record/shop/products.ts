@@ -10,7 +10,9 @@ import { addResCard } from '../resources/cards.ts';
 import { addResList } from '../resources/gains.ts';
 import { addResTime } from '../resources/timeItems.ts';
 import { rowsOf } from '../rowsOf.ts';
+import { getCurFundRecruitData, getFundGrowData } from '../season/funds.ts';
 import { buyNewServerGift } from '../season/newServer.ts';
+import { getCurGiftDate } from '../season/seasons.ts';
 import { countTask } from '../tasks/counting.ts';
 import { addTotalCharge } from './charges.ts';
 import { addCurFirstDiscountGift, buyCurFirstDiscountGift, getCurFirstDiscountGift } from './firstPurchases.ts';
@@ -135,15 +137,24 @@ interface TrackOffer {
   readonly priceId: readonly number[];
 }
 
-/** The products of a pass or a fund: its advanced track, its luxury track, and both. */
-function* tracks(offer: TrackOffer | null, advanced: number, luxury: number): Generator<Entry> {
-  if (!offer) return;
-  for (const [index, markers] of [[advanced], [luxury], [advanced, luxury]].entries()) {
-    const grant = (gains: ResInfo[]) => {
-      addMarkers(markers, gains);
-      GConfig.emitEvent(OnMessage.RefreshDailyTask);
-    };
-    yield [offer.prodId[index], product(offer.priceId[index], grant, markers)];
+/**
+ * The products of a pass or a fund: its advanced track, its luxury track, and both. The running offer comes first, as
+ * others may have the same products at other prices. Their orders may still be open.
+ */
+function* tracks(
+  running: TrackOffer | null,
+  others: readonly TrackOffer[],
+  advanced: number,
+  luxury: number,
+): Generator<Entry> {
+  for (const { prodId, priceId } of running ? [running, ...others] : others) {
+    for (const [index, markers] of [[advanced], [luxury], [advanced, luxury]].entries()) {
+      const grant = (gains: ResInfo[]) => {
+        addMarkers(markers, gains);
+        GConfig.emitEvent(OnMessage.RefreshDailyTask);
+      };
+      yield [prodId[index], product(priceId[index], grant, markers)];
+    }
   }
 }
 
@@ -164,9 +175,9 @@ function* products(subId: number): Generator<Entry> {
     BATTLE_PASS_SALE.prodId,
     product(BATTLE_PASS_SALE.priceId, (gains) => addMarkers([ItemId.VipBattlePass], gains), [ItemId.VipBattlePass]),
   ];
-  yield* tracks(DBManager.getGiftDateData(0), ItemId.giftReward1, ItemId.giftReward2);
-  yield* tracks(DBManager.getFundGrowData(0), ItemId.FundGrowAdv, ItemId.FundGrowLux);
-  yield* tracks(DBManager.getFundRecruitData(0), ItemId.FundRecruitAdv, ItemId.FundRecruitLux);
+  yield* tracks(getCurGiftDate(), rowsOf('GiftDateData'), ItemId.giftReward1, ItemId.giftReward2);
+  yield* tracks(getFundGrowData(), rowsOf('FundGrowData'), ItemId.FundGrowAdv, ItemId.FundGrowLux);
+  yield* tracks(getCurFundRecruitData(), rowsOf('FundRecruitData'), ItemId.FundRecruitAdv, ItemId.FundRecruitLux);
 
   for (const row of rowsOf('FirstDiscountGift')) yield [row.prodId, firstDiscount(row)];
   for (const row of rowsOf('ShopResData').filter(isAvailable)) yield [row.prodId, diamondPack(row)];

@@ -1,4 +1,3 @@
-import { DBManager } from '../../base/data/DBManager.ts';
 import { AD } from '../../base/define/AD.ts';
 import { GD } from '../../base/define/GD.ts';
 import { GRecord } from '../../record/GRecord.ts';
@@ -78,7 +77,7 @@ export default {
     signDays(1, true);
   }),
   ViewFundBuy: opening(CptName.ViewFundBuy, (view) => {
-    const season = DBManager.getGiftDateData(0);
+    const season = GRecord.getCurGiftDate();
     if (season) view.initViewFundBuyWithGiftData(season, 0);
   }),
   'ViewFundBuy-recruit': opening(CptName.ViewFundBuy, (view) => {
@@ -86,11 +85,11 @@ export default {
     if (season) view.initViewFundBuyWithFundRecruitData(season, 1);
   }),
   'ViewFundBuy-growth': opening(CptName.ViewFundBuy, (view) => {
-    const offer = DBManager.getFundGrowData(0);
+    const offer = GRecord.getFundGrowData();
     if (offer) view.initViewFundBuyWithFundGrowData(offer, 1);
   }),
   'ViewFundBuy-owned': opening(CptName.ViewFundBuy, (view) => {
-    const offer = DBManager.getFundGrowData(0);
+    const offer = GRecord.getFundGrowData();
     pretendProgress(GROWTH_FUND, 30, 2, 0);
     if (offer) view.initViewFundBuyWithFundGrowData(offer, 1);
   }),

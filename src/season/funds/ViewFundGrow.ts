@@ -10,14 +10,7 @@ import { showGains } from '../../record/resources/showGains.ts';
 import { GViewTop } from '../../screens/GViewTop.ts';
 import type { TabBar } from '../../screens/kit/index.ts';
 import { announce, tell } from '../../screens/top/tell.ts';
-import {
-  GROWTH_FUND,
-  getFundGrowData,
-  hasClaimable,
-  isReached,
-  type TrackLevel,
-  totalDiamonds,
-} from '../rules/rewardTracks.ts';
+import { GROWTH_FUND, hasClaimable, isReached, type TrackLevel, totalDiamonds } from '../rules/rewardTracks.ts';
 import { TrackPage } from '../tracks/TrackPage.ts';
 import { compensateGrowthFund } from './compensation.ts';
 
@@ -39,7 +32,7 @@ export class ViewFundGrow extends TrackPage {
   tracksPlace!: Align;
 
   protected override start(): void {
-    if (!getFundGrowData()) {
+    if (!GRecord.getFundGrowData()) {
       error(`not fond this channel FundGrowData, channel = ${ChannelConfig.channel}`);
       this.node.destroy();
       return;
@@ -91,7 +84,7 @@ export class ViewFundGrow extends TrackPage {
   }
 
   protected offerTrack(paidTrack: number): void {
-    const offer = getFundGrowData();
+    const offer = GRecord.getFundGrowData();
     if (!offer) return;
     GViewTop.loadView(AD.CptName.ViewFundBuy, null, (view) => view.initViewFundBuyWithFundGrowData(offer, paidTrack));
   }

@@ -1,4 +1,3 @@
-import { isAvailable } from '../../base/data/availability.ts';
 import { GD } from '../../base/define/GD.ts';
 import type { Reward } from '../../base/tables/columns.ts';
 import type { FundRecruitRewardData, GiftData } from '../../base/tables/season.ts';
@@ -60,10 +59,7 @@ export const GIFT_PASS: RewardTracks = {
   setClaimed: (id, track) => GRecord.setGiftRGotten(id, track),
 };
 
-/** The growth fund's offer for this build. */
-export const getFundGrowData = () => rowsOf('FundGrowData').findLast((row) => isAvailable(row)) ?? null;
-
-export const fundGrowRows = () => levelRowsOf(rowsOf('FundGrowRewardData'), getFundGrowData()?.version ?? 0);
+export const fundGrowRows = () => levelRowsOf(rowsOf('FundGrowRewardData'), GRecord.getFundGrowData()?.version ?? 0);
 
 export const GROWTH_FUND: RewardTracks = {
   levels: () => fundGrowRows().map(fundLevel),

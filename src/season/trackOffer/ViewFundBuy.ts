@@ -1,5 +1,4 @@
 import { VeskAssetManager } from '../../base/assets/VeskAssetManager.ts';
-import { DBManager } from '../../base/data/DBManager.ts';
 import { DictManager } from '../../base/data/DictManager.ts';
 import { AD } from '../../base/define/AD.ts';
 import { GD } from '../../base/define/GD.ts';
@@ -24,13 +23,11 @@ const BOTH = 2;
 type Offer = GiftDateData | FundGrowData | FundRecruitData;
 
 /** What the record grants with a track's marker. */
-function immediateRewards(kind: FundBuyType, paidTrack: number): readonly Reward[] {
-  const season = kind === FundBuyType.Gift ? DBManager.getGiftDateData(0) : null;
-  return season ? [season.reward1, season.reward2][paidTrack] : [];
-}
+const immediateRewards = (offer: Offer, paidTrack: number): readonly Reward[] =>
+  'reward1' in offer ? [offer.reward1, offer.reward2][paidTrack] : [];
 
-const allRewards = (kind: FundBuyType, paidTrack: number): Reward[] => [
-  ...immediateRewards(kind, paidTrack),
+const allRewards = (kind: FundBuyType, offer: Offer, paidTrack: number): Reward[] => [
+  ...immediateRewards(offer, paidTrack),
   ...TRACKS[kind].levels().map(({ rewards }) => rewards[paidTrack + 1]),
 ];
 
@@ -83,9 +80,9 @@ export class ViewFundBuy extends GameScreen {
     this.lbTitle.text = DictManager.getString(offer.title[paidTrack]);
 
     this.ndReward1.active = kind === FundBuyType.Gift;
-    showGoods(this.ndContentCur, immediateRewards(kind, paidTrack));
+    showGoods(this.ndContentCur, immediateRewards(offer, paidTrack));
     this.lbAll.text = DictManager.getString(captions[paidTrack]);
-    showGoods(this.ndContentAll, mergeRes(allRewards(kind, paidTrack)));
+    showGoods(this.ndContentAll, mergeRes(allRewards(kind, offer, paidTrack)));
 
     const { isBought } = TRACKS[kind];
     if (isBought(paidTrack)) this.buyButton.hide();
@@ -95,7 +92,7 @@ export class ViewFundBuy extends GameScreen {
 
     this.ndPanelBoth.active = !isBought(0) && !isBought(1);
     this.lbBoth.text = DictManager.getString(captions[BOTH]);
-    showGoods(this.ndContentBoth, mergeRes([...allRewards(kind, 0), ...allRewards(kind, 1)]));
+    showGoods(this.ndContentBoth, mergeRes([...allRewards(kind, offer, 0), ...allRewards(kind, offer, 1)]));
     this.buyBothButton.showPrice(offer.priceId[BOTH], offer.priceIdAllDis);
   }
 
