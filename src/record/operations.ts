@@ -58,6 +58,7 @@ export { getGameVersion, versionUpdate } from './saving/migrate.ts';
 export {
   _saveGameRecord,
   checkAutoSave,
+  deferringSaves,
   getRecordString,
   saveEvent,
   saveGameRecord,

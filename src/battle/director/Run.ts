@@ -71,7 +71,9 @@ export class Run {
   takeTicket(): boolean {
     const { ticket } = this;
     if (!ticket) return true;
-    return ticket.type === ResType.Map ? GRecord.reduceResMap(ticket.id) : GRecord.reduceResItem(ticket.id, 1);
+    return GRecord.savingOnce(() =>
+      ticket.type === ResType.Map ? GRecord.reduceResMap(ticket.id) : GRecord.reduceResItem(ticket.id, 1),
+    );
   }
 
   /** Gives back what the start has cost. */

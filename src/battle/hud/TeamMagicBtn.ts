@@ -60,8 +60,13 @@ export class TeamMagicBtn extends CptButton {
       GViewTop.showDictToast('toast_magic_fail');
       return;
     }
-    if (this.curCD > 0 || !magic || !GRecord.reduceResItem(magic.cId, 1, false, false)) return;
-    game.useTeamMagic(magic.id);
+    if (this.curCD > 0 || !magic) return;
+    const isUsed = GRecord.savingOnce(() => {
+      if (!GRecord.reduceResItem(magic.cId, 1, false, false)) return false;
+      game.useTeamMagic(magic.id);
+      return true;
+    });
+    if (!isUsed) return;
     this.updateMagic();
     this.curCD = this.maxCD;
   }

@@ -169,10 +169,11 @@ export class InteractInfo extends GameComponent {
     this.putCount--;
     const item = this.obj.dbData.resRequire[requirement].id;
     const taken = Math.min(amount, GRecord.getResItemCount(item));
-    if (taken > 0 && GRecord.reduceResItem(item, taken, false, true, false)) {
+    GRecord.deferringSaves(() => {
+      if (taken <= 0 || !GRecord.reduceResItem(item, taken, false, true, false)) return;
       GRecord.addIaPut(this.id, requirement, taken);
       GConfig.emitEvent(GD.OnMessage.ChangeItem, item, -taken);
-    }
+    });
     this.updateRes();
     if (this.putCount > 0) return;
     this.restoreInvincibility();

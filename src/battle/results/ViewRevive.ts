@@ -57,7 +57,7 @@ export class ViewRevive extends RewardAdScreen {
 
   onClickDiamond(): void {
     if (!this.takesTaps) return;
-    if (GRecord.reduceResItem(this.res.id, this.res.count)) this.revive();
+    if (GRecord.savingOnce(() => GRecord.reduceResItem(this.res.id, this.res.count))) this.revive();
     else GViewTop.itemNotEnough(this.res.id, this.res.count, true, false);
   }
 

@@ -48,8 +48,12 @@ export class ViewRefreshPub extends GameScreen {
   onClickRefresh(): void {
     if (!this.isValid) return;
     const { id, count } = refreshPrice();
-    if (GRecord.reduceResItem(id, count, false)) this.refreshOffers();
-    else GViewTop.itemNotEnough(id);
+    const isPaid = GRecord.savingOnce(() => {
+      if (!GRecord.reduceResItem(id, count, false)) return false;
+      this.refreshOffers();
+      return true;
+    });
+    if (!isPaid) GViewTop.itemNotEnough(id);
   }
 
   onClickAd(): void {

@@ -116,7 +116,8 @@ export class ViewMiniMap extends GameScreen {
     }
     this.closeTicketPanel();
     this.setOff();
-    game.changeMap(mapId, 0, { leave: () => GRecord.reduceResItem(TransTicket, 1) });
+    const leave = () => GRecord.savingOnce(() => GRecord.reduceResItem(TransTicket, 1));
+    game.changeMap(mapId, 0, { leave });
   }
 
   onClickTransCancel(): void {

@@ -2,12 +2,13 @@ import { VeskAssetManager } from '../../base/assets/VeskAssetManager.ts';
 import { DBManager } from '../../base/data/DBManager.ts';
 import { DictManager } from '../../base/data/DictManager.ts';
 import { GD } from '../../base/define/GD.ts';
+import type { ResInfo } from '../../base/utils/rewardLists.ts';
 import type { Label, NumberLabel, Sprite } from '../../engine/index.ts';
 import { GRecord } from '../../record/GRecord.ts';
 import { GameScreen } from '../GameScreen.ts';
-import { GViewTop } from '../GViewTop.ts';
 import type { CptCost } from '../resources/CptCost.ts';
 import { countText } from '../resources/countText.ts';
+import { buy } from '../resources/prices.ts';
 
 const { ItemId, ResType } = GD;
 
@@ -22,7 +23,7 @@ export class ViewItemSupply extends GameScreen {
 
   private m_iId: number = ItemId.Null;
   private m_iCount = 0;
-  private price = 0;
+  private price: readonly ResInfo[] = [];
 
   protected override get resBar(): readonly number[] {
     return [this.m_iId, ItemId.Diamond];
@@ -37,21 +38,17 @@ export class ViewItemSupply extends GameScreen {
     }
     this.m_iId = id;
     this.m_iCount = count;
-    this.price = Math.ceil(count / row.rate);
+    this.price = [{ type: ResType.Item, id: ItemId.Diamond, count: Math.ceil(count / row.rate) }];
     const name = DictManager.getString(row.name);
     this.m_lbTips.text = DictManager.getFormatString('item_supply_tips', name, name);
     this.m_lbCount.text = countText(count);
     VeskAssetManager.setIcon(this.m_spIcon, row.icon);
-    this.m_cptCost.cost = [{ type: ResType.Item, id: ItemId.Diamond, count: this.price }];
+    this.m_cptCost.cost = this.price;
   }
 
   onClickBuy(): void {
-    if (!GRecord.reduceResItem(ItemId.Diamond, this.price, false)) {
-      GViewTop.itemNotEnough(ItemId.Diamond);
-      return;
-    }
-    GRecord.addResItem(this.m_iId, this.m_iCount, true, true, undefined, false);
-    this.node.destroy();
+    const grant = () => GRecord.addResItem(this.m_iId, this.m_iCount, true, true, undefined, false);
+    if (buy(this.price, grant)) this.node.destroy();
   }
 }
 

@@ -225,6 +225,7 @@ export class CptGameBingo extends GameComponent {
 
   onClickBtnReset(): void {
     const price = this.game.resetDiamond;
+    // biome-ignore lint/plugin: `resetBingo` pays and deals in one save.
     const spendDiamonds = () => GRecord.reduceResItem(ItemId.Diamond, price, false);
     if (GRecord.checkResItem(ItemId.Diamond, price)) this.confirmReset(() => this.resetBingo(spendDiamonds));
     else GViewTop.itemNotEnough(ItemId.Diamond);

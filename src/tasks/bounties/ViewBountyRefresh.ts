@@ -50,6 +50,7 @@ export class ViewBountyRefresh extends RewardAdScreen {
   onClickRefresh(): void {
     if (!this.takesTaps) return;
     const { id, count } = this.price;
+    // biome-ignore lint/plugin: `rollOffers` pays and rolls in one save.
     if (GRecord.checkResItem(id, count)) this.buy(() => GRecord.reduceResItem(id, count, false));
     else GViewTop.itemNotEnough(id);
   }

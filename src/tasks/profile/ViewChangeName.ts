@@ -34,7 +34,7 @@ export class ViewChangeName extends GameScreen {
       endWaiting();
       GViewTop.showDictToast(isAccepted ? 'toast_name_changed' : 'toast_name_failed');
       if (!isAccepted) return;
-      GRecord.reduceResItem(PRICE.id, PRICE.count);
+      GRecord.savingOnce(() => GRecord.reduceResItem(PRICE.id, PRICE.count));
       this.node.destroy();
     });
   }
