@@ -29,9 +29,18 @@ export interface FoeLook {
   joints: Readonly<Record<string, readonly [x: number, y: number]>>;
 }
 
+/** Refuses two foes with the same model: the game would show the last one for both. */
+const withOwnModels = <const Foes extends Record<string, FoeLook>>(
+  foes: Foes & {
+    [Name in keyof Foes]: Foes[Name]['model'] extends Foes[Exclude<keyof Foes, Name>]['model']
+      ? { model: { anotherFoeHasThisModel: true } }
+      : unknown;
+  },
+): Foes => foes;
+
 /** Every foe, world by world: ordinary ones, the elite, the boss. */
 // biome-ignore format: one row for each foe.
-export const FOES = {
+export const FOES = withOwnModels({
   // Hearthwold
   puffcap: { model: 'es0', rig: 'hop', height: 97, shadow: 59, joints: { body: [0, 0], eyes: [1, 25], hat: [0, 38] } },
   spitnettle: { model: 'es1', rig: 'spit', height: 138, shadow: 120, joints: { leg_l: [-32, 22], leg_r: [32, 22], hat: [1, 91], body: [0, 0], eyes: [3, 59] } },
@@ -99,7 +108,7 @@ export const FOES = {
   quiet_one: { model: 'e31', rig: 'mend', height: 147, shadow: 89, joints: { body: [0, 0], mask: [3, 77], eyes: [4, 83], weapon: [61, 38], arm_r: [22, 34] } },
   star_porter: { model: 'e110', rig: 'drum', height: 147, shadow: 133, joints: { arm_l: [-46, 62], leg_l: [-31, 29], leg_r: [31, 29], body: [0, 0], eyes: [2, 71], hat: [2, 77], arm_r: [46, 62] } },
   the_hush: { model: 'boss10', rig: 'hush', height: 370, shadow: 258, joints: { arm_l: [-84, 138], body: [0, 0], head: [1, 146], eyes: [5, 206], hat: [6, 266], arm_r: [84, 138] } },
-} as const satisfies Record<string, FoeLook>;
+});
 export type FoeName = keyof typeof FOES;
 
 export const isBossKind = (kind: FoeKind): boolean => ['stomp', 'throw', 'call', 'dance', 'hush'].includes(kind);

@@ -1,6 +1,7 @@
 import { readFileSync, writeFileSync } from 'node:fs';
 import { basename, dirname, join } from 'node:path';
 import { GROUND_THEMES, type GroundTheme } from '../../content/art/ground/tiles.ts';
+import { FIGHTERS } from '../../content/tables/kit/foes.ts';
 import type { MapData, MapObject, ObjectLayer, Tile, TileLayer } from '../../src/engine/maps/TileMap.ts';
 import { filesBelow } from '../files.ts';
 import { type Builder, type BuildResult, contentError } from './builder.ts';
@@ -126,6 +127,11 @@ export function readMaps(): Map<number, MapData> {
   return maps;
 }
 
+const foesOn = ({ layers }: MapData): number[] =>
+  layers.flatMap((layer) =>
+    layer.kind === 'objects' && layer.name === 'enemy' ? layer.objects.map(({ name }) => Number(name)) : [],
+  );
+
 /** Checks and builds the maps of content/maps. */
 const maps: Builder = {
   name: 'maps',
@@ -140,6 +146,10 @@ const maps: Builder = {
     const result: BuildResult = { bundles: { game: {} } };
     const all = readMaps();
     const faults = [...all].flatMap(([id, map]) => checkMap(id, map));
+    const placed = new Set([...all.values()].flatMap(foesOn));
+    for (const { id } of FIGHTERS) {
+      if (!placed.has(id)) faults.push(`content/tables/kit/foes.ts: the foe ${id} stands on no map`);
+    }
     if (faults.length > 0) throw contentError(faults);
     for (const [id, map] of all) {
       writeFileSync(join(out, `${id}.json`), JSON.stringify(map));

@@ -45,13 +45,18 @@ function partPictures(name: FoeName, parts: FoeParts): Pictures {
 }
 
 /** The parts of all foes of each world, by the name of the world. */
-export const foePictures = (): Record<string, Pictures> =>
-  Object.fromEntries(
+export function foePictures(): Record<string, Pictures> {
+  const drawn = new Set(Object.values(WORLDS).flatMap((drawings) => Object.keys(drawings).map(nameOf)));
+  for (const name of Object.keys(FOES) as FoeName[]) {
+    if (!drawn.has(name)) throw new Error(`No function in content/art/foes draws the foe "${name}"`);
+  }
+  return Object.fromEntries(
     Object.entries(WORLDS).map(([world, drawings]) => [
       world,
       Object.assign({}, ...Object.entries(drawings).map(([drawing, draw]) => partPictures(nameOf(drawing), draw()))),
     ]),
   );
+}
 
 /** Every foe whole, without its shadow. */
 export const foeFigures = (): Record<FoeName, Svg> =>
