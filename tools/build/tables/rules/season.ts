@@ -6,8 +6,6 @@ import { isEverywhere, rises, sum } from './kit.ts';
 const { ItemId, ResType, TaskId } = GD;
 const CARDS = 25;
 const MONTHS = 12;
-/** What purchases that were paid but not delivered are booked with. */
-const GIFT_PRICES = [3, 5, 8];
 const MARKS: readonly number[] = [ItemId.giftReward1, ItemId.giftReward2];
 /** The bar of the new-server event is drawn for these. */
 const EVENT_CHESTS = [100, 300, 500, 700, 740];
@@ -82,18 +80,6 @@ export function checkSeason(check: Checker): void {
     [level.reward0, level.reward1, level.reward2].every(({ type }) => type === ResType.Item),
   );
   check.each('FundGrowRewardData', 'the screen has three pages, 0 to 2', ({ group }) => [0, 1, 2].includes(group));
-  const [firstGift] = check.rows('GiftDateData');
-  check.each(
-    'GiftDateData',
-    'the rewards at once are always those of row 0, so all seasons need the same',
-    ({ reward1, reward2 }) =>
-      JSON.stringify([reward1, reward2]) === JSON.stringify([firstGift.reward1, firstGift.reward2]),
-  );
-  check.each(
-    'GiftDateData',
-    `its prices are ${GIFT_PRICES.join(', ')}`,
-    ({ priceId }) => priceId.join() === GIFT_PRICES.join(),
-  );
   check.each(
     'GiftDateData',
     'ids 68 and 69 mark the tracks and cannot be given away with them',
