@@ -3,9 +3,10 @@ import { Buff } from './kit/buffs.ts';
 import { table } from './kit/table.ts';
 
 const { BuffType, Prop } = GD;
-/** Types that nothing resists and nothing asks for. */
-const GOOD = 50;
-const WOUND_UP = 51;
+/** A number that no `BuffType` has, so that nothing resists it and nothing asks for it. */
+type Unused<Type extends number> = Type extends GD.BuffType ? never : Type;
+const GOOD: Unused<50> = 50;
+const WOUND_UP: Unused<51> = 51;
 
 // A running buff works out its attribute anew without attack and hp from gear: never raise Attack, Hp or HpRate here.
 // Speed, critical hits and damage reduction of heroes count twice: write half of what is meant.

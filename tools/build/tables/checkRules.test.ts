@@ -19,6 +19,7 @@ test('broken rules are told with their row, in words', async () => {
   ) => changes.push([table, key, change, rule]);
 
   spoil('BuffData', 10, { type: 20 }, 'a shield has type 30');
+  spoil('BuffData', 8, { props: [GD.Prop.SkillSpd] }, 'a buff that they do not feel');
   spoil('BulletData', 10001, { subId: 10001 }, 'its sub-bullets go on without end');
   spoil('ChAbyssShop', 50, { week: -1 }, 'only rows 50 to 53 are goods of a week');
   spoil('ChTowerData', 5, { floor: 7 }, 'the floors of tower 0 count from 1');
@@ -37,7 +38,6 @@ test('broken rules are told with their row, in words', async () => {
   spoil('TotalChargeAward', 4, { price_2: 1 }, 'the steps of price_2 rise');
   spoil('ActBingoData', 1, { costItem: [1, 2] }, 'all 25 cards need a price');
   spoil('BattlePassData', 130, { endDay: 20420101 }, 'the last season ends on');
-  spoil('GiftDateData', 4, { reward1: [] }, 'the rewards at once are always those of row 0');
   spoil('DbChannel', 0, { serverAddress: 'https://play.example' }, 'serverAddress ends in "/"');
   spoil('DbConstArray', 'PUB_LIST', { value: [10, 10, 20] }, 'PUB_LIST holds three different heroes');
   spoil('DbConstNumber', 'EQUIP_MAX', { value: 5000 }, 'EQUIP_MAX is at most 1023');

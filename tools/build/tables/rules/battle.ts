@@ -11,6 +11,10 @@ const FOES_ONLY: readonly number[] = [4, 5];
 const DAMAGE_OVER_TIME: readonly number[] = [BuffType.Hurt, BuffType.Poison, BuffType.Burn];
 /** These two are worked out anew with every buff, so that one on them would weaken a hero. */
 const RECOMPUTED: readonly number[] = [Prop.Attack, Prop.Hp, Prop.HpRate];
+/** The attributes that `Enemy.addBuffProp` changes. */
+const FELT_BY_FOES: readonly number[] = [Prop.Hurt, Prop.Freeze, Prop.Attack, Prop.AtkRate, Prop.DmgReduction];
+/** The aims of bullets that hurt; all others help. */
+const HURTING: readonly number[] = [0, 4, 5];
 const HERO_CLASSES = range(0, 2);
 
 export function checkBattle(check: Checker): void {
@@ -39,6 +43,18 @@ export function checkBattle(check: Checker): void {
     const sub = bullets.get(subId);
     return !sub || FREE_MOVES.includes(sub.moveType);
   });
+  const shotByFoes = new Set<number>();
+  for (const skill of check.rows('EnemyModuleData').flatMap(({ skills }) => skills)) {
+    const { sId = 0, bulletId = [] } = check.row('SkillData', skill) ?? {};
+    for (let id of sId < 0 ? bulletId : []) for (; id >= 0; id = bullets.get(id)?.subId ?? -1) shotByFoes.add(id);
+  }
+  check.each(
+    'BulletData',
+    'it hits foes with a buff that they do not feel: its properties are not among Hurt, Freeze, Attack, AtkRate and DmgReduction',
+    ({ id, aimType, buff }) =>
+      shotByFoes.has(id) === HURTING.includes(aimType) ||
+      buff.every((given) => check.row('BuffData', given)?.props.every((prop) => FELT_BY_FOES.includes(prop))),
+  );
   const ofHeroes = check
     .rows('HeroData')
     .flatMap(({ skills1, skills2, skills3 }) => [...skills1, ...skills2, ...skills3]);
