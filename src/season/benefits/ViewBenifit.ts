@@ -30,6 +30,7 @@ export class ViewBenifit extends GameScreen {
   hub!: CptHub;
 
   private initPage: GD.BenefitType = BenefitType.Null;
+  private hasNewDay = false;
 
   protected override get resBar(): readonly number[] {
     return BENEFIT_BARS;
@@ -43,9 +44,18 @@ export class ViewBenifit extends GameScreen {
   protected override start(): void {
     this.hub.onShow = (page) => this.openView(page);
     for (const event of RED_TAG_EVENTS) this.subscribe(event, this.refreshDots);
-    this.subscribe(OnMessage.DayChange, () => this.build(this.hub.tabs.selected));
+    this.subscribe(OnMessage.DayChange, () => {
+      this.hasNewDay = true;
+    });
     this.build(this.initPage);
     VeskScript.endSuspend(SuspendTag.TeachStep);
+  }
+
+  /** A new day brings other pages, once nothing lies over the one that shows. */
+  protected override update(): void {
+    if (!this.hasNewDay || !this.isOnTop) return;
+    this.hasNewDay = false;
+    this.build(this.hub.tabs.selected);
   }
 
   private build(wanted: number): void {

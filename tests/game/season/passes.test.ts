@@ -74,6 +74,19 @@ describe('the funds', () => {
     expect(bot.sees('level65')).toBe(false);
   });
 
+  it('change at midnight, but not behind a dialog of theirs', async () => {
+    const bot = await start();
+    await goTo(bot, 1, 30, 23);
+    await openBenefit(bot, BenefitType.FundGrow);
+    const page = await bot.waitFor('ViewFundGrow');
+    await bot.tap('ViewFundGrow/btn_tip');
+    await goTo(bot, 1, 31, 0);
+    expect([bot.screens.at(-1), page.isValid]).toEqual(['ViewConfirm', true]);
+    await bot.close();
+    await bot.waitFor('ViewFundGrow');
+    expect(page.isValid).toBe(false);
+  });
+
   it('pay what the growth fund was raised by when its notice is confirmed', async () => {
     const bot = await start();
     buy('jf39');
