@@ -1,15 +1,10 @@
-import { SKY_GATE } from '../../content/tables/kit/fieldMaps.ts';
-import { CHAIN_END } from '../../content/tables/kit/mainTasks.ts';
 import { startTestServer, type TestServer } from '../../server/testServer.ts';
 import { engine } from '../../src/engine/index.ts';
-import type { Page } from '../../src/engine/platform/Platform.ts';
-import { silentPage } from '../../src/engine/platform/silentPage.ts';
 import { seeded } from '../../src/engine/platform/testPlatform.ts';
 import { GRecord } from '../../src/record/GRecord.ts';
 import { MainHeroManager } from '../../src/record/heroes/MainHeroManager.ts';
-import { gameRecord } from '../../src/record/live.ts';
 import { Bot } from '../../tests/game/bot/Bot.ts';
-import { advancePlayer } from '../../tests/game/bot/Monkey.ts';
+import { becomeLatePlayer, payingPage as page } from '../../tests/game/bot/latePlayer.ts';
 import { describeSituation, now, progress } from '../../tests/game/bot/progress.ts';
 import { ROUND } from '../../tests/game/bot/round.ts';
 import { bootGame } from '../game.ts';
@@ -17,12 +12,8 @@ import { print, quietly } from './quietly.ts';
 
 const DAYS = 14;
 const LONGEST_VISIT = 40 * 60;
-const HERO_LEVEL = 50;
 /** These two weeks hold two Mondays, the end of a festival and the end of a month. */
 const morningOf = (day: number) => new Date(2026, 1, 18 + day, 9).getTime();
-
-/** Watches each ad to its end, and pays for whatever is bought. */
-const page: Page = { ...silentPage, ask: async ({ seconds }) => (seconds ? -1 : 0) };
 
 async function startVisit(server: TestServer, seed: number, day: number, before?: Bot): Promise<Bot> {
   const time = Math.max(morningOf(day), before?.run.platform.time ?? 0);
@@ -35,16 +26,6 @@ async function startVisit(server: TestServer, seed: number, day: number, before?
   const bot = new Bot({ ...run, play });
   await bot.wait(1);
   return bot;
-}
-
-/** A player who has won the first world, and has a team for the modes. */
-function becomeLatePlayer(): void {
-  advancePlayer('late');
-  for (const hero of GRecord.getAllOwnHeroId()) GRecord.setHeroLv(hero, HERO_LEVEL);
-  gameRecord.diffMaxs = [1];
-  GRecord.setIaOpen(SKY_GATE, 1);
-  GRecord.setMainTask(CHAIN_END, 0);
-  GRecord.saveGameRecord();
 }
 
 const describeStanding = (): string =>

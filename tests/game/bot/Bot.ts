@@ -15,6 +15,7 @@ import {
   middleOf,
   pathOf,
   receiverOf,
+  screenNodes,
   type Target,
   textsIn,
 } from './sight.ts';
@@ -69,14 +70,7 @@ export class Bot {
 
   /** The names of the open screens, the front-most last. */
   get screens(): string[] {
-    return this.screenNodes.map(({ name }) => name);
-  }
-
-  private get screenNodes(): Node[] {
-    const top = GViewTop.instance;
-    const layers = top ? [top.gameUI, top.gonggaoUI, top.topGameUI] : [];
-    // The bubble that explains items is always there.
-    return layers.flatMap((layer) => layer.children).filter(({ isValid, name }) => isValid && name !== 'ViewItemInfo');
+    return screenNodes().map(({ name }) => name);
   }
 
   sees(target: Target): boolean {
@@ -155,18 +149,18 @@ export class Bot {
 
   /** Closes the front-most screen by its close button, or else by a tap beside its content. */
   async close(): Promise<void> {
-    const screen = this.screenNodes.at(-1);
+    const screen = screenNodes().at(-1);
     if (!screen) return;
     for (let tries = 0; screen.isValid; tries++) {
       if (tries === 40) throw new Error(`${screen.name} does not close`);
-      if (screen !== this.screenNodes.at(-1)) return;
+      if (screen !== screenNodes().at(-1)) return;
       const button = CLOSE_BUTTONS.flatMap((name) => findShown(`${screen.name}/${name}`)).find(canTap);
       await this.tapAt(button ? middleOf(button) : { x: 8, y: 12 });
     }
   }
 
   async closeAll(): Promise<void> {
-    while (this.screenNodes.length > 0) await this.close();
+    while (screenNodes().length > 0) await this.close();
   }
 
   /** Takes one step of a running lesson: taps a spoken line away, or where the finger points. False without one. */
@@ -201,7 +195,7 @@ export class Bot {
 
   /** Closes all screens, and follows the lessons and announcements that come with that. */
   async dismissAll(): Promise<void> {
-    for (await this.followLesson(); this.screenNodes.length > 0; await this.followLesson()) await this.close();
+    for (await this.followLesson(); screenNodes().length > 0; await this.followLesson()) await this.close();
   }
 
   // --- walking
@@ -249,7 +243,7 @@ export class Bot {
     while (game.curMap === map && distance(heroMgr.node, goal) > near) {
       if (engine.frames > end) throw new Error(`The team does not reach ${goal.x}, ${goal.y} on map ${map.id}`);
       if (await this.followLessonStep()) continue;
-      if (this.screenNodes.length > 0) break;
+      if (screenNodes().length > 0) break;
       await this.stepTowards(goal);
     }
     this.steer(null);

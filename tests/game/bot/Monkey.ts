@@ -5,7 +5,7 @@ import { replaceMembers } from '../../../src/base/utils/replaceMembers.ts';
 import { ObjectId } from '../../../src/battle/objects/ids.ts';
 import { isBattleRunning } from '../../../src/battle/running.ts';
 import { samplePlayer } from '../../../src/dev/samplePlayer.ts';
-import { engine, input, type Node, TouchPhase } from '../../../src/engine/index.ts';
+import { engine, input } from '../../../src/engine/index.ts';
 import type { Page } from '../../../src/engine/platform/Platform.ts';
 import { silentPage } from '../../../src/engine/platform/silentPage.ts';
 import { seeded } from '../../../src/engine/platform/testPlatform.ts';
@@ -17,7 +17,7 @@ import { VeskScript } from '../../../src/scripts/VeskScript.ts';
 import { bootGame } from '../../../tools/game.ts';
 import { Bot } from './Bot.ts';
 import { objectsHere } from './objects.ts';
-import { canTap, middleOf, pathOf, shownNodes } from './sight.ts';
+import { canTap, middleOf, pathOf, touchableNodes } from './sight.ts';
 
 export const STAGES = ['new', 'middle', 'late'] as const;
 export type Stage = (typeof STAGES)[number];
@@ -117,7 +117,7 @@ export class Monkey {
   }
 
   private async waitForInput(): Promise<void> {
-    const takesInput = () => this.hasLeft || this.bot.canSteer || touchable().some(canTap);
+    const takesInput = () => this.hasLeft || this.bot.canSteer || touchableNodes().some(canTap);
     const describe = () => {
       const cover = input().find(engine.visibleSize.width / 2, engine.visibleSize.height / 2);
       return `the game takes input, which now goes to ${cover && pathOf(cover)}`;
@@ -128,7 +128,7 @@ export class Monkey {
   // --- moves
 
   private async tapSomething(): Promise<void> {
-    const nodes = touchable();
+    const nodes = touchableNodes();
     // Of a long list of candidates, few have to be tried.
     for (let tries = 0; tries < 200 && nodes.length > 0; tries++) {
       const node = this.pick(nodes);
@@ -220,8 +220,6 @@ export class Monkey {
     if (this.trail.push(step) > REMEMBERED_STEPS) this.trail.shift();
   }
 }
-
-const touchable = (): Node[] => shownNodes().filter((node) => node.hasListener(TouchPhase.End));
 
 /** A mistake in the code, as opposed to a network that failed. */
 const isCrash = (value: unknown): boolean =>

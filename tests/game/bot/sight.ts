@@ -11,6 +11,7 @@ import {
   withoutMarkup,
 } from '../../../src/engine/index.ts';
 import { isOver } from '../../../src/engine/render/onScreen.ts';
+import { GViewTop } from '../../../src/screens/GViewTop.ts';
 
 /** A node's name, or the end of its path such as "ViewForge/btn_ok"; nodes in between may be left out. */
 export type Target = string | Node;
@@ -23,6 +24,14 @@ export const pathOf = (node: Node): string =>
     .reverse()
     .join('/');
 
+/** The open screens, front-most last. */
+export function screenNodes(): Node[] {
+  const top = GViewTop.instance;
+  const layers = top ? [top.gameUI, top.gonggaoUI, top.topGameUI] : [];
+  // The bubble that explains items is always there.
+  return layers.flatMap((layer) => layer.children).filter(({ isValid, name }) => isValid && name !== 'ViewItemInfo');
+}
+
 /** The nodes that are drawn, front-most last. */
 export function shownNodes(node = engine.scene, found: Node[] = []): Node[] {
   if (!node.active || !node.isValid || node.opacity === 0) return found;
@@ -30,6 +39,9 @@ export function shownNodes(node = engine.scene, found: Node[] = []): Node[] {
   for (const child of node.children) shownNodes(child, found);
   return found;
 }
+
+/** Those that answer to a tap, if nothing covers them. */
+export const touchableNodes = (): Node[] => shownNodes().filter((node) => node.hasListener(TouchPhase.End));
 
 function hasPath(node: Node, names: readonly string[]): boolean {
   if (node.name !== names.at(-1)) return false;

@@ -1,0 +1,185 @@
+import { replaceMembers } from '../../../src/base/utils/replaceMembers.ts';
+import { TouchPad } from '../../../src/battle/hud/TouchPad.ts';
+import { game, MAIN_MAP_ID } from '../../../src/battle/running.ts';
+import { isPlayable } from '../../../src/dev/boot.ts';
+import { engine, input, type Node, type Point } from '../../../src/engine/index.ts';
+import type { Bot } from './Bot.ts';
+import { giveUp } from './challenges.ts';
+import { findHappenings } from './happenings.ts';
+import { ancestorsOf, canTap, middleOf, pathOf, screenNodes, touchableNodes } from './sight.ts';
+import { findFaults, placeName } from './soundness.ts';
+import { begin } from './starts.ts';
+import { travelByMap } from './travel.ts';
+
+/** Seconds for which the game may take no input: as long as a request waits for its reply. */
+const LONGEST_BLOCK = 16;
+/** Seconds after which whatever was only on its way has arrived. */
+const LONGEST_CHANGE = 4;
+const MOST_WAYS = 12;
+const [FIRST_FINGER, SECOND_FINGER] = [1, 3];
+/** How often two fingers come together, and how many frames apart they may lift. */
+const HASTE = 0.2;
+const GAPS = [0, 1, 2, 4, 8, 20, 40];
+const HASTY = /^(.+) \+(\d+) (.+)$/;
+const ARROW = ' > ';
+const BESIDE: Point = { x: 8, y: 12 };
+
+/** A place to tap, or something that happens without the player. */
+type Control = Point | (() => void);
+
+/**
+ * Walks through the game by whatever can be tapped, and throws as soon as something does not hold. It plays alike for
+ * each path, so the one that a failure names can be played again.
+ */
+export class Walker {
+  taps = 0;
+  private bot!: Bot;
+  private readonly errors: string[] = [];
+  /** How often each control was used in each situation. */
+  private readonly uses = new Map<string, number>();
+
+  constructor(private readonly random: () => number) {}
+
+  /** Goes so many steps from a start, each along the control that it has used least, and then home. */
+  explore(start: string, steps: number): Promise<void> {
+    return this.walk(start, (taken) => (taken < steps ? this.choose() : undefined));
+  }
+
+  /** Plays the path of a failure again. */
+  follow(path: string): Promise<void> {
+    const [start, ...steps] = path.split(ARROW);
+    return this.walk(start, (taken) => steps[taken]);
+  }
+
+  private async walk(start: string, next: (taken: number) => string | undefined): Promise<void> {
+    const trail = [start];
+    // Game code that catches a crash reports it on the console.
+    const error = (...values: unknown[]) => this.errors.push(values.join(' '));
+    const restore = replaceMembers(console, { log() {}, info() {}, debug() {}, warn() {}, error });
+    this.errors.length = 0;
+    try {
+      this.bot = await begin(start);
+      await this.settle();
+      for (let step = next(0); step; step = next(trail.length - 1)) {
+        trail.push(step);
+        await this.take(step);
+        await this.settle();
+      }
+      await this.goHome();
+    } catch (cause) {
+      throw new Error(`${(cause as Error).message}\n  ${trail.join(ARROW)}`, { cause });
+    } finally {
+      restore();
+    }
+  }
+
+  // --- steps
+
+  private choose(): string | undefined {
+    const names = [...this.findControls().keys()];
+    const situation = `${placeName()} ${this.bot.screens} `;
+    // Alike rows of a list lead to alike places.
+    const kindOf = (name: string) => situation + name.replace(/\d+/g, '');
+    const useOf = (name: string) => this.uses.get(kindOf(name)) ?? 0;
+    const take = () => {
+      const fewest = Math.min(...names.map(useOf));
+      const name = this.pick(names.filter((other) => useOf(other) === fewest));
+      this.uses.set(kindOf(name), fewest + 1);
+      return name;
+    };
+    if (names.length === 0) return undefined;
+    return this.random() < HASTE ? `${take()} +${this.pick(GAPS)} ${take()}` : take();
+  }
+
+  /** Uses one control; or rests a finger on the first, taps the second, and lifts the finger so many frames later. */
+  private async take(step: string): Promise<void> {
+    const controls = this.findControls();
+    const find = (name: string) => {
+      const control = controls.get(name);
+      if (!control) throw new Error(`There is no "${name}", only ${[...controls.keys()].join(', ')}`);
+      return control;
+    };
+    const [, first = step, gap, second] = HASTY.exec(step) ?? [];
+    const lift = press(FIRST_FINGER, find(first));
+    this.taps++;
+    if (second) {
+      press(SECOND_FINGER, find(second))();
+      this.taps++;
+      await this.bot.wait(Number(gap) / 60);
+    }
+    lift();
+  }
+
+  private findControls(): Map<string, Control> {
+    const controls = new Map<string, Control>(findHappenings());
+    for (const node of findTaps()) {
+      const screen = screenNodes().find((above) => ancestorsOf(node).includes(above));
+      const name = screen ? `${screen.name}/${node.name}` : node.name;
+      let place = 1;
+      while (controls.has(`${name}#${place}`)) place++;
+      controls.set(`${name}#${place}`, middleOf(node));
+    }
+    if (screenNodes().length > 0) controls.set('beside', BESIDE);
+    return controls;
+  }
+
+  private pick<T>(choices: readonly T[]): T {
+    return choices[Math.floor(this.random() * choices.length)];
+  }
+
+  // --- what has to hold
+
+  /** Waits until the game takes input and nothing is on its way. */
+  private async settle(): Promise<void> {
+    const { bot } = this;
+    const describeBlock = () => {
+      const cover = input().find(engine.visibleSize.width / 2, engine.visibleSize.height / 2);
+      return `the game takes input, which goes to ${cover && pathOf(cover)}`;
+    };
+    const describeFaults = () => `this ends: ${findFaults().join('; ')}`;
+    await bot.wait(0.4);
+    await bot.until(() => isPlayable() && (bot.canSteer || findTaps().length > 0), LONGEST_BLOCK, describeBlock);
+    await bot.wait(0.6);
+    await bot.until(() => findFaults().length === 0, LONGEST_CHANGE, describeFaults);
+    if (this.errors.length > 0) throw new Error(this.errors.join('\n'));
+  }
+
+  /** Takes the team back to the town, as any player can from anywhere. */
+  private async goHome(): Promise<void> {
+    const { bot } = this;
+    for (let ways = 0; game.isMaze || !game.isTown || bot.screens.length > 0; ways++) {
+      if (ways === MOST_WAYS) throw new Error(`There is no way home from ${placeName()} with ${bot.screens}`);
+      await this.closeScreens();
+      if (game.isMaze && !game.curMap.isOver) await giveUp(bot);
+      else if (game.isCamp) await bot.tap('btn_camp_end');
+      else if (!game.isMaze && !game.isTown) await this.travelHome();
+      await this.settle();
+    }
+  }
+
+  private async closeScreens(): Promise<void> {
+    const { bot } = this;
+    for (await bot.followLesson(); bot.screens.length > 0; await bot.followLesson()) {
+      // Whoever opens a chest has to take what is in it.
+      const isChest = bot.screens.at(-1) === 'ViewChest';
+      const claim = isChest && ['ViewChest/btn_get', 'ViewChest/btn_ad'].find((button) => bot.sees(button));
+      await (claim ? bot.tap(claim) : bot.close());
+    }
+  }
+
+  private async travelHome(): Promise<void> {
+    // Its row covers the button of the map.
+    if (this.bot.sees('more_row')) await this.bot.tap('btn_more');
+    await travelByMap(this.bot, MAIN_MAP_ID);
+  }
+}
+
+const findTaps = (): Node[] => touchableNodes().filter((node) => !node.getComponent(TouchPad) && canTap(node));
+
+/** Puts a finger down, and returns what lifts it. */
+function press(finger: number, control: Control): () => void {
+  if (typeof control === 'function') return control;
+  const { x, y } = control;
+  input().down(finger, x, y);
+  return () => input().up(finger, x, y);
+}

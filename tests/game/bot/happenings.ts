@@ -1,0 +1,80 @@
+// What comes to a player without a tap. The walker brings it about at once, wherever it could happen.
+import { GD } from '../../../src/base/define/GD.ts';
+import { GConfig } from '../../../src/base/events/GConfig.ts';
+import { EnemyManager } from '../../../src/battle/enemies/EnemyManager.ts';
+import { CAMP_MAX_TIME, game, heroMgr, isBattleRunning } from '../../../src/battle/running.ts';
+import { engine } from '../../../src/engine/index.ts';
+import type { TestPlatform } from '../../../src/engine/platform/testPlatform.ts';
+import { GRecord } from '../../../src/record/GRecord.ts';
+import { rowsOf } from '../../../src/record/rowsOf.ts';
+import { objectsHere } from './objects.ts';
+import { screenNodes } from './sight.ts';
+
+const DAY = 24 * 3_600_000;
+const PIECES = 50;
+
+interface Happening {
+  canHappen(): boolean;
+  happen(): void;
+}
+
+const isAwake = (): boolean => isBattleRunning() && !game.isPause && !game.isTravelling;
+const isAway = (): boolean => isAwake() && (game.isMaze || !game.isTown);
+const isOnField = (): boolean => isAway() && !game.isMaze;
+const isOnRun = (): boolean => isAwake() && game.isMaze && !game.curMap.isOver;
+
+export function fall(): void {
+  for (const hero of [...heroMgr.heros]) if (hero.isAlive()) hero.reduceHp(1e12);
+}
+
+export function beatFoes(): void {
+  for (const foe of [...EnemyManager.enemys]) if (foe.mapId === game.curMap.id && foe.isAlive()) foe.reduceHp(1e15);
+}
+
+const HAPPENINGS: Readonly<Record<string, Happening>> = {
+  'a day passes': {
+    canHappen: isBattleRunning,
+    happen() {
+      (engine.platform as TestPlatform).time += DAY;
+    },
+  },
+  'the team falls': { canHappen: () => isOnRun() || isOnField(), happen: fall },
+  'the foes fall': { canHappen: isOnRun, happen: beatFoes },
+  'the time runs out': {
+    canHappen: () => isOnRun() && game.curMap.mapCD > 1,
+    happen() {
+      game.curMap.mapCD = 0.1;
+    },
+  },
+  'the camp ends': { canHappen: () => isAwake() && game.isCamp, happen: () => GRecord.addCampToday(CAMP_MAX_TIME) },
+  'the world is won': { canHappen: isOnField, happen: () => GConfig.emitEvent(GD.OnMessage.WorldClear) },
+  'a hero joins': {
+    canHappen: isAway,
+    happen() {
+      const missing = rowsOf('HeroData').find(({ id }) => !GRecord.hasHero(id));
+      if (missing) GRecord.addHeroExp(missing.id, PIECES);
+    },
+  },
+  'the team levels up': {
+    canHappen: isAway,
+    happen() {
+      GRecord.setUserLv(GRecord.getUserLv() + 1);
+      GConfig.emitEvent(GD.OnMessage.TeamLevelUp, GRecord.getUserLv());
+    },
+  },
+};
+
+/** What can happen at this moment, and where the team can stand. Each does nothing if it is too late for it. */
+export function findHappenings(): Map<string, () => void> {
+  const found = new Map(
+    Object.entries(HAPPENINGS)
+      .filter(([, { canHappen }]) => canHappen())
+      .map(([name, { canHappen, happen }]) => [name, () => void (canHappen() && happen())]),
+  );
+  if (isAwake() && !game.isMaze && !game.isCamp && screenNodes().length === 0) {
+    for (const { id, node } of objectsHere()) {
+      found.set(`go to ${id}`, () => void (isAwake() && heroMgr.initStartPos({ x: node.x, y: node.y - 20 }, true)));
+    }
+  }
+  return found;
+}
