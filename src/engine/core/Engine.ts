@@ -76,8 +76,8 @@ export class Engine {
 
   /** Game time that has passed and is not played yet, in steps; below 0 within the last step's time. */
   private ahead = 0;
-  /** How many frames in a row have been about as long as some steps. */
-  private wholeFrames = 0;
+  /** How many frames in a row have been about as long as some steps; most displays begin so. */
+  private wholeFrames = STEADY;
   /** The steps that this frame has yet to play. */
   private due = 0;
   /** How many components the last step has created, which the next one starts. */
