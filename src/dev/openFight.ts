@@ -31,7 +31,7 @@ async function visitObject(fight: Fight, id: number, pays: boolean): Promise<voi
   placeTeam({ x: object.node.x - 60, y: object.node.y - 130 });
   await fight.play(0.5);
   if (!pays) return;
-  GRecord.addResList(object.dbData.resRequire, false, false, [], false);
+  GRecord.addResList(object.dbData.resRequire, { save: false, toast: false, capped: false });
   object.info?.onPutResClicked();
 }
 

@@ -14,16 +14,17 @@ const AMOUNTS: Readonly<Record<number, number>> = { [Coin]: 128_400, [Diamond]: 
 /** Gives the player of this run some weeks of play, so that screens have something to show. Nothing is stored. */
 export function samplePlayer(): void {
   GRecord.setUserLv(LEVEL, false);
-  for (const { id } of rowsOf('HeroData').slice(0, HEROES)) GRecord.addHeroExp(id, PIECES + id, false, false);
+  for (const { id } of rowsOf('HeroData').slice(0, HEROES))
+    GRecord.addHeroExp(id, PIECES + id, { save: false, toast: false });
   for (const row of rowsOf('CurrencyData')) {
     // Boxes and passes would open at once.
-    if (row.dropId < 0 && row.visible) GRecord.addResItem(row.id, AMOUNTS[row.id] ?? 86, false, false);
+    if (row.dropId < 0 && row.visible) GRecord.addResItem(row.id, AMOUNTS[row.id] ?? 86, { save: false, toast: false });
   }
-  GRecord.addResItem(Exp, AMOUNTS[Exp], false, false);
-  for (const { id } of rowsOf('EquipData').slice(0, 20)) GRecord.addResEqp(id, false, false);
-  for (const { id } of rowsOf('TreeEquipData').slice(0, 12)) GRecord.addResTreeEqp(id, false, false);
+  GRecord.addResItem(Exp, AMOUNTS[Exp], { save: false, toast: false });
+  for (const { id } of rowsOf('EquipData').slice(0, 20)) GRecord.addResEqp(id, { save: false, toast: false });
+  for (const { id } of rowsOf('TreeEquipData').slice(0, 12)) GRecord.addResTreeEqp(id, { save: false, toast: false });
   for (const { id } of rowsOf('RemainsEquipData').slice(0, 12)) {
-    GRecord.addResEquip(GD.ResType.RemainsEquip, id, false, false);
+    GRecord.addResEquip(GD.ResType.RemainsEquip, id, { save: false, toast: false });
   }
   MainHeroManager.calcAllProp(false);
   GRecord.autoSelectHero(GD.TeamId.All, 0);

@@ -85,10 +85,10 @@ const deeds: Record<string, readonly Step[]> = {
   'a place of the ashram': [AshramManager.addAshramLv],
   'the pieces of a hero': [() => AshramManager.getAshramReward(0)],
   'taking gear apart': [() => GRecord.autoDecomposeEqp2(() => true)],
-  'a main task': [() => GRecord.addRes(item(ItemId.Coin, 5), false), GRecord.completeMainTask],
+  'a main task': [() => GRecord.addRes(item(ItemId.Coin, 5), { save: false }), GRecord.completeMainTask],
   'the way to the next main task': [GRecord.completeMainTask],
   'a task of the pass': [
-    () => GRecord.addResItem(ItemId.PrincessGift, 9, false),
+    () => GRecord.addResItem(ItemId.PrincessGift, 9, { save: false }),
     () => GRecord.completeGiftDaily(recruits('GiftTaskDaily')),
   ],
   'a chest of the day': [() => GRecord.getDailyTaskReward({ group: 1 }), grant],
@@ -98,7 +98,7 @@ const deeds: Record<string, readonly Step[]> = {
   'a bounty of the first week': [
     together(() => GRecord.completeNewServerBounty(recruits('NewServerBountyData')), grant),
   ],
-  'a collection of a card': [() => GRecord.addResCard(0, false), () => GRecord.getCardReward(0), grant],
+  'a collection of a card': [() => GRecord.addResCard(0, { save: false }), () => GRecord.getCardReward(0), grant],
   'a victory': [() => GRecord.countTask(TaskId.KillMonById, 1, DBManager.getWorldLevelData(0)?.param)],
 };
 

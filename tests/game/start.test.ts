@@ -80,7 +80,7 @@ function forgetRecord(): void {
 
 /** Gives the player coins, saves, and returns how many the player has. */
 async function earn(coins: number, save = true): Promise<number> {
-  GRecord.addResItem(Coin, coins, save, false);
+  GRecord.addResItem(Coin, coins, { save, toast: false });
   await game.play(0.2);
   return GRecord.getResItemCount(Coin);
 }

@@ -33,7 +33,7 @@ function firstNight(player: Player): void {
   player.pass(3 + Time.Line);
   player.beat([PUFFCAP, PUFFCAP, PUFFCAP], 1, STROLL);
   player.pass(10);
-  GRecord.addRes({ type: GD.ResType.Hero, id: FEN, count: 1 }, false, false);
+  GRecord.addRes({ type: GD.ResType.Hero, id: FEN, count: 1 }, { save: false, toast: false });
   dress();
   player.wait(DBManager.getMazeData(STORY_BURROW)?.time ?? 0);
   player.pass(6 + Time.Line);
@@ -119,7 +119,7 @@ export function playHearthwold(clock: Clock, pace: number): Player {
           : progress;
     if (done >= goal.count) {
       player.pass(id === TAPROOM_TASK ? LESSON : Time.Tap);
-      GRecord.addRes(task.reward, false, false);
+      GRecord.addRes(task.reward, { save: false, toast: false });
       GRecord.completeMainTask();
       const next = DBManager.getMainTaskDetailData(DBManager.getMainTaskData(task.next)?.detail ?? -1);
       if (next?.stage[0] === TOWN) goHome();

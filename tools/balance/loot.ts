@@ -20,7 +20,7 @@ export class Loot {
 
   item(id: number, amount: number): void {
     const count = this.whole(`item ${id}`, amount);
-    if (count > 0) GRecord.addResItem(id, count, false, false);
+    if (count > 0) GRecord.addResItem(id, count, { save: false, toast: false });
   }
 
   /** What a defeated foe or a felled tree leaves behind, so many times. */
@@ -35,7 +35,7 @@ export class Loot {
       else if (row.resType === ResType.Item) this.item(entry, amount);
       else {
         const count = this.whole(`${row.resType} ${entry}`, amount);
-        if (count > 0) GRecord.addResByParam(row.resType, entry, count, false, false);
+        if (count > 0) GRecord.addResByParam(row.resType, entry, count, { save: false, toast: false });
       }
     }
   }
@@ -46,7 +46,7 @@ export class Loot {
     if (!row || !GEAR.includes(row.resType)) return;
     for (let left = this.whole(`gear ${id}`, amount); left > 0; left--) {
       const piece = DbHelper.getDrop(row.resId);
-      if (piece) GRecord.addRes(piece, false, false);
+      if (piece) GRecord.addRes(piece, { save: false, toast: false });
     }
   }
 

@@ -19,7 +19,7 @@ const PLENTY = 10_000;
 
 function wearRelic(relic: number, hero: number, level: number): void {
   for (const slot of range(0, 3)) {
-    GRecord.addResEquip(ResType.RemainsEquip, relicGearId(relic, slot, Rare.Orange), false, false);
+    GRecord.addResEquip(ResType.RemainsEquip, relicGearId(relic, slot, Rare.Orange), { save: false, toast: false });
     const piece = GRecord.getResEquip(ResType.RemainsEquip).at(-1) ?? [];
     GRecord.setRemainsEquip(relic, slot, piece[EqpIdx.UUid]);
   }
@@ -30,9 +30,9 @@ function wearRelic(relic: number, hero: number, level: number): void {
 function raiseWeapon(hero: number, level: number): void {
   const row = DBManager.getHeroData(hero);
   if (!row || !DBManager.getExclusiveWeaponData(hero)) return;
-  GRecord.addResExWeapon(hero, PLENTY, false, false);
-  GRecord.addResItem(ItemId.ExWeaponStone0 + row.type, PLENTY, false, false);
-  GRecord.addHeroExp(hero, PLENTY, false, false);
+  GRecord.addResExWeapon(hero, PLENTY, { save: false, toast: false });
+  GRecord.addResItem(ItemId.ExWeaponStone0 + row.type, PLENTY, { save: false, toast: false });
+  GRecord.addHeroExp(hero, PLENTY, { save: false, toast: false });
   for (let done = 0; done < level; done++) GRecord.upgradeExWeapon(hero);
 }
 
@@ -45,17 +45,18 @@ function becomeVeteran(share: number): void {
     .filter(({ heroType }) => !heroType)
     .sort((one, other) => one.rare - other.rare);
   for (const { id } of heroes.slice(0, part(heroes.length))) {
-    GRecord.addHeroExp(id, 1, false, false);
+    GRecord.addHeroExp(id, 1, { save: false, toast: false });
     GRecord.setHeroLv(id, TOP_LEVEL);
   }
   const tier = Math.max(...GEAR_TIERS);
   for (const job of range(0, 2)) {
     for (const slot of range(0, 1)) {
-      for (const _ of range(1, part(4))) GRecord.addResEqp(gearId(tier, job, slot, Rare.Red), false, false);
+      for (const _ of range(1, part(4)))
+        GRecord.addResEqp(gearId(tier, job, slot, Rare.Red), { save: false, toast: false });
     }
   }
   for (const slot of range(0, 6).slice(0, part(7)))
-    GRecord.addResTreeEqp(leafId(tier, slot, Rare.Orange), false, false);
+    GRecord.addResTreeEqp(leafId(tier, slot, Rare.Orange), { save: false, toast: false });
   dress();
   for (const leaf of GRecord.getAllTreeEquip()) {
     GRecord.setEnhanceEqpLvE(ResType.TreeEquip, leaf[EqpIdx.UUid], part(TOP.leaf));

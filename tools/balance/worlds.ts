@@ -19,7 +19,7 @@ export function become(level: number): void {
   GRecord.loadStartRecord();
   GRecord.setUserLv(level, false);
   for (const hero of TEAM) {
-    GRecord.addHeroExp(hero, 1, false, false);
+    GRecord.addHeroExp(hero, 1, { save: false, toast: false });
     GRecord.setHeroLv(hero, level);
   }
   while ((DBManager.getTalentTopData(GRecord.getCurTopTal())?.level ?? 999) <= level) GRecord.addTopTal(false);
@@ -27,9 +27,11 @@ export function become(level: number): void {
   const tier = GEAR_TIERS.findLast((wanted) => wanted <= level) ?? 1;
   const rare = level < 40 ? GD.Rare.Blue : GD.Rare.Purple;
   for (const job of [0, 1, 2]) {
-    for (const slot of [0, 1]) for (const _ of TEAM) GRecord.addResEqp(gearId(tier, job, slot, rare), false, false);
+    for (const slot of [0, 1])
+      for (const _ of TEAM) GRecord.addResEqp(gearId(tier, job, slot, rare), { save: false, toast: false });
   }
-  if (tier >= 10) for (const slot of range(0, 6)) GRecord.addResTreeEqp(leafId(tier, slot, rare), false, false);
+  if (tier >= 10)
+    for (const slot of range(0, 6)) GRecord.addResTreeEqp(leafId(tier, slot, rare), { save: false, toast: false });
   dress();
 }
 

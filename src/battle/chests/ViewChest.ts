@@ -151,10 +151,10 @@ export class ViewChest extends RewardAdScreen {
       GRecord.takeChest(this.group, this.rows);
       if (this.group === ChestGroup.World) GRecord.addChestToday();
       GRecord.countTask(GD.TaskId.OpenChest);
-      const extras = GRecord.addResList(this.res2, false, true);
+      const extras = GRecord.addResList(this.res2, { save: false });
       const { isStoreFull } = this;
       if (isStoreFull) GViewTop.showDictToast('toast_shop_res_full');
-      const credited = main && !isStoreFull ? GRecord.addRes(main, false, true, [], false) : [];
+      const credited = main && !isStoreFull ? GRecord.addRes(main, { save: false, capped: false }) : [];
       GRecord.addTotalChest();
       GRecord.saveGameRecord();
       return [...credited, ...extras];

@@ -52,7 +52,7 @@ export class DropManager {
   static addRes(type: GD.ResType, id: number, count: number, position = ORIGIN, isBoss = false): void {
     if (type === ResType.Item || type === ResType.Hero || type === ResType.Map) {
       const amount = type === ResType.Item && id === ItemId.Exp ? count * experienceRate() : count;
-      GRecord.addResByParam(type, id, amount, false);
+      GRecord.addResByParam(type, id, amount, { save: false });
       addStatistics(type, id, amount);
       return;
     }
@@ -60,7 +60,7 @@ export class DropManager {
       if (type === ResType.GameDrop) addMapDrop(id, position, isBoss);
       else if (type === ResType.Drop) DropManager.drop(id, position, isBoss);
       else if (type === ResType.Equip || type === ResType.TreeEquip) {
-        GRecord.addResEquip(type, id, false);
+        GRecord.addResEquip(type, id, { save: false });
         addStatistics(type, id, 1);
       }
     }

@@ -69,7 +69,7 @@ function creditItem(row: DropItemData): Credit | null {
   const count = allowed ?? row.resNum;
   if (count <= 0) return null;
   if (allowed !== null) GRecord.addLimNum(item, count);
-  const gains = GRecord.addResItem(item, count, false, false);
+  const gains = GRecord.addResItem(item, count, { save: false, toast: false });
   addStatistics(ResType.Item, item, count);
   const isLastToday = isRelicMaterial(item) && GRecord.getLimNum(item) >= GRecord.getRelicUpMax(item);
   return {
@@ -89,7 +89,7 @@ function creditOther({ resType: kind, resId, resNum }: DropItemData): Credit | n
   if (drawn.length === 0) return null;
   if (kind === DropKind.Map) {
     for (const { id, count } of drawn) {
-      GRecord.addResMap(id, count, false, false);
+      GRecord.addResMap(id, count, { save: false, toast: false });
       addStatistics(ResType.Map, id, count);
     }
     return { icon: DBManager.getMazeData(drawn[0].id) };
@@ -98,7 +98,7 @@ function creditOther({ resType: kind, resId, resNum }: DropItemData): Credit | n
   const type = isRelicGear ? ResType.RemainsEquip : kind === DropKind.Gear ? ResType.Equip : ResType.TreeEquip;
   const gains: ResInfo[] = [];
   for (const { id, count } of drawn) {
-    GRecord.addResEquip(type, id, false, isRelicGear, gains);
+    GRecord.addResEquip(type, id, { save: false, toast: isRelicGear, out: gains });
     addStatistics(type, id, count);
   }
   return {

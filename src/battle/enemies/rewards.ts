@@ -48,7 +48,7 @@ export function payOut(enemy: Enemy): void {
 
 function grantExperience(amount: number): void {
   if (amount <= 0) return;
-  GRecord.addResItem(ItemId.Exp, amount * experienceRate(), false, false);
+  GRecord.addResItem(ItemId.Exp, amount * experienceRate(), { save: false, toast: false });
   GConfig.emitEvent(GD.OnMessage.RefreshItem, ItemId.Exp);
 }
 

@@ -32,7 +32,9 @@ export function recordOpening({ id, resGet }: InteractData): ResInfo[] {
     const unlocked = UNLOCKS[id];
     if (unlocked !== undefined) GRecord.unlockFunc(unlocked, false, false);
     // Items get their toast when they fly to their bar.
-    const gains = resGet.flatMap((reward) => GRecord.addRes(reward, false, reward.type !== ResType.Item));
+    const gains = resGet.flatMap((reward) =>
+      GRecord.addRes(reward, { save: false, toast: reward.type !== ResType.Item }),
+    );
     GConfig.emitEvent(OnMessage.RefreshMainTask);
     GConfig.emitEvent(OnMessage.OpenIa, id);
     GRecord.saveGameRecord();

@@ -20,7 +20,7 @@ export function collectProduce(producer: number, building: Node): void {
   if (amount <= 0) return;
   const gains = GRecord.savingOnce(() => {
     GRecord.setAfkBuildingTime(producer);
-    return GRecord.addResItem(PRODUCTS[producer], amount, true, false);
+    return GRecord.addResItem(PRODUCTS[producer], amount, { toast: false });
   });
   for (const { id, count } of gains) showProduce(id, count, toScreen(building, 0, 0));
 }

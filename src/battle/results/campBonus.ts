@@ -15,10 +15,10 @@ export function creditCampBonus(drops: readonly ResInfo[]): void {
       if (isItem && isRelicMaterial(id)) {
         const bonus = Math.ceil(Math.min(GRecord.getRelicUpMax(id) - GRecord.getLimNum(id), count / 2));
         if (bonus <= 0) continue;
-        GRecord.addResItem(id, bonus, false, true);
+        GRecord.addResItem(id, bonus, { save: false });
         GRecord.addLimNum(id, bonus);
       } else if (count >= 2 && !(isItem && isFestivalItem(id))) {
-        GRecord.addResByParam(type, id, Math.floor(count / 2), false, true, [], false);
+        GRecord.addResByParam(type, id, Math.floor(count / 2), { save: false, capped: false });
       }
     }
     GRecord.saveGameRecord();

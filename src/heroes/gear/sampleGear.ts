@@ -9,7 +9,7 @@ import type { EquipEntry } from '../../record/shapes.ts';
 const { Equip, RemainsEquip } = GD.ResType;
 
 export function givePiece(kind: GearKind, id: number): EquipEntry {
-  const piece = GRecord.addResEquip(kind, id, false, false).at(0)?.extra;
+  const piece = GRecord.addResEquip(kind, id, { save: false, toast: false }).at(0)?.extra;
   if (!piece) throw new Error(`There is no gear ${id}`);
   return piece;
 }

@@ -25,7 +25,7 @@ export function refundShards(): void {
   GRecord.savingOnce(() => {
     for (const { id } of rowsOf('HeroData').filter(isAvailable)) {
       const shards = overpaidShards(GRecord.getHeroLv(id));
-      if (shards > 0) GRecord.addResByParam(GD.ResType.Hero, id, shards, false, false, gains);
+      if (shards > 0) GRecord.addResByParam(GD.ResType.Hero, id, shards, { save: false, toast: false, out: gains });
     }
     GRecord.completeCompensate(GD.Compensate.HeroChip);
     GRecord.saveGameRecord();

@@ -156,7 +156,7 @@ export class ViewChAbyss extends GameScreen {
     const gains = GRecord.savingOnce(() => {
       const rewards = [...rollSweepCoins(floorRow), ...DropManager.genDrop(floorRow.bsDrop)];
       GRecord.reduceResItem(ItemId.AbExTicket, 1);
-      return GRecord.addResList(rewards, true, false);
+      return GRecord.addResList(rewards, { toast: false });
     });
     this.showAwards();
     const reveal = () => showGains(gains);

@@ -205,7 +205,7 @@ export class ViewExpedite extends GameScreen {
     const paid = Math.min(found, leftToday(world));
     GRecord.savingOnce(() => {
       if (paid > 0) {
-        showGains(GRecord.addResItem(materialOf(world), paid, false, false));
+        showGains(GRecord.addResItem(materialOf(world), paid, { save: false, toast: false }));
         GRecord.addLimNum(materialOf(world), paid);
       }
       GRecord.finishExpedite(world);

@@ -106,7 +106,7 @@ export class ViewMazeWin extends SettlementScreen {
     const coins = this.exCoin;
     if (coins === 0) return;
     this.exCoin = 0;
-    GRecord.addResItem(ItemId.Coin, coins, true, false);
+    GRecord.addResItem(ItemId.Coin, coins, { toast: false });
     if (this.isValid) GConfig.emitEvent(OnMessage.AddTopItemAnim, ItemId.Coin, coins, this.bonusButton.worldPosition);
   }
 

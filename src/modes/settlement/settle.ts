@@ -42,7 +42,7 @@ const runSeconds = (): number => Math.max(1, GameMap.mazeTime);
 
 /** Credits the awards and lists them before the drops. */
 function pay(awards: Drops, drops: Drops): Victory {
-  GRecord.addResList(awards, false, true);
+  GRecord.addResList(awards, { save: false });
   return { rewards: [...awards, ...drops] };
 }
 
@@ -52,7 +52,7 @@ function payAbyssCoins(drops: Drops): Drops {
     if (!isItem(drop, ItemId.AbGachaCoin, ItemId.AbExchangeCoin)) return drop;
     const whole = { ...drop, count: Math.floor(drop.count) };
     if (whole.count === 0) return [];
-    GRecord.addRes(whole, false, false);
+    GRecord.addRes(whole, { save: false, toast: false });
     return whole;
   });
 }
@@ -88,7 +88,7 @@ function winGuard(drops: Drops, { curChId: level }: Run): Victory {
 function clearAbyssFloor(floor: number): ShownReward[] {
   const awards = DBManager.getChAbyssData(floor)?.first ?? [];
   GRecord.addChAbyssLv();
-  GRecord.addResList(awards, false, false);
+  GRecord.addResList(awards, { save: false, toast: false });
   abyssScreen.curLv++;
   return awards.map((award) => ({ ...award, first: true })).reverse();
 }

@@ -5,6 +5,7 @@ import type { ResInfo } from '../../base/utils/rewardLists.ts';
 import { isNatural } from '../../base/utils/tools/numbers.ts';
 import { indexOfSortedArray } from '../../base/utils/tools/sortedLists.ts';
 import { addRemainsLv, getRemainsLv } from '../heroes/relics.ts';
+import type { GainOptions } from '../resources/gainOptions.ts';
 import { changeGuarded } from '../saving/guard.ts';
 import { _saveGameRecord } from '../saving/save.ts';
 import type { EquipEntry } from '../shapes.ts';
@@ -23,7 +24,11 @@ const { UUid, Id } = GD.EqpIdx;
 // --- gains
 
 /** Adds a piece of gear, even to a full bag. The gain's `extra` is the new piece. */
-export function addResEquip(kind: GD.ResType, id: number, save = true, toast = true, out: ResInfo[] = []): ResInfo[] {
+export function addResEquip(
+  kind: GD.ResType,
+  id: number,
+  { save, toast = true, out = [] }: GainOptions = {},
+): ResInfo[] {
   if (!isGear(kind) || !isNatural(id, false)) return out;
   const uuid = getFreeEquipUUid(kind);
   const pieces = getResEquip(kind);
@@ -44,10 +49,8 @@ export function addResEquip(kind: GD.ResType, id: number, save = true, toast = t
   return out;
 }
 
-export const addResEqp = (id: number, save = true, toast = true, out: ResInfo[] = []): ResInfo[] =>
-  addResEquip(ResType.Equip, id, save, toast, out);
-export const addResTreeEqp = (id: number, save = true, toast = true, out: ResInfo[] = []): ResInfo[] =>
-  addResEquip(ResType.TreeEquip, id, save, toast, out);
+export const addResEqp = (id: number, how?: GainOptions): ResInfo[] => addResEquip(ResType.Equip, id, how);
+export const addResTreeEqp = (id: number, how?: GainOptions): ResInfo[] => addResEquip(ResType.TreeEquip, id, how);
 
 /** The first piece of a relic's gear unlocks the relic at level 0. */
 function findRelic(id: number): void {

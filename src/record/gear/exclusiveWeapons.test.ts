@@ -27,7 +27,7 @@ test('the first chips bring the weapon; it keeps them when there are too few', (
   expect(GRecord.reduceResExWeapon(HERO, 1)).toBe(false);
   expect([GRecord.getExWeaponInfo(HERO), GRecord.gameRecord.exWeapon]).toEqual([[HERO, ...Array(8).fill(0)], []]);
   const gains = GRecord.addResByParam(ExWeapon, HERO, 5);
-  GRecord.addResExWeapon(HERO, 3, true, true, gains);
+  GRecord.addResExWeapon(HERO, 3, { out: gains });
   expect(gains.map(({ count }) => count)).toEqual([5, 3]);
   for (const count of [0, -9, 0.5, Number.NaN]) expect(GRecord.addResExWeapon(HERO, count)).toEqual([]);
   expect(GRecord.addResExWeapon(HERO + 1, 5)).toEqual([]);

@@ -6,6 +6,7 @@ import { isPosInt } from '../../base/utils/tools/numbers.ts';
 import { getRandomSingle } from '../../base/utils/tools/random.ts';
 import { getHeroExp, reduceHeroExp } from '../heroes/roster.ts';
 import { gameRecord } from '../live.ts';
+import type { GainOptions } from '../resources/gainOptions.ts';
 import { checkResItem, reduceResItem } from '../resources/items.ts';
 import { isCountable } from '../saving/elements.ts';
 import { _saveGameRecord } from '../saving/save.ts';
@@ -20,7 +21,7 @@ const find = (id: number): ExWeaponEntry | undefined =>
   gameRecord.exWeapon.find((weapon) => weapon[ExWeaponInfo.Id] === id);
 
 /** Credits chips of an exclusive weapon. The first chips create the weapon. */
-export function addResExWeapon(id: number, chips = 1, save = true, toast = true, out: ResInfo[] = []): ResInfo[] {
+export function addResExWeapon(id: number, chips = 1, { save, toast = true, out = [] }: GainOptions = {}): ResInfo[] {
   if (!DBManager.getExclusiveWeaponData(id) || !isPosInt(chips, false) || !isCountable(chips)) return out;
   let weapon = find(id);
   if (!weapon) {

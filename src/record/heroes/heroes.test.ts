@@ -31,7 +31,7 @@ function start(scene: GD.View = View.SceneStage) {
   platform.stored.set(GAME_KEY, JSON.stringify({ firstLogin: 20260101, heroActEx: [[[], [], [], []]] }));
   const game = startRecord(platform, tables);
   GConfig.sceneOnStart(scene, []);
-  GRecord.addHeroExp(FIRST, 1, true, false);
+  GRecord.addHeroExp(FIRST, 1, { toast: false });
   game.events.length = 0;
   game.calls.length = 0;
   return game;
@@ -44,7 +44,7 @@ test.each<[string, GD.View, boolean, number, number]>([
 ])('a new hero %s', (_, scene, reveal, changes, shown) => {
   const game = start(scene);
   const set = vi.spyOn(game.platform.storage, 'set');
-  expect(GRecord.addHeroExp(WEAK, 3, true, reveal)).toEqual([{ type: GD.ResType.Hero, id: WEAK, count: 3 }]);
+  expect(GRecord.addHeroExp(WEAK, 3, { toast: reveal })).toEqual([{ type: GD.ResType.Hero, id: WEAK, count: 3 }]);
   expect([GRecord.getHeroLv(WEAK), GRecord.getHeroExp(WEAK), GRecord.getSelectedHero(0, 0)]).toEqual([
     ...[1, 3, [FIRST, WEAK]],
   ]);

@@ -9,6 +9,7 @@ import { isNatural } from '../../base/utils/tools/numbers.ts';
 import { TDUtils } from '../../online/analytics/TDUtils.ts';
 import { gameRecord } from '../live.ts';
 import { ports } from '../ports.ts';
+import type { GainOptions } from '../resources/gainOptions.ts';
 import { rowsOf } from '../rowsOf.ts';
 import { _setImportantKeyArray } from '../saving/elements.ts';
 import { _saveGameRecord, savingOnce } from '../saving/save.ts';
@@ -51,10 +52,10 @@ export const getHeroExp = (hero: number): number => gameRecord.heroExp[hero] ?? 
 export const setHeroExp = (hero: number, pieces: number): boolean => _setImportantKeyArray('heroExp', hero, pieces);
 
 /** Credits pieces of a hero. The first piece unlocks the hero. */
-export function addHeroExp(hero: number, count: number, save = true, reveal = true, out: ResInfo[] = []): ResInfo[] {
+export function addHeroExp(hero: number, count: number, { save, toast = true, out = [] }: GainOptions = {}): ResInfo[] {
   const pieces = getHeroExp(hero) + count;
   if (count <= 0 || !Number.isSafeInteger(pieces) || !setHeroExp(hero, pieces)) return out;
-  unlockHero(hero, false, reveal);
+  unlockHero(hero, false, toast);
   _saveGameRecord(save);
   return addResInfoByParam(GD.ResType.Hero, hero, count, out);
 }

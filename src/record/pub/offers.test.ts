@@ -12,7 +12,7 @@ const rarities = (isUp: boolean) =>
     .sort();
 
 const own = (...ids: number[]) => {
-  for (const id of ids) GRecord.addHeroExp(id, 1, false, false);
+  for (const id of ids) GRecord.addHeroExp(id, 1, { save: false, toast: false });
 };
 
 test.each([0, 0.5, 0.999])(

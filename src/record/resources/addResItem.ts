@@ -13,6 +13,7 @@ import { getCurGiftDate } from '../season/seasons.ts';
 import { unlockFunc } from '../tasks/functions.ts';
 import { addDrop } from './drops.ts';
 import { announceLevel, gainLevels } from './experience.ts';
+import type { GainOptions } from './gainOptions.ts';
 import { addResList } from './gains.ts';
 import { _setResItem, getResItemCount, getResMax } from './items.ts';
 import { showGains } from './showGains.ts';
@@ -42,11 +43,7 @@ const GIFT_MARKS: Readonly<Record<number, 'reward1' | 'reward2' | undefined>> = 
 export function addResItem(
   id: number,
   count: number,
-  save = true,
-  toast = true,
-  out: ResInfo[] = [],
-  capped = true,
-  gainPath: GD.GainPath = GD.GainPath.Game,
+  { save = true, toast = true, out = [], capped = true, gainPath = GD.GainPath.Game }: GainOptions = {},
 ): ResInfo[] {
   const owned = getResItemCount(id);
   if (!isCountable(owned + count)) return out;
@@ -58,7 +55,7 @@ export function addResItem(
 
   const row = DBManager.getCurrencyData(id);
   if (!row) return out;
-  if (row.dropId >= 0) return addDrop(dropOf(row), count, save, toast, out, false, row.dropOnce);
+  if (row.dropId >= 0) return addDrop(dropOf(row), count, { save, toast, out, once: row.dropOnce });
 
   const max = capped ? getResMax(id) : 0;
   const gain = max > 0 && owned + count > max ? max - owned : count;
@@ -91,5 +88,5 @@ function grantGiftRewards(id: number): void {
   const rewards = column && getCurGiftDate()?.[column];
   if (!rewards) return;
   const others = rewards.filter((reward) => !GIFT_MARKS[reward.id]);
-  showGains(addResList(others, false, false));
+  showGains(addResList(others, { save: false, toast: false }));
 }

@@ -9,6 +9,7 @@ import { rowsOf } from '../rowsOf.ts';
 import { _setArray } from '../saving/elements.ts';
 import { changeGuarded } from '../saving/guard.ts';
 import type { CardState } from '../shapes.ts';
+import type { GainOptions } from './gainOptions.ts';
 import { addResList } from './gains.ts';
 
 // A privilege card pays once a day, when the player collects it. Its days are the collections that are left.
@@ -34,13 +35,13 @@ export const getDbCardRewardData = (card: CardData): CardRewardData | null =>
   rowsOf('CardRewardData').findLast((row) => row.group === card.group && isAvailable(row)) ?? null;
 
 /** Credits the purchase of a card and what comes with it. */
-export function addResCard(id: number, save = true, toast = true, out: ResInfo[] = []): ResInfo[] {
+export function addResCard(id: number, { save, toast = true, out = [] }: GainOptions = {}): ResInfo[] {
   const row = DBManager.getCardData(id);
   const rewards = row && getDbCardRewardData(row);
   if (!rewards) return out;
   const [days, taken] = cardOf(id);
   setCard(id, days === FOR_LIFE || row.count === FOR_LIFE ? FOR_LIFE : days + row.count, taken);
-  addResList(rewards.buyReward, save, toast, out, false, GD.GainPath.Recharge);
+  addResList(rewards.buyReward, { save, toast, out, capped: false, gainPath: GD.GainPath.Recharge });
   if (toast) GConfig.emitEvent(GD.OnMessage.ShowGetResToast, GD.ResType.Card, id, 1);
   return addResInfoByParam(GD.ResType.Card, id, 1, out);
 }

@@ -7,7 +7,7 @@ import { getResItemCount } from './items.ts';
 export function refreshCurrency(): void {
   for (const { id, limit, recover } of rowsOf('DailyCurrencyData')) {
     const missing = limit - getResItemCount(id);
-    if (missing > 0) addResItem(id, Math.min(missing, recover), false, false);
+    if (missing > 0) addResItem(id, Math.min(missing, recover), { save: false, toast: false });
   }
 }
 

@@ -6,48 +6,45 @@ import { addHeroExp } from '../heroes/roster.ts';
 import { _saveGameRecord, deferringSaves } from '../saving/save.ts';
 import { addResItem } from './addResItem.ts';
 import { addResCard } from './cards.ts';
+import type { GainOptions } from './gainOptions.ts';
 import { addResMap } from './mapItems.ts';
 import { addResTime } from './timeItems.ts';
 
 const { ResType } = GD;
 
-/** The options of a gain. Capacity and gain path apply to items only. */
-type How = [save?: boolean, toast?: boolean, out?: ResInfo[], capped?: boolean, gainPath?: GD.GainPath];
-
 /** Credits one gain of any kind. Like all gain operations, it adds what was really gained to `out` and returns it. */
-export function addResByParam(type: GD.ResType, id: number, count: number, ...how: How): ResInfo[] {
-  const [save, toast, out = []] = how;
+export function addResByParam(type: GD.ResType, id: number, count: number, how: GainOptions = {}): ResInfo[] {
   switch (type) {
     case ResType.Item:
-      return addResItem(id, count, ...how);
+      return addResItem(id, count, how);
     case ResType.Hero:
-      return addHeroExp(id, count, save, toast, out);
+      return addHeroExp(id, count, how);
     case ResType.Equip:
     case ResType.TreeEquip:
     case ResType.RemainsEquip:
-      return addResEquip(type, id, save, toast, out);
+      return addResEquip(type, id, how);
     case ResType.Map:
-      return addResMap(id, count, save, toast, out);
+      return addResMap(id, count, how);
     case ResType.TimeItem:
-      return addResTime(id, count, save, toast, out);
+      return addResTime(id, count, how);
     case ResType.Card:
-      return addResCard(id, save, toast, out);
+      return addResCard(id, how);
     case ResType.ExWeapon:
-      return addResExWeapon(id, count, save, toast, out);
+      return addResExWeapon(id, count, how);
     default:
-      return out;
+      return how.out ?? [];
   }
 }
 
-export const addRes = ({ type, id, count }: Readonly<ResInfo>, ...how: How): ResInfo[] =>
-  addResByParam(type, id, count, ...how);
+export const addRes = ({ type, id, count }: Readonly<ResInfo>, how?: GainOptions): ResInfo[] =>
+  addResByParam(type, id, count, how);
 
 /** Credits all entries in order, with at most one save at the end. */
-export function addResList(infos: readonly Readonly<ResInfo>[], ...how: How): ResInfo[] {
-  const [save, toast, out = [], capped, gainPath] = how;
+export function addResList(infos: readonly Readonly<ResInfo>[], how: GainOptions = {}): ResInfo[] {
+  const { out = [] } = how;
   return deferringSaves(() => {
-    for (const info of infos) addRes(info, false, toast, out, capped, gainPath);
-    _saveGameRecord(save);
+    for (const info of infos) addRes(info, { ...how, save: false, out });
+    _saveGameRecord(how.save);
     return out;
   });
 }

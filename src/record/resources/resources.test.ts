@@ -58,7 +58,7 @@ test.each([
 ])('a gain that %s', (_, count, wareHouseLv, capped, held, gains) => {
   const game = start();
   GRecord.gameRecord.wareHouseLv = wareHouseLv;
-  expect(GRecord.addResItem(ItemId.Meat, count, true, true, [], capped)).toEqual(gains);
+  expect(GRecord.addResItem(ItemId.Meat, count, { capped })).toEqual(gains);
   expect(GRecord.getResItemCount(ItemId.Meat)).toBe(held);
   expect(game.take(OnMessage.RefreshItem)).toEqual([[ItemId.Meat]]);
   expect(game.take(OnMessage.ShowGetResToast)).toEqual([[ResType.Item, ItemId.Meat, held]]);
@@ -123,14 +123,14 @@ test('a box never holds a box, and a broken number of them does not hold up the 
   GRecord.setUserLv(2);
   expect(GRecord.addResItem(ItemId.RandomMaze0, 1)).toEqual([]);
   expect(GRecord.addResItem(BOX, 1e15)).toEqual([item(ItemId.Coin, 40_000)]);
-  expect(GRecord.addDrop(12, 1, true, true, [], true)).toEqual([item(ItemId.Coin, 4)]);
+  expect(GRecord.addDrop(12, 1, { allowBoxes: true })).toEqual([item(ItemId.Coin, 4)]);
 });
 
 test('the first mark of a gift pass brings its rewards, saved in one piece', () => {
   const game = start();
   const set = vi.spyOn(game.platform.storage, 'set');
   const list = [item(ItemId.giftReward1, 1), item(ItemId.Coin, 2)];
-  expect(GRecord.addResList(list, true, false)).toEqual(list);
+  expect(GRecord.addResList(list, { toast: false })).toEqual(list);
   expect(set).toHaveBeenCalledTimes(1);
   expect([GRecord.getResItemCount(ItemId.Diamond), game.events]).toEqual([30, []]);
   const [[view, , init]] = game.asked('GViewTop.loadView') as [[string, null, (view: object) => void]];
@@ -149,7 +149,7 @@ test.each([
   [1.5, true, 8, 0],
 ])('spending %s of 8 diamonds', (count, spent, left, total) => {
   const game = start();
-  GRecord.addResItem(ItemId.Diamond, 8, false, false);
+  GRecord.addResItem(ItemId.Diamond, 8, { save: false, toast: false });
   expect(GRecord.reduceResItem(ItemId.Diamond, count)).toBe(spent);
   expect([GRecord.getResItemCount(ItemId.Diamond), GRecord.gameRecord.dc]).toEqual([left, total]);
   expect(game.take(OnMessage.RefreshItem)).toHaveLength(total > 0 ? 1 : 0);

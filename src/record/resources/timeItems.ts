@@ -6,6 +6,7 @@ import { localRecord, saveLocalRecord } from '../device/localRecord.ts';
 import { gameRecord } from '../live.ts';
 import { _setImportantKeyArray } from '../saving/elements.ts';
 import { _saveGameRecord } from '../saving/save.ts';
+import type { GainOptions } from './gainOptions.ts';
 
 const DAY = 86_400_000;
 /** More time than this counts as lifelong. */
@@ -30,7 +31,7 @@ function moveEnd(id: number, days: number): boolean {
 }
 
 /** Extends a perk by days, which may be fractional. It shows no toast. */
-export function addResTime(id: number, days: number, save = true, _toast = true, out: ResInfo[] = []): ResInfo[] {
+export function addResTime(id: number, days: number, { save, out = [] }: GainOptions = {}): ResInfo[] {
   if (days <= 0 || !moveEnd(id, days)) return out;
   _saveGameRecord(save);
   ChannelConfig.skipAd = checkAdFree();

@@ -162,7 +162,7 @@ describe("the server's record is played on", () => {
 
   test('with what an upload held that the device had not saved', async () => {
     await start();
-    GRecord.addResItem(0, 3, false);
+    GRecord.addResItem(0, 3, { save: false });
     GRecord.checkCheat(undefined, false, true);
     await server.idle();
     expect(await start()).toBe(78);
@@ -199,7 +199,7 @@ test('whatever fails, the device that was played last goes on with what it saved
     const fault = pick([null, 'down', 'lostReply', 'http500'] as const);
     if (fault) server.fail(UPLOAD, fault);
     for (let step = Math.floor(random() * 4); step >= 0; step--) {
-      GRecord.addResItem(0, 1, random() < 0.7);
+      GRecord.addResItem(0, 1, { save: random() < 0.7 });
       if (random() < 0.3) GRecord.checkCheat(undefined, false, true);
       await server.idle();
     }

@@ -40,9 +40,9 @@ function decipher({ savedata, timestamp }: UploadBody) {
 test('saves without upload wait for the next with one', () => {
   const game = start();
   const uploads = connect();
-  GRecord.addResItem(0, 5, false);
+  GRecord.addResItem(0, 5, { save: false });
   GRecord.saveGameRecord(false);
-  GRecord.addResItem(0, 6, false);
+  GRecord.addResItem(0, 6, { save: false });
   GRecord.saveGameRecord(false);
   expect(uploads).toHaveLength(0);
   GRecord.saveGameRecord();
@@ -115,7 +115,7 @@ test('a forced check passes without a server after 300 ms, and where records sta
 
   const uploads = connect();
   stub(ChannelConfig, { platform: CD.PlatformType.Oppo });
-  GRecord.addResItem(0, 3, false);
+  GRecord.addResItem(0, 3, { save: false });
   GRecord.checkCheat(late, true, true);
   expect(JSON.parse(game.platform.stored.get(GAME_KEY) ?? '').resItem).toEqual([3]);
   game.platform.storage.set = () => {
@@ -146,7 +146,7 @@ test.each([
   ],
 ])('steps that %s are rolled back, and no later save stores half of them', (_, attempt) => {
   const game = start();
-  GRecord.addResItem(0, 5, false);
+  GRecord.addResItem(0, 5, { save: false });
   attempt(() => {
     GRecord.reduceResItem(0, 2);
     throw new Error('The goods are missing');
@@ -160,7 +160,7 @@ test.each([
   ['a gain of a fight', (steps: () => void) => deferringSaves(steps)],
 ])('a subscriber that fails is rolled back alone, not with %s that it is told of', (_, run) => {
   const game = start();
-  GRecord.addResItem(0, 1000, false);
+  GRecord.addResItem(0, 1000, { save: false });
   GConfig.onOnceEvent(GD.OnMessage.RefreshItem, () => {
     savingOnce(() => {
       GRecord.reduceResItem(1, 1);
@@ -193,7 +193,7 @@ test('offline, a forced check passes only once the record is stored', () => {
     GRecord.checkCheat((accepted) => answers.push(accepted), false, true);
     game.platform.advance(1000);
   };
-  GRecord.addResItem(0, 5, false);
+  GRecord.addResItem(0, 5, { save: false });
   check();
   expect(JSON.parse(game.platform.stored.get(GAME_KEY) ?? '').resItem).toEqual([5]);
   game.platform.storage.set = () => {

@@ -21,7 +21,7 @@ const WAREHOUSE = 2405;
 export function initStartData(): void {
   if (gameRecord.firstLogin > NO_DAY) return;
   gameRecord.firstLogin = getTimeDateIntTag(ServerTool.timestamp);
-  addHeroExp(FIRST_HERO, 1, false, false);
+  addHeroExp(FIRST_HERO, 1, { save: false, toast: false });
 }
 
 /** Hands the loaded record to the rest of the game, and unlocks functions that older records have already earned. */

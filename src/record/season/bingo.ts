@@ -100,10 +100,10 @@ export function drawCard(game: ActBingoData): Draw {
   const cell = randomGridId();
   gameRecord.actBgGrid[cell] *= -1;
   const prize = cardReward(gameRecord.actBgGrid[cell]);
-  addRes(prize, false, false);
+  addRes(prize, { save: false, toast: false });
   const lines = checkConnect();
   const rewards = lines.map((line) => lineReward(game, line));
-  const lineGains = addResList(rewards, false, false);
+  const lineGains = addResList(rewards, { save: false, toast: false });
   if (gameRecord.actPro !== PROGRESS_CLAIMED) gameRecord.actPro++;
   saveGameRecord();
   return { cell, prize, lines, lineGains };

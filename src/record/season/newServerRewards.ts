@@ -39,7 +39,7 @@ const readyChests = () =>
 export const isBountyRewardWaiting = (): boolean => readyBounties().length > 0 || readyChests().length > 0;
 
 const grant = (rewards: readonly ResInfo[]): ResInfo[] =>
-  rewards.length > 0 ? addResList(rewards, true, false, [], false) : [];
+  rewards.length > 0 ? addResList(rewards, { toast: false, capped: false }) : [];
 
 /** Claims the finished bounties of all open days. */
 export const claimBounties = (): ResInfo[] =>
@@ -48,7 +48,7 @@ export const claimBounties = (): ResInfo[] =>
 export const openBountyChests = (): ResInfo[] =>
   savingOnce(() => {
     const rewards = readyChests().flatMap((chest) => (event.getNewServerBountyReward(chest) ? chest.reward : []));
-    return rewards.length > 0 ? addResList(rewards, true, false) : [];
+    return rewards.length > 0 ? addResList(rewards, { toast: false }) : [];
   });
 
 // --- gifts
@@ -70,7 +70,7 @@ export const isSignInWaiting = (): boolean =>
 export function claimSignIn(day: number): ResInfo[] {
   const row = DBManager.getNewServerSignInReward(day);
   if (!row || event.getNewServerSignInDay() !== day) return [];
-  return savingOnce(() => (event.newServerSignIn() ? addRes(row.reward, true, false) : []));
+  return savingOnce(() => (event.newServerSignIn() ? addRes(row.reward, { toast: false }) : []));
 }
 
 // --- payback
@@ -86,5 +86,5 @@ export const isPaybackWaiting = (): boolean =>
 export function claimPayback(day: number): ResInfo[] {
   const rewards = DBManager.getNewServerPaybackReward(day)?.reward ?? [];
   if (rewards.length === 0 || event.getNewServerPaybackDay() !== day || !isPaybackWaiting()) return [];
-  return savingOnce(() => (event.addNewServerPaybackDay() ? addResList(rewards, true, false) : []));
+  return savingOnce(() => (event.addNewServerPaybackDay() ? addResList(rewards, { toast: false }) : []));
 }

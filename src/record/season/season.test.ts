@@ -22,7 +22,7 @@ function startOn(month: number, day: number, tables: SmallTables = {}) {
   return startRecord(platform, { CurrencyData: owned.map((id) => ({ id })), ...tables });
 }
 
-const give = (id: number, count = 1) => GRecord.addResItem(id, count, false, false);
+const give = (id: number, count = 1) => GRecord.addResItem(id, count, { save: false, toast: false });
 
 const passTables: SmallTables = {
   DbConstNumber: [{ key: 'BATTLE_PASS_EXP', value: 100 }],

@@ -75,7 +75,7 @@ export function claimChargeTiers(): ResInfo[] {
   savingOnce(() => {
     for (const { id, res } of reachedTiers()) {
       setTotalChargeLv(id);
-      addResList(res, true, false, gains, false, GD.GainPath.Recharge);
+      addResList(res, { toast: false, out: gains, capped: false, gainPath: GD.GainPath.Recharge });
     }
   });
   return gains;

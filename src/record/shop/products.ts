@@ -72,7 +72,7 @@ function product(priceId: number, grant: Product['grant'], lasting: Product['las
 }
 
 function addGoods(goods: readonly ResInfo[], gains: ResInfo[]): void {
-  addResList(goods, false, false, gains, false, GD.GainPath.Recharge);
+  addResList(goods, { save: false, toast: false, out: gains, capped: false, gainPath: GD.GainPath.Recharge });
 }
 
 const addMarkers = (items: readonly number[], gains: ResInfo[]): void =>
@@ -83,8 +83,8 @@ const addMarkers = (items: readonly number[], gains: ResInfo[]): void =>
 
 function adFree({ priceId }: Sale, days: number, cards: readonly number[] = []): Product {
   const grant = (gains: ResInfo[]) => {
-    addResTime(AD_FREE, days, false, false, gains);
-    for (const card of cards) addResCard(card, false, false, gains);
+    addResTime(AD_FREE, days, { save: false, toast: false, out: gains });
+    for (const card of cards) addResCard(card, { save: false, toast: false, out: gains });
     GConfig.emitEvent(OnMessage.RefreshViewChest);
     GConfig.emitEvent(OnMessage.RefreshShopCard);
     GConfig.emitEvent(OnMessage.RefreshShopTgRed);
@@ -94,7 +94,7 @@ function adFree({ priceId }: Sale, days: number, cards: readonly number[] = []):
 
 const card = (id: number, priceId: number): Product =>
   product(priceId, (gains) => {
-    addResCard(id, false, false, gains);
+    addResCard(id, { save: false, toast: false, out: gains });
     GConfig.emitEvent(OnMessage.RefreshShopTgRed);
   });
 

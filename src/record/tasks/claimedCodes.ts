@@ -10,6 +10,6 @@ export function claimGiftCode(code: string, rewards: readonly ResInfo[]): ResInf
   if (gameRecord.claimedCodes.includes(key)) return null;
   return savingOnce(() => {
     gameRecord.claimedCodes = [...gameRecord.claimedCodes, key];
-    return addResList(rewards, true, false, [], false, GD.GainPath.ExchangeCode);
+    return addResList(rewards, { toast: false, capped: false, gainPath: GD.GainPath.ExchangeCode });
   });
 }

@@ -15,6 +15,6 @@ export function claimMail(id: number, attachments: readonly ResInfo[]): ResInfo[
   return savingOnce(() => {
     gameRecord.claimedMails = [...gameRecord.claimedMails, id].slice(-REMEMBERED_MAILS);
     saveGameRecord(false);
-    return addResList(attachments, false, false, [], false, GD.GainPath.Mail);
+    return addResList(attachments, { save: false, toast: false, capped: false, gainPath: GD.GainPath.Mail });
   });
 }

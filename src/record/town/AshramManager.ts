@@ -72,7 +72,7 @@ export class AshramManager {
       if (count === pace.max) ashram.setAshramTime(place, false);
       else ashram.reduceAshramTime(place, count * pace.seconds * 1000, false);
       countTask(GD.TaskId.OwnHeroPiece, count, -1, save);
-      return addHeroExp(ashram.getAshramHero(place), count, save, true, list);
+      return addHeroExp(ashram.getAshramHero(place), count, { save, out: list });
     });
   }
 

@@ -31,7 +31,7 @@ const tables: SmallTables = {
 
 function start() {
   const game = startRecord(createTestPlatform(), tables);
-  for (const hero of [QUICK, SLOW, HIDDEN]) GRecord.addHeroExp(hero, 1, true, false);
+  for (const hero of [QUICK, SLOW, HIDDEN]) GRecord.addHeroExp(hero, 1, { toast: false });
   game.calls.length = 0;
   return game;
 }
@@ -170,7 +170,7 @@ test('a bounty that is done leaves its place, the others stay', () => {
 
 test('a larger warehouse raises the capacity at once', () => {
   const game = start();
-  const room = () => GRecord.addResItem(Wood, 500, false, false).map(({ count }) => count);
+  const room = () => GRecord.addResItem(Wood, 500, { save: false, toast: false }).map(({ count }) => count);
   expect([room(), room()]).toEqual([[100], []]);
   game.events.length = 0;
   GRecord.setWareHouseLv(2);

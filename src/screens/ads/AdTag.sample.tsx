@@ -13,7 +13,7 @@ import { AdTag } from './AdTag.tsx';
 const offer = (days: number) => async (): Promise<void> => {
   await assets.bundle(AD.BundleName.Game)?.loadDir('texture/ui/', AssetType.Frame);
   pretend(ChannelConfig, { isIap: true, getPriceString: () => '$4.99' });
-  if (days > 0) GRecord.addResTime(0, days, false);
+  if (days > 0) GRecord.addResTime(0, days, { save: false });
   const view = instantiate(
     <FullScreen tap={closeSample}>
       <SampleRoot />

@@ -38,7 +38,7 @@ const start = async (days: number, platform: CD.PlatformType = PlatformType.Bram
     TimeItemData: [{ id: 0 }],
   });
   stub(ChannelConfig, { platform, isIap: true, getPriceString: (id: number) => `$${id}` });
-  if (days > 0) GRecord.addResTime(0, days, false);
+  if (days > 0) GRecord.addResTime(0, days, { save: false });
 };
 
 beforeEach(() => {
@@ -56,7 +56,7 @@ describe('the mark of an ad', () => {
     await start(0, platform);
     const mark = engine.scene.addChild(instantiate(<node>{<CptAdShow {...flags} />}</node>));
     expect(mark.active).toBe(withAds);
-    GRecord.addResTime(0, HOUR, false);
+    GRecord.addResTime(0, HOUR, { save: false });
     GConfig.emitEvent(GD.OnMessage.UpdateTagAdShow);
     expect(mark.active).toBe(withoutAds);
   });

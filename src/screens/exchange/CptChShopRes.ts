@@ -127,7 +127,8 @@ export class CptChShopRes extends Component {
     const isPaid = GRecord.savingOnce(() => {
       if (!GRecord.reduceResItem(this.resItemId, goods.price * count, false)) return false;
       this.addShopBuy(count);
-      for (let bought = 0; bought < count; bought++) GRecord.addRes(goods.res, false, toast, gains, false);
+      for (let bought = 0; bought < count; bought++)
+        GRecord.addRes(goods.res, { save: false, toast, out: gains, capped: false });
       GRecord.saveGameRecord();
       return true;
     });

@@ -47,7 +47,7 @@ export class ViewItemSupply extends GameScreen {
   }
 
   onClickBuy(): void {
-    const grant = () => GRecord.addResItem(this.m_iId, this.m_iCount, true, true, undefined, false);
+    const grant = () => GRecord.addResItem(this.m_iId, this.m_iCount, { capped: false });
     if (buy(this.price, grant)) this.node.destroy();
   }
 }

@@ -150,12 +150,12 @@ describe('a trade for diamonds', () => {
   const owned = () => [GRecord.getResItemCount(Diamond), GRecord.getResItemCount(Wood)];
 
   it('costs whole diamonds, gives all of it also when there is no room, and happens once', async () => {
-    GRecord.addResItem(Diamond, 2, false, false);
+    GRecord.addResItem(Diamond, 2, { save: false, toast: false });
     const view = await open(Wood, 7);
     expect(GConfig.curViewTrack).toMatchObject({ view: GD.View.ViewItemSupply, resBar: [Wood, Diamond] });
     view.onClickBuy();
     expect([owned(), game.views]).toEqual([[2, 0], ['ViewItemSupply']]);
-    GRecord.addResItem(Diamond, 8, false, false);
+    GRecord.addResItem(Diamond, 8, { save: false, toast: false });
     const buy = view.node.find('btn_buy') as Node;
     tap(buy);
     tap(buy);

@@ -24,7 +24,7 @@ type Mark = 'selected' | 'mask' | 'complete' | 'first' | 'giftLock' | 'red' | 'e
 function newPiece(type: typeof Equip | typeof TreeEquip | typeof RemainsEquip): ResInfo {
   const tables = { [Equip]: 'EquipData', [TreeEquip]: 'TreeEquipData', [RemainsEquip]: 'RemainsEquipData' } as const;
   const rows = rowsOf(tables[type]).sort((a, b) => b.rare - a.rare);
-  return GRecord.addResEquip(type, rows[0].id, false, false)[0];
+  return GRecord.addResEquip(type, rows[0].id, { save: false, toast: false })[0];
 }
 
 const firstOf = (table: 'MazeData' | 'ExclusiveWeaponData'): number => [...(DBManager.getDb(table)?.keys() ?? [])][0];
@@ -75,7 +75,7 @@ function showBoxes(): void {
     box.showLock();
     if (mark) box[mark] = true;
   }
-  GRecord.addResItem(ItemId.Wood, 380, false, false);
+  GRecord.addResItem(ItemId.Wood, 380, { save: false, toast: false });
   const price = [item(ItemId.Wood, 120), item(ItemId.Crystal, 15_000), { type: Hero, id: HERO, count: 5 }];
   const cost = view.getComponentInChildren(CptCost);
   if (cost) cost.cost = price;

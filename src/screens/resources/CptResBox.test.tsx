@@ -80,7 +80,7 @@ function newBox(x = 200, parent: Node | null = null): CptResBox {
   return node.getComponent(CptResBox) as CptResBox;
 }
 
-const newPiece = (type: GD.ResType = Equip) => GRecord.addResEquip(type, ID, false, false)[0];
+const newPiece = (type: GD.ResType = Equip) => GRecord.addResEquip(type, ID, { save: false, toast: false })[0];
 
 /** The marks that show on a box. */
 const marksOf = ({ node }: CptResBox): string[] =>

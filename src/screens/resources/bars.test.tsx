@@ -61,10 +61,10 @@ describe('a bar', () => {
   };
 
   it('on top shows while it is wanted, and gains only after they were revealed', async () => {
-    GRecord.addResItem(Coin, 10, false, false);
+    GRecord.addResItem(Coin, 10, { save: false, toast: false });
     const bar = await newBar(Coin, true);
     expect(bar.count).toBe(10);
-    GRecord.addResItem(Coin, 100, false, false);
+    GRecord.addResItem(Coin, 100, { save: false, toast: false });
     GConfig.viewOnStart('reveal', View.ViewGetRes);
     await game.play(30);
     expect(bar.count).toBe(10);
@@ -77,18 +77,18 @@ describe('a bar', () => {
 
     GConfig.emitEvent(OnMessage.ShowResBar, [Wood]);
     expect(bar.node.active).toBe(false);
-    GRecord.addResItem(Coin, 5, false);
+    GRecord.addResItem(Coin, 5, { save: false });
     GConfig.emitEvent(OnMessage.ShowResBar, [Wood, Coin]);
     await game.play(62);
     expect([bar.node.active, bar.count]).toEqual([true, 115]);
   });
 
   it('on the left shows the used capacity, follows what lands, and the record in the end', async () => {
-    GRecord.addResItem(Wood, 50, false, false);
+    GRecord.addResItem(Wood, 50, { save: false, toast: false });
     const bar = await newBar(Wood, false);
     const filled = () => bar.node.find('fill')?.getComponent(Sprite)?.fillRange;
     expect([bar.count, filled()]).toEqual([50, 0.25]);
-    GRecord.addResItem(Wood, 8, false, false);
+    GRecord.addResItem(Wood, 8, { save: false, toast: false });
     GConfig.emitEvent(OnMessage.ChangeItem, Wood, 5);
     GConfig.emitEvent(OnMessage.ChangeItem, Coin, 5);
     expect(bar.count).toBe(55);
@@ -137,10 +137,10 @@ describe('a price', () => {
   });
 
   it('has a cell for each entry, red where the player cannot pay', () => {
-    GRecord.addHeroExp(HERO, 3, false, false);
+    GRecord.addHeroExp(HERO, 3, { save: false, toast: false });
     cost.cost = price;
     expect(shown()).toEqual(['12,000 red', '3 white', '2 red']);
-    GRecord.addResExWeapon(HERO, 2, false, false);
+    GRecord.addResExWeapon(HERO, 2, { save: false, toast: false });
     cost.cost = [price[2], price[0]];
     expect(shown()).toEqual(['2 white', '12,000 red']);
     cost.cost = [];
@@ -149,7 +149,7 @@ describe('a price', () => {
 
   it('follows what the player has, also when it was hidden', () => {
     cost.cost = price;
-    GRecord.addResItem(Coin, 12_000, false);
+    GRecord.addResItem(Coin, 12_000, { save: false });
     expect(shown()[0]).toBe('12,000 white');
     node.active = false;
     GRecord.reduceResItem(Coin, 1, false);
@@ -162,7 +162,7 @@ describe('a price', () => {
     [OnMessage.ChangeItem, [12_000]],
   ] as const)('turns white with a drop or a harvest, which is credited silently (%s)', (event, values) => {
     cost.cost = price;
-    GRecord.addResItem(Coin, 12_000, false, false, [], false);
+    GRecord.addResItem(Coin, 12_000, { save: false, toast: false, capped: false });
     GConfig.emitEvent(event, Coin, ...values);
     expect(shown()[0]).toBe('12,000 white');
   });

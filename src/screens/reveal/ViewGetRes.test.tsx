@@ -91,8 +91,9 @@ describe('a tap', () => {
     { type: Item, id: GIFT, count: 1 },
   ];
   const openAll = async () => {
-    GRecord.addHeroExp(KNOWN, 1, false, false);
-    for (const { type, id, count } of gains) if (type === Hero) GRecord.addHeroExp(id, count, false, false);
+    GRecord.addHeroExp(KNOWN, 1, { save: false, toast: false });
+    for (const { type, id, count } of gains)
+      if (type === Hero) GRecord.addHeroExp(id, count, { save: false, toast: false });
     await reveal(gains);
     await game.play(40);
     expect(view.ndMcBox.active).toBe(true);

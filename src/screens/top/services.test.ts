@@ -195,7 +195,7 @@ it('an ad counts once, and players without ads are rewarded without one', () => 
   });
   stub(ChannelConfig, { showRewardAd: show });
   GViewTop.showRewardAd(1, reward);
-  GRecord.addResTime(0, 1, false, false);
+  GRecord.addResTime(0, 1, { save: false, toast: false });
   GViewTop.showRewardAd(1, reward);
   expect([reward.mock.calls.length, show.mock.calls.length, GRecord.getAdCount()]).toEqual([2, 1, 1]);
   expect(game.record.take(GD.OnMessage.WatchRewardAdSuccess)).toHaveLength(2);

@@ -18,7 +18,7 @@ const festival =
     GRecord.setActProgress(earlierDraws);
     GRecord.setActResetCount(usedToday);
     GRecord.setActGiftCount(0, usedToday);
-    GRecord.addResItem(activity.itemId, 60, false, false);
+    GRecord.addResItem(activity.itemId, 60, { save: false, toast: false });
     refreshGameBingoData(game);
     for (let draw = 0; draw < draws; draw++) drawCard(game);
     opening(AD.CptName.ViewActivity, (view) => view.scheduleOnce(() => view.onClickLabel(tab), 0.05))();

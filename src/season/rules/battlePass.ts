@@ -50,7 +50,7 @@ export function tryGetAllReward(line: PassLine): ResInfo[] | null {
   return GRecord.savingOnce(() => {
     for (const { id } of due) markClaimed(id);
     const rewards = due.map((row) => passRewardOf(row, line));
-    return GRecord.addResList(rewards, true, false);
+    return GRecord.addResList(rewards, { toast: false });
   });
 }
 
@@ -61,7 +61,7 @@ export const levelPrice = (): number => DbHelper.getConstNumber('BATTLE_PASS_LV_
 export const buyPassLevel = (): boolean =>
   GRecord.savingOnce(() => {
     if (!GRecord.reduceResItem(Diamond, levelPrice())) return false;
-    GRecord.addResItem(PassPoint, pointsPerLevel(), true, false);
+    GRecord.addResItem(PassPoint, pointsPerLevel(), { toast: false });
     return true;
   });
 
@@ -74,6 +74,6 @@ export function compensatePass(): ResInfo[] | null {
     .filter(({ type, id }) => type !== GD.ResType.Item || id !== Diamond);
   return GRecord.savingOnce(() => {
     GRecord.removeTagBpr();
-    return GRecord.addResList(rewards, true, false, [], false);
+    return GRecord.addResList(rewards, { toast: false, capped: false });
   });
 }

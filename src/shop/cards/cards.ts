@@ -38,7 +38,7 @@ export function collectCards(cards: readonly CardData[]): void {
     for (const card of cards) {
       const rewards = GRecord.getDbCardRewardData(card);
       if (!rewards || !GRecord.getCardReward(card.id)) continue;
-      GRecord.addResList(rewards.reward, true, false, gains, false, GD.GainPath.Recharge);
+      GRecord.addResList(rewards.reward, { toast: false, out: gains, capped: false, gainPath: GD.GainPath.Recharge });
     }
   });
   if (gains.length === 0) return;

@@ -80,27 +80,28 @@ function reveal(gains: readonly ResInfo[], text: string): void {
 }
 
 export const getItem = (id: number): void =>
-  reveal(GRecord.addResItem(id, 10_000, false, false), `get ${id} item 10000!!!`);
+  reveal(GRecord.addResItem(id, 10_000, { save: false, toast: false }), `get ${id} item 10000!!!`);
 
 export const getTimeItem = (id: number): void =>
-  reveal(GRecord.addResTime(id, 0.5, false, false), `get ${id} time item half a day!!!`);
+  reveal(GRecord.addResTime(id, 0.5, { save: false, toast: false }), `get ${id} time item half a day!!!`);
 
-export const getCard = (id: number): void => reveal(GRecord.addResCard(id, false, false), `get ${id} card!!!`);
+export const getCard = (id: number): void =>
+  reveal(GRecord.addResCard(id, { save: false, toast: false }), `get ${id} card!!!`);
 
 export const getGear = (kind: GD.ResType, noun: string) =>
   withRow(
     (id) => DbHelper.getResDb(kind, id),
     noun,
-    (id) => reveal(GRecord.addResEquip(kind, id, false, false), `get ${id} ${noun}!!!`),
+    (id) => reveal(GRecord.addResEquip(kind, id, { save: false, toast: false }), `get ${id} ${noun}!!!`),
   );
 
 export function getMaps(id: number): void {
-  GRecord.addResMap(id, 100, false);
+  GRecord.addResMap(id, 100, { save: false });
   toast(`get ${id} map 100!!!`);
 }
 
 export function getHero(id: number): void {
-  GRecord.addHeroExp(id, 1000, false);
+  GRecord.addHeroExp(id, 1000, { save: false });
   toast(`get ${id} hero exp 1000!!!`);
 }
 

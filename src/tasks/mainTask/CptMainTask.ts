@@ -152,7 +152,7 @@ export class CptMainTask extends CptButton {
 
   private claim({ id, reward }: MainTaskData): void {
     const gains = GRecord.savingOnce(() => {
-      const credited = GRecord.addRes(reward, false, false);
+      const credited = GRecord.addRes(reward, { save: false, toast: false });
       GRecord.completeMainTask();
       return credited;
     });

@@ -55,7 +55,7 @@ export class CptRank extends Component {
       if (!isCounted) return;
       entry.likes++;
       GViewTop.showDictToast('toast_like_success');
-      GRecord.addResByParam(GD.ResType.Item, GD.ItemId.Diamond, LIKE_REWARD, true, false);
+      GRecord.addResByParam(GD.ResType.Item, GD.ItemId.Diamond, LIKE_REWARD, { toast: false });
       GConfig.emitEvent(GD.OnMessage.AddTopItemAnim, GD.ItemId.Diamond, LIKE_REWARD, place);
       // By now the row may be gone, or show another player.
       if (!this.isValid || this.entry !== entry) return;

@@ -238,7 +238,8 @@ export function advancePlayer(stage: Exclude<Stage, 'new'>): void {
   if (stage === 'late') {
     GRecord.setUserLv(60, false);
     for (const { id, dropId, visible } of rowsOf('CurrencyData')) {
-      if (visible && id !== GD.ItemId.Exp) GRecord.addResItem(id, dropId < 0 ? 50_000 : 2, false, false);
+      if (visible && id !== GD.ItemId.Exp)
+        GRecord.addResItem(id, dropId < 0 ? 50_000 : 2, { save: false, toast: false });
     }
   }
   GRecord.saveGameRecord();

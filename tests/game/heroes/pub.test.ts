@@ -50,7 +50,7 @@ async function walkToPool(bot: Bot, pool: string): Promise<void> {
 /** Three purple guests whom the player has, so that no draw brings a reveal or new offers before the last. */
 function seatFriends(): void {
   const friends = [...DBManager.getDb('HeroData')!.values()].filter(({ rare }) => rare === GD.Rare.Purple).slice(0, 3);
-  for (const { id } of friends) GRecord.addHeroExp(id, 1, false, false);
+  for (const { id } of friends) GRecord.addHeroExp(id, 1, { save: false, toast: false });
   for (const pool of ['pubHero', 'pubUpHero'] as const)
     gameRecord[pool] = friends.map(({ id }, place) => [id, 4 + place, place === 1 ? 1 : 0]);
   gameRecord.pubWeapon = friends.map((_, place) => [
@@ -239,7 +239,7 @@ describe('the pub shop', () => {
       give(PubScore, 20_000);
     });
     const { res, price, max } = DBManager.getDb('PubShopData')!.get(4)!;
-    GRecord.addHeroExp(res.id, 1, false, false);
+    GRecord.addHeroExp(res.id, 1, { save: false, toast: false });
     GRecord.addPubBuy(4, max - 2);
     const pieces = GRecord.getHeroExp(res.id);
     const bought = () => [(20_000 - count(PubScore)) / price, (GRecord.getHeroExp(res.id) - pieces) / res.count];

@@ -42,7 +42,7 @@ const count = (item: number) => GRecord.getResItemCount(item);
 
 function setCount(item: number, wanted: number): void {
   GRecord.reduceResItem(item, count(item), false);
-  GRecord.addResItem(item, wanted, false, false);
+  GRecord.addResItem(item, wanted, { save: false, toast: false });
 }
 
 async function inHall(level: number, prepare = () => {}) {

@@ -106,7 +106,7 @@ async function startAt(time: Date) {
   server.time = time.getTime();
   const bot = await signIn(server, 1);
   for (const tag of BURROW_LESSON_TAGS) VeskScript.setEventTag(tag, 1);
-  GRecord.addResMap(BURROW, 2, true, false);
+  GRecord.addResMap(BURROW, 2, { toast: false });
   return { server, bot };
 }
 

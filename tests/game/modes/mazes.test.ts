@@ -23,7 +23,7 @@ const { ChallengeType, ItemId, ResType } = GD;
 const COIN_BURROW = 10;
 
 const count = (item: number) => GRecord.getResItemCount(item);
-const giveMaps = (maps: number) => GRecord.addResMap(COIN_BURROW, maps, false, false);
+const giveMaps = (maps: number) => GRecord.addResMap(COIN_BURROW, maps, { save: false, toast: false });
 
 async function startInBurrow() {
   const player = await startPlayer(() => giveMaps(2));
@@ -100,7 +100,7 @@ describe('a burrow', () => {
   it('runs again by itself until the maps are used up, with the bonus of each run', async () => {
     const { bot } = await startPlayer(() => {
       giveMaps(2);
-      GRecord.addResTime(0, 1, false, false);
+      GRecord.addResTime(0, 1, { save: false, toast: false });
     });
     GViewTop.loadView('ViewMaze');
     await bot.tap('ViewMaze/continuous');

@@ -45,7 +45,7 @@ describe('a run', () => {
   });
 
   it('pauses the field while it waits for the server, and is given back if the team has fallen by then', async () => {
-    const { bot } = await startPlayer(() => GRecord.addResMap(BURROW, 1, false, false), MEADOW);
+    const { bot } = await startPlayer(() => GRecord.addResMap(BURROW, 1, { save: false, toast: false }), MEADOW);
     const answers: (() => void)[] = [];
     stub(GViewTop, { forceCheckCheat: (goOn) => void answers.push(goOn) });
     game.enterMazeMap(BURROW, { ticket: { type: ResType.Map, id: BURROW }, waitsForServer: true });

@@ -28,7 +28,8 @@ const { ItemId, OnMessage, ResType } = GD;
 const { Wood, Meat, Coin } = ItemId;
 const [TOWN, WOODCUTTER, CHEST, HOME_PORTAL, FIRST_PORTAL] = [1000, 2411, 2200, 300, 0];
 
-const give = (item: number, count: number) => GRecord.addResItem(item, count, false, false, [], false);
+const give = (item: number, count: number) =>
+  GRecord.addResItem(item, count, { save: false, toast: false, capped: false });
 const held = GRecord.getResItemCount;
 
 async function standAt(fight: Fight, id: number) {

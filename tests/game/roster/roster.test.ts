@@ -21,7 +21,7 @@ const LEVEL_UP = 'ViewHeroInfo/btn_level_up';
 
 const supply = (hero: number, shards: number, meat: number) => {
   GRecord.setHeroExp(hero, shards);
-  GRecord.addResItem(Meat, meat, false, false);
+  GRecord.addResItem(Meat, meat, { save: false, toast: false });
 };
 
 describe('levelling a hero', () => {
@@ -113,7 +113,7 @@ it('equips the best weapon that the hero is old enough for', async () => {
   const byScore = weapons.toSorted((a, b) => b.score - a.score);
   const [tooHigh, fitting] = [byScore[0], byScore.find(({ level }) => level <= 12)!];
   expect(tooHigh.level).toBeGreaterThan(12);
-  for (const { id } of [tooHigh, fitting, byScore.at(-1)!]) GRecord.addResEqp(id, false, false);
+  for (const { id } of [tooHigh, fitting, byScore.at(-1)!]) GRecord.addResEqp(id, { save: false, toast: false });
   await equipBest(bot, PIP);
   expect(GRecord.getHeroEquip0(PIP)[GD.EqpIdx.Id]).toBe(fitting.id);
 });

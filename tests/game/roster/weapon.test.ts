@@ -20,8 +20,8 @@ function prepareWeapon(level: number): void {
   own({ [WICK]: 20 });
   GRecord.gameRecord.exWeapon = [[WICK, 50, level, 0, 0, 0, 0, 0, 0]];
   GRecord.setHeroExp(WICK, 50);
-  GRecord.addResItem(STONE, 500, false, false);
-  GRecord.addResItem(LUCK, 12, false, false);
+  GRecord.addResItem(STONE, 500, { save: false, toast: false });
+  GRecord.addResItem(LUCK, 12, { save: false, toast: false });
 }
 
 const holdings = () => ({

@@ -51,7 +51,7 @@ function skipTheBeginning(): void {
 function playInTheWorld(day: Day): void {
   GRecord.setUserLv(teamLevelOn(day), false);
   for (let recruit = 0; recruit < RECRUITS_A_DAY; recruit++) GRecord.addFundRecruitCount();
-  GRecord.addResItem(ItemId.PassPoint, STARS_A_DAY, true, false);
+  GRecord.addResItem(ItemId.PassPoint, STARS_A_DAY, { toast: false });
 }
 
 it('in seventy days all that goes by the calendar opens, pays once, resets and ends on its day', async () => {

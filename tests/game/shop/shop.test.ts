@@ -92,7 +92,7 @@ describe('supplies', () => {
 describe('privilege cards', () => {
   it('pay once a day, lose no day that was missed, and show their price again after the last', async () => {
     const bot = await startShopper(() => {
-      for (const card of [0, 1]) GRecord.addResCard(card, false, false);
+      for (const card of [0, 1]) GRecord.addResCard(card, { save: false, toast: false });
       while (GRecord.getCardDay(0) > 2) {
         GRecord.getCardReward(0);
         GRecord.refreshCard();
@@ -119,7 +119,7 @@ describe('privilege cards', () => {
   });
 
   it('are renewed and collected in their dialog', async () => {
-    const bot = await startShopper(() => GRecord.addResCard(2, false, false));
+    const bot = await startShopper(() => GRecord.addResCard(2, { save: false, toast: false }));
     openShop(ShopPage.Card);
     await bot.tap('card2');
     for (const button of ['btn_renew', 'btn_collect']) {

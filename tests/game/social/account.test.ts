@@ -42,7 +42,7 @@ describe('the account', () => {
     const server = await startTestServer();
     let bot = await startOnline(server, 1);
     const start = diamonds();
-    GRecord.addResItem(GD.ItemId.Diamond, 111, false, false);
+    GRecord.addResItem(GD.ItemId.Diamond, 111, { save: false, toast: false });
     Object.assign(gameRecord, { onlineSec: 90_000 });
     await openSlots(bot);
     expect(bot.read('slot2').filter((text) => /^[-\d]/.test(text))).toEqual(['0', '0', '00:00', '-']);
@@ -50,7 +50,7 @@ describe('the account', () => {
 
     bot = await restart(server, bot);
     expect([ServerTool.saveId, diamonds()]).toEqual([2, start]);
-    GRecord.addResItem(GD.ItemId.Diamond, 222, false, false);
+    GRecord.addResItem(GD.ItemId.Diamond, 222, { save: false, toast: false });
     await openSlots(bot);
     expect([bot.sees('slot2_current'), bot.sees('slot1_selected')]).toEqual([true, true]);
     expect(bot.read('slot1')).toEqual(expect.arrayContaining([String(GRecord.getUserLv()), '25:00', '2026.1.5']));
@@ -76,7 +76,7 @@ describe('the account', () => {
       let bot = await startOnline(server, 1);
       const start = diamonds();
       server.fail('savedata/check_cheat', fault);
-      GRecord.addResItem(GD.ItemId.Diamond, 111, false, false);
+      GRecord.addResItem(GD.ItemId.Diamond, 111, { save: false, toast: false });
       await openSlots(bot);
       await bot.tap('ViewSwitchAccount/btn_switch');
       await bot.tap('ViewConfirm/btn_confirm');

@@ -36,14 +36,14 @@ function fight(player: Player): void {
   const foe = DBManager.getEnemyModuleData(boss?.param ?? -1) ?? player.pick(rowsOf('EnemyModuleData'));
   GRecord.countTask(TaskId.KillMonByType, 1, foe.type);
   GRecord.countTask(TaskId.KillMonById, 1, foe.id);
-  GRecord.addResItem(ItemId.Exp, player.upTo(400 * GRecord.getUserLv()), false);
+  GRecord.addResItem(ItemId.Exp, player.upTo(400 * GRecord.getUserLv()), { save: false });
   const loot = [ItemId.Coin, ItemId.Diamond, ItemId.RedCrystal, ItemId.Meat, ItemId.Wood, ItemId.Crystal];
   GRecord.addResList(loot.map((id) => item(id, player.upTo(200))));
 }
 
 function findThings(player: Player): void {
   const drop = player.pick(rowsOf('DropData').filter(({ resType }) => resType !== ResType.GameDrop));
-  GRecord.addDrop(drop.id, 1 + player.upTo(2), player.happens(50));
+  GRecord.addDrop(drop.id, 1 + player.upTo(2), { save: player.happens(50) });
 }
 
 function openChest(player: Player): void {
@@ -54,7 +54,7 @@ function openChest(player: Player): void {
     const row = DBManager.getChestData(id);
     if (!row) continue;
     player.note('chestRows', id);
-    GRecord.addDrop(player.pick(row.drops), 1, false);
+    GRecord.addDrop(player.pick(row.drops), 1, { save: false });
   }
   GRecord.addChestToday();
   player.note('chests');
@@ -73,7 +73,7 @@ function completeMainTask(): void {
   const task = DBManager.getMainTaskData(id);
   const goal = task && DBManager.getMainTaskDetailData(task.detail);
   if (!goal || progress < goal.count) return;
-  GRecord.addRes(task.reward, false, false);
+  GRecord.addRes(task.reward, { save: false, toast: false });
   GRecord.completeMainTask();
 }
 
@@ -233,7 +233,7 @@ function spendMoney(player: Player): void {
   for (const count of ['dayCharge', 'seasonCharge', 'totalCharge']) player.note(count, 0, 6);
   GRecord.addRes({ type: player.pick([ResType.Card, ResType.TimeItem]), id: 0, count: 1 });
   const paid = [ItemId.VipBattlePass, ItemId.giftReward1, ItemId.giftReward2, ItemId.FundRecruitAdv, ItemId.PassPoint];
-  GRecord.addResItem(player.pick(paid), 1, true, false, [], false, GD.GainPath.Recharge);
+  GRecord.addResItem(player.pick(paid), 1, { toast: false, capped: false, gainPath: GD.GainPath.Recharge });
   GRecord.buyCurFirstDiscountGift(player.upTo(2));
 }
 
