@@ -57,7 +57,7 @@ function isWantedBy(mainTask: number, object: number): boolean {
 
 /** Something on a map that the player walks up to and uses: a portal, a building, a chest. */
 export class InteractObj extends GameComponent {
-  /** The panel shows while the leader is nearer than this. */
+  /** The panel shows while the leader is nearer than this. A team in its camp uses nothing. */
   static INTERACT_SHOW_R = 300;
   /** Its buttons are dimmed while an enemy is nearer than this. */
   static INTERACT_R = 300;
@@ -202,7 +202,7 @@ export class InteractObj extends GameComponent {
 
   checkR(): void {
     if (this.isLock || !this.isCheck) return;
-    this.isInR = distance(this.node, heroMgr.node) < InteractObj.INTERACT_SHOW_R;
+    this.isInR = !game.isCamp && distance(this.node, heroMgr.node) < InteractObj.INTERACT_SHOW_R;
     if (this.isInR) {
       this.info?.show();
       this.checkAfk();

@@ -40,18 +40,22 @@ export class CptChShopRes extends Component {
     return EXCHANGE_SHOPS[this.shopType].currency;
   }
 
+  private priceOf({ price }: Goods): ResInfo {
+    return { type: GD.ResType.Item, id: this.resItemId, count: price };
+  }
+
   /** May be called again with other goods, as lists do. */
   initCptShopRes(shopType: ExchangeShopType, id: number): void {
     this.shopType = shopType;
     this.shopId = id;
     this.goods = DBManager.getDb(EXCHANGE_SHOPS[shopType].table)?.get(id) ?? null;
     if (!this.goods) return;
-    const { res, price, rare } = this.goods;
+    const { res, rare } = this.goods;
     this.node.name = `goods${id}`;
     this.box ??= VeskAssetManager.getAndCreateCpt(AD.CptName.CptResBox, this.boxPlace);
     this.box?.initRes(res);
     this.goodsName.text = ResManager.nameOf(res);
-    this.cptCost.cost = [{ type: GD.ResType.Item, id: this.resItemId, count: price }];
+    this.cptCost.cost = [this.priceOf(this.goods)];
     VeskAssetManager.setSpriteFrame(this.background, `texture/ui/main/shop/shop_box_${rare}`);
     this.refresh();
   }
@@ -104,6 +108,8 @@ export class CptChShopRes extends Component {
   private askQuantity(goods: Goods, most: number): void {
     GViewTop.loadView(AD.CptName.ViewForgeQuantity, null, (view) => {
       view.maxNum = most;
+      view.cost = [this.priceOf(goods)];
+      view.resInfo = [this.resItemId];
       view.confirmFunc = (count) => this.buy(goods, count, { toast: false });
     });
   }

@@ -258,6 +258,18 @@ it("switches each house's dot with what the player can afford", async () => {
   expect(await dotsAfter(closeScreen)).toContain(ChallengeHall);
 });
 
+it('offers nothing to a team in its camp, which could not use it', async () => {
+  const fight = await startFight({ map: 0 });
+  const { info } = await standAt(fight, HOME_PORTAL);
+  game.startCamp();
+  await fight.play(0.1);
+  const inCamp = info?.node.active;
+  interceptScreens();
+  game.endCamp();
+  await fight.play(0.1);
+  expect([inCamp, info?.node.active]).toEqual([false, true]);
+});
+
 describe('the world chest', () => {
   async function findChest() {
     const fight = await startFight({ map: 0, level: 60, prepare: () => void Object.assign(GameMap, { chestMap: 0 }) });

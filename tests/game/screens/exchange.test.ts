@@ -14,6 +14,13 @@ import { startPlayer } from '../modes/testKit.ts';
 
 const { AbExchangeCoin, Wood } = GD.ItemId;
 
+async function showCell(goods: number): Promise<void> {
+  await assets.bundle('game')!.load(exchangeCell.prefab.path, AssetType.Prefab);
+  const cell = createPart(exchangeCell, GViewTop.instance!.gameUI);
+  cell.node.worldPosition = { x: 360, y: 640 };
+  cell.initCptShopRes(ExchangeShopType.Abyss, goods);
+}
+
 it("lists the permanent goods and the server's, and none after a bad answer", async () => {
   await startPlayer();
   const ids = (answer: string | null) => goodsListedIn(ExchangeShopType.Pub, answer).map(({ id }) => id);
@@ -40,10 +47,7 @@ it('refuses locked goods, and grants a single purchase in full beyond the capaci
   const [row] = rowsOf('ChAbyssShop');
   stub(row, { res: { type: GD.ResType.Item, id: Wood, count: 10 }, unlock: 5 });
   GRecord.setResItem(AbExchangeCoin, row.price, false);
-  await assets.bundle('game')!.load(exchangeCell.prefab.path, AssetType.Prefab);
-  const cell = createPart(exchangeCell, GViewTop.instance!.gameUI);
-  cell.node.worldPosition = { x: 360, y: 640 };
-  cell.initCptShopRes(ExchangeShopType.Abyss, row.id);
+  await showCell(row.id);
   await bot.tap('buy');
   expect([bot.sees('lock'), bot.sees('ViewConfirm')]).toEqual([true, false]);
 
@@ -54,4 +58,15 @@ it('refuses locked goods, and grants a single purchase in full beyond the capaci
     9, 0,
   ]);
   expect(GRecord.getChAbyssBuy(row.id)).toBe(1);
+});
+
+it('shows what several of the same goods cost together', async () => {
+  const { bot } = await startPlayer();
+  const [row] = rowsOf('ChAbyssShop');
+  stub(row, { price: 7, max: 3, unlock: -1 });
+  GRecord.setResItem(AbExchangeCoin, 20, false);
+  await showCell(row.id);
+  await bot.tap('buy');
+  await bot.tap('ViewForgeQuantity/btn_max');
+  expect(bot.read('ViewForgeQuantity')).toContain('14');
 });
