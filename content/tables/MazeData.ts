@@ -53,7 +53,7 @@ const elite = (world: number) => 100 * world + 11;
  * A maze sends its groups close together and without a rest, so it asks for more power than the field at the same
  * level: this many times as much. `npm run balance` plays the ladders to check it.
  */
-const DEMAND = { plain: 1.2, watch: 1.5, bossRoom: 1.5, bossAfterHalls: 2 } as const;
+const DEMAND = { plain: 1.2, watch: 1.6, bossRoom: 1.5, bossAfterHalls: 2 } as const;
 /** Each cleared floor of the Deep leaves an ability, which the team's power does not count. */
 const deepDemand = (floor: number) => DEMAND.bossAfterHalls - 0.03 * floor;
 /** Up to this level heroes have few skills, and need a fifth more still. */
