@@ -179,22 +179,25 @@ describe("the server's record is played on", () => {
   });
 });
 
-test('whatever fails, the device that was played last goes on with what it saved', async () => {
+test('whatever fails, the device that was played last goes on, and others with what the server got last', async () => {
   const random = seeded(5);
   const pick = <T>(list: readonly T[]): T => list[Math.floor(random() * list.length)];
   const devices = [changeDevice(), changeDevice(), changeDevice()];
-  const last = new Map<string, { device: number; coins: number }>();
+  const last = new Map<string, { device: number; coins: number; isSent: boolean }>();
   let backup = await backUp();
   let device = 0;
   for (let turn = 0; turn < 300; turn++) {
     if (random() < 0.4) device = Math.floor(random() * devices.length);
     changeDevice(devices[device]);
     if (random() < 0.2) backup = await backUp();
-    if (random() < 0.2) await restore(backup);
+    if (random() < 0.2) {
+      await restore(backup);
+      for (const play of last.values()) play.isSent = false;
+    }
     const account = pick(['ann', 'ann', 'bob']);
     const found = await start({ account });
     const before = last.get(account);
-    if (before?.device === device) expect([turn, found]).toEqual([turn, before.coins]);
+    if (before?.device === device || before?.isSent) expect([turn, found]).toEqual([turn, before.coins]);
 
     const fault = pick([null, 'down', 'lostReply', 'http500'] as const);
     if (fault) server.fail(UPLOAD, fault);
@@ -205,7 +208,7 @@ test('whatever fails, the device that was played last goes on with what it saved
     }
     await earn(1);
     server.recover();
-    last.set(account, { device, coins: coins() });
+    last.set(account, { device, coins: coins(), isSent: !fault || fault === 'lostReply' });
     devices[device] = changeDevice();
   }
 });
