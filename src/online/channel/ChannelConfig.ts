@@ -169,7 +169,12 @@ export class ChannelConfig {
   /** The price of a row of `ChargeGiftPrice` in the channel's currency; 0 when there is none. */
   static getPrice(priceId: number | string): number {
     const row = DBManager.getChargeGiftPrice(Number(priceId));
-    return [undefined, row?.price_1, row?.price_2][ChannelConfig.config.priceId] ?? 0;
+    return (row && ChannelConfig.inCurrency(row)) ?? 0;
+  }
+
+  /** The amount of a row in the channel's currency, if it has one there. */
+  static inCurrency({ price_1, price_2 }: { price_1: number; price_2: number }): number | undefined {
+    return [undefined, price_1, price_2][ChannelConfig.config.priceId];
   }
 
   static getPriceSymbol(): string {

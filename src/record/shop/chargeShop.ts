@@ -59,7 +59,7 @@ export interface ChargeTier {
 
 export function chargeTiers(): ChargeTier[] {
   return rowsOf('TotalChargeAward').map((row) => {
-    const threshold = row[`price_${ChannelConfig.config.priceId}`] ?? Number.POSITIVE_INFINITY;
+    const threshold = ChannelConfig.inCurrency(row) ?? Number.POSITIVE_INFINITY;
     const unclaimed = getCurCharge() >= threshold ? 'reached' : 'ahead';
     return { id: row.id, threshold, res: row.res, state: row.id <= getTotalChargeLv() ? 'claimed' : unclaimed };
   });
