@@ -8,7 +8,6 @@ import { GRecord } from '../../record/GRecord.ts';
 import { GViewTop } from '../../screens/GViewTop.ts';
 import type { CptResBox } from '../../screens/resources/CptResBox.ts';
 import { createBox } from '../gear/boxes.ts';
-import { levelUpCost } from './relicLevels.ts';
 
 /** The card of a relic in the roster. A tap opens the relic's screen. */
 export class CptRemains extends Component {
@@ -50,7 +49,7 @@ export class CptRemains extends Component {
       this.heroBox ??= createBox(this.heroHolder, () => this.onClick());
       this.heroBox.initResByParam(GD.ResType.Hero, hero, 1);
     }
-    const cost = levelUpCost(level);
+    const cost = GRecord.getRemainsCost(id);
     const canLevelUp = cost > 0 && GRecord.checkResItem(costResId, cost);
     this.redDot.active = (isActive && hero < 0) || canLevelUp || GRecord.getRemainsRedArray()[id].includes(true);
   }

@@ -23,7 +23,6 @@ import { EntryDetailType } from '../entries/EntryDetailType.ts';
 import { createBox } from '../gear/boxes.ts';
 import type { GearSlot } from '../gear/GearSlot.tsx';
 import type { CptRemains } from './CptRemains.ts';
-import { levelUpCost } from './relicLevels.ts';
 
 const { ResType } = GD;
 const NOBODY = -1;
@@ -104,7 +103,7 @@ export class ViewRemains extends GameScreen {
     const skill = DBManager.getSkillData(this.row.skill);
     this.tipsLabel.text = isActive && skill ? skillText(skill) : DictManager.getString('remains_tips');
 
-    const count = levelUpCost(level);
+    const count = GRecord.getRemainsCost(id);
     this.cost.cost = [{ type: ResType.Item, id: costResId, count }];
     this.activateButton.active = !isActive;
     this.levelUpButton.active = count > 0;

@@ -1,7 +1,7 @@
 import { DBManager } from '../../base/data/DBManager.ts';
 import { DbHelper, type ResourceRow } from '../../base/data/DbHelper.ts';
 import { GD } from '../../base/define/GD.ts';
-import { getRemainsHero, getRemainsLv } from '../heroes/relics.ts';
+import { getRemainsCost, getRemainsHero, hasRemains } from '../heroes/relics.ts';
 import { checkResItem } from '../resources/items.ts';
 import { rowsOf } from '../rowsOf.ts';
 import type { EquipEntry } from '../shapes.ts';
@@ -50,9 +50,8 @@ export class EquipManager {
   static checkRemainsRed(): boolean {
     if (checkSomeRemainsEquipRed()) return true;
     return rowsOf('RemainsData').some(({ id, costResId }) => {
-      const level = getRemainsLv(id);
-      if (level <= 0) return false;
-      const cost = DBManager.getUpgradeData(level)?.countM ?? 0;
+      if (!hasRemains(id)) return false;
+      const cost = getRemainsCost(id);
       return getRemainsHero(id) === -1 || (cost > 0 && checkResItem(costResId, cost));
     });
   }

@@ -8,7 +8,7 @@ import { ports } from '../ports.ts';
 import { reduceResItem } from '../resources/items.ts';
 import { rowsOf } from '../rowsOf.ts';
 import { savingOnce } from '../saving/save.ts';
-import { addRemainsLv, getHeroRemains, getRemainsLv, hasRemains, setRemainsHero } from './relics.ts';
+import { addRemainsLv, getHeroRemains, getRemainsCost, getRemainsLv, hasRemains, setRemainsHero } from './relics.ts';
 import { hasHero } from './roster.ts';
 
 const { Id, RemainsSkiKey } = GD.EqpIdx;
@@ -56,7 +56,7 @@ export class MainRemainsManager {
     const level = getRemainsLv(id);
     if (level < 0) return false;
     if (level === 0) return this.activate(id);
-    const cost = DBManager.getUpgradeData(level)?.countM ?? 0;
+    const cost = getRemainsCost(id);
     if (cost <= 0) return false;
     return savingOnce(() => {
       if (!reduceResItem(costResId, cost, false)) {

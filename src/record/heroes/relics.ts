@@ -23,6 +23,12 @@ export function addRemainsLv(relic: number, levels = 1, save = true): void {
   if (setRemainsLv(relic, getRemainsLv(relic) + levels)) _saveGameRecord(save);
 }
 
+/** How much of its material the next level of a relic costs; 0 for one that is not active or at the top. */
+export function getRemainsCost(relic: number): number {
+  const level = getRemainsLv(relic);
+  return level > 0 ? (DBManager.getUpgradeData(level)?.countM ?? 0) : 0;
+}
+
 /** The relic that a hero wears, or -1. */
 export const getHeroRemains = (hero: number): number => gameRecord.remainsHero.indexOf(hero);
 
