@@ -6,19 +6,13 @@ import { CCTools } from '../../base/utils/CCTools.ts';
 import { engine, resetOnRestart } from '../../engine/index.ts';
 import { ChannelConfig } from '../../online/channel/ChannelConfig.ts';
 import { FirstScene } from '../../online/FirstScene.ts';
+import { type LoginRecord, LoginRecordKey } from '../../online/server/loginRecord.ts';
 import { ServerTool } from '../../online/server/ServerTool.ts';
 import { GRecord } from '../../record/GRecord.ts';
 import { screenFlags } from '../screenFlags.ts';
 import { ask } from './systemDialogs.ts';
 import { ViewLayers } from './ViewLayers.ts';
 import { ViewToasts } from './ViewToasts.ts';
-
-/** The stored login that the next start uses. */
-interface LoginRecord {
-  token: string;
-  nickName: string;
-  avatar?: string;
-}
 
 type Bound = (isBound: boolean) => void;
 
@@ -27,7 +21,7 @@ type LoggedIn = (token: string, encodedName?: string, avatar?: string) => void;
 /** A platform's login call, and the storage key of its login. */
 interface Platform {
   login(ok: LoggedIn, fail: () => void): void;
-  storage: string;
+  storage: LoginRecordKey;
   /** Whether input is blocked during the login. */
   holds: boolean;
 }
@@ -38,14 +32,14 @@ const PLATFORMS: { readonly [platform: number]: Platform } = {
       VeskJsb.callFunction('jsInitTap');
       VeskJsb.waitLoginTap(ok, fail);
     },
-    storage: 'js_save_tap_login',
+    storage: LoginRecordKey.TapTap,
     holds: true,
   },
-  [CD.PlatformType.Google]: { login: VeskJsb.waitLoginGoogle, storage: 'js_save_gg_login', holds: false },
-  [CD.PlatformType.Qoo]: { login: VeskJsb.waitLoginQoo, storage: 'js_save_qoo_login', holds: true },
+  [CD.PlatformType.Google]: { login: VeskJsb.waitLoginGoogle, storage: LoginRecordKey.Google, holds: false },
+  [CD.PlatformType.Qoo]: { login: VeskJsb.waitLoginQoo, storage: LoginRecordKey.Qoo, holds: true },
   [CD.PlatformType.Hykb]: {
     login: (ok, fail) => VeskJsb.waitLoginHykb((token, name) => ok(token, name), fail),
-    storage: 'js_save_hy_login',
+    storage: LoginRecordKey.Hykb,
     holds: true,
   },
 };
@@ -132,7 +126,7 @@ function bindTo(type: CD.PlatformType, done?: Bound): void {
   platform.login(loggedIn, pendingLogin.cancel);
 }
 
-function keepLogin(login: LoginRecord, storage: string): void {
+function keepLogin(login: LoginRecord & { nickName: string; avatar?: string }, storage: LoginRecordKey): void {
   CCTools.saveRecord(login, storage);
   ViewToasts.showDictToast('toast_bind_success');
   screenFlags.newBind = true;
