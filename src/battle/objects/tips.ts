@@ -8,6 +8,7 @@ import type { ResInfo } from '../../base/utils/rewardLists.ts';
 import { GRecord } from '../../record/GRecord.ts';
 import { BOARD_PAGES, hasRewardWaiting } from '../../record/tasks/boardPages.ts';
 import { AshramManager } from '../../record/town/AshramManager.ts';
+import type { BuildingNeeds } from '../../record/town/buildings.ts';
 import { ObjectId, PRODUCERS } from './ids.ts';
 
 const { ItemId, OnMessage, View } = GD;
@@ -38,15 +39,11 @@ const canRecruit = () =>
   GRecord.checkRecruitCost(false, 1) ||
   (hasLevel(DbHelper.getConstNumber('PUB_UP_LV')) && GRecord.checkRecruitCost(true, 1));
 
+const isMet = ({ teamLevel, price }: BuildingNeeds) => hasLevel(teamLevel) && canPay(price);
+
 function canUpgradeWarehouse(): boolean {
   const next = DBManager.getWarehouseData(GRecord.getWareHouseLv() + 1);
-  return (
-    next !== null &&
-    hasLevel(next.advLv) &&
-    GRecord.checkResItem(ItemId.Meat, next.res10) &&
-    GRecord.checkResItem(ItemId.Wood, next.res11) &&
-    GRecord.checkResItem(ItemId.Crystal, next.res12)
-  );
+  return next !== null && isMet(GRecord.wareHouseNeeds(next));
 }
 
 function canForge(): boolean {
@@ -74,7 +71,7 @@ function producerTip(producer: number): Tip {
   return {
     isDue() {
       const next = nextLevel();
-      return next !== null && hasLevel(next.advLv) && GRecord.checkResItem(next.resId, next.resCount);
+      return next !== null && isMet(GRecord.afkBuildingNeeds(next));
     },
     items: () => [nextLevel()?.resId],
     closing: [View.Afk0, View.Afk1, View.Afk2][producer],

@@ -1,5 +1,7 @@
 import { GD } from '../../base/define/GD.ts';
 import { GConfig } from '../../base/events/GConfig.ts';
+import type { BuildingAFKData, WarehouseData } from '../../base/tables/town.ts';
+import type { ResInfo } from '../../base/utils/rewardLists.ts';
 import { getter, setter } from '../fields.ts';
 import { gameRecord } from '../live.ts';
 import { _setArray } from '../saving/elements.ts';
@@ -36,6 +38,24 @@ export const setAfkBuildingTime = (producer: number, save = true): void => gathe
 /** Adds accumulated time, for the developer panel. */
 export const addAfkBuildingTime = (producer: number, milliseconds: number, save = true): void =>
   moveStart('afkTime', producer, -milliseconds, save);
+
+/** What a level of the warehouse or of a producer asks for. */
+export interface BuildingNeeds {
+  readonly teamLevel: number;
+  readonly price: readonly ResInfo[];
+}
+
+const item = (id: number, count: number): ResInfo => ({ type: GD.ResType.Item, id, count });
+
+export const wareHouseNeeds = ({ advLv, res10, res11, res12 }: WarehouseData): BuildingNeeds => ({
+  teamLevel: advLv,
+  price: [item(Meat, res10), item(Wood, res11), item(Crystal, res12)],
+});
+
+export const afkBuildingNeeds = ({ advLv, resId, resCount }: BuildingAFKData): BuildingNeeds => ({
+  teamLevel: advLv,
+  price: [item(resId, resCount)],
+});
 
 export const getForgeLv = getter('forgeLv');
 export const setForgeLv = setter('forgeLv');

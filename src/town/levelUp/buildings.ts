@@ -2,15 +2,12 @@ import { DBManager } from '../../base/data/DBManager.ts';
 import { DbHelper } from '../../base/data/DbHelper.ts';
 import { GD } from '../../base/define/GD.ts';
 import { JSTools } from '../../base/utils/JSTools.ts';
-import type { ResInfo } from '../../base/utils/rewardLists.ts';
 import { GRecord } from '../../record/GRecord.ts';
+import type { BuildingNeeds } from '../../record/town/buildings.ts';
 
-const { ItemId, View } = GD;
+const { View } = GD;
 
-interface BuildingLevel {
-  /** What it takes to reach this level. */
-  readonly teamLevel: number;
-  readonly price: readonly ResInfo[];
+interface BuildingLevel extends BuildingNeeds {
   /** What the building does at this level, by the keys of the values' names. */
   readonly values: Readonly<Record<string, string | number>>;
 }
@@ -28,8 +25,6 @@ interface Building {
   at(level: number): BuildingLevel | null;
 }
 
-const item = (id: number, count: number): ResInfo => ({ type: GD.ResType.Item, id, count });
-
 const warehouse: Building = {
   titleKey: 'title_warehouse',
   tipKey: 'building_warehouse_tip',
@@ -41,8 +36,7 @@ const warehouse: Building = {
     const row = DBManager.getWarehouseData(level);
     if (!row) return null;
     return {
-      teamLevel: row.advLv,
-      price: [item(ItemId.Meat, row.res10), item(ItemId.Wood, row.res11), item(ItemId.Crystal, row.res12)],
+      ...GRecord.wareHouseNeeds(row),
       values: { lb_level: level, building_warehouse_limit: row.limit },
     };
   },
@@ -59,8 +53,7 @@ const producer = (index: number, goods: string): Building => ({
     const row = DbHelper.getAfkData(index, level);
     if (!row) return null;
     return {
-      teamLevel: row.advLv,
-      price: [item(row.resId, row.resCount)],
+      ...GRecord.afkBuildingNeeds(row),
       values: {
         lb_level: level,
         building_afk_count: row.count,
