@@ -10,7 +10,6 @@ import { GRecord } from '../../record/GRecord.ts';
 import { MainHeroManager } from '../../record/heroes/MainHeroManager.ts';
 import { HeroBuilding } from '../allies/HeroBuilding.ts';
 import { showRing } from '../effects/showRing.ts';
-import { EnemyManager } from '../enemies/EnemyManager.ts';
 import { distance, raised } from '../fighters/geometry.ts';
 import { Role } from '../fighters/Role.ts';
 import { steer, walkablePointNear } from '../fighters/steering.ts';
@@ -19,7 +18,7 @@ import type { GridCell } from '../world/AStar.ts';
 import type { GameMap } from '../world/GameMap.ts';
 import { decide } from './decisions.ts';
 import type { Hero } from './Hero.ts';
-import { nearestEnemy } from './targets.ts';
+import { isThreatened, nearestEnemy } from './targets.ts';
 import { wornWeapon } from './weapons.ts';
 
 /** In a camp the heroes range this much farther. */
@@ -193,8 +192,7 @@ export class HeroManager extends Role {
 
   /** Whether an enemy is too near for the team to use a building. */
   checkEnemy(): boolean {
-    const radius = DbHelper.getConstNumber('INTERACT_R');
-    return EnemyManager.enemys.some((enemy) => distance(enemy.node, this.node) < radius);
+    return isThreatened(this.node);
   }
 
   showResBalloon(item: number): void {

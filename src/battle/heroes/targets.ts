@@ -1,10 +1,11 @@
 // Whom and what a hero finds. Ranges are measured from the leader, so that the team never strays.
+import { DbHelper } from '../../base/data/DbHelper.ts';
 import type { Point } from '../../engine/index.ts';
 import { isInReach, nearest } from '../combat/targets.ts';
 import type { Collection } from '../drops/Collection.ts';
 import type { Enemy } from '../enemies/Enemy.ts';
 import { EnemyManager } from '../enemies/EnemyManager.ts';
-import { distanceSquared } from '../fighters/geometry.ts';
+import { distance, distanceSquared } from '../fighters/geometry.ts';
 import { game, heroMgr } from '../running.ts';
 import type { Hero } from './Hero.ts';
 
@@ -20,6 +21,14 @@ export const enemiesInRange = (range: number): Enemy[] =>
 
 export const nearestEnemy = (from: Point, range = -1): Enemy | null =>
   nearest(EnemyManager.enemys, from, (enemy) => isInRange(enemy, range));
+
+/** Whether an enemy is too near a place for the team to use what is there. */
+export function isThreatened(place: Point): boolean {
+  const radius = DbHelper.getConstNumber('INTERACT_R');
+  return EnemyManager.enemys.some(
+    (enemy) => enemy.isAlive() && enemy.mapId === game.curMap.id && distance(place, enemy.node) < radius,
+  );
+}
 
 export const harvestersOf = (collection: Collection): Hero[] =>
   heroMgr.allHeros.filter(({ harvest }) => harvest.targetCollection === collection);

@@ -24,8 +24,8 @@ import { CptVeskScript } from '../../scripts/CptVeskScript.ts';
 import { holdBattleFor } from '../director/holds.ts';
 import { nextOnTutorialRoute } from '../director/tutorialMaps.ts';
 import { EffectManager } from '../effects/EffectManager.ts';
-import { EnemyManager } from '../enemies/EnemyManager.ts';
 import { distance } from '../fighters/geometry.ts';
+import { isThreatened } from '../heroes/targets.ts';
 import { FlagType } from '../hud/FlagType.ts';
 import { game, heroMgr, isBattleRunning } from '../running.ts';
 import { placeObject } from '../world/population.ts';
@@ -59,8 +59,6 @@ function isWantedBy(mainTask: number, object: number): boolean {
 export class InteractObj extends GameComponent {
   /** The panel shows while the leader is nearer than this. A team in its camp uses nothing. */
   static INTERACT_SHOW_R = 300;
-  /** Its buttons are dimmed while an enemy is nearer than this. */
-  static INTERACT_R = 300;
 
   id = -1;
   dbData!: InteractData;
@@ -77,7 +75,6 @@ export class InteractObj extends GameComponent {
 
   static initConst(): void {
     InteractObj.INTERACT_SHOW_R = DbHelper.getConstNumber('INTERACT_SHOW_R');
-    InteractObj.INTERACT_R = DbHelper.getConstNumber('INTERACT_R');
   }
 
   get centerPos(): Point {
@@ -213,11 +210,7 @@ export class InteractObj extends GameComponent {
 
   checkEnemy(): void {
     if (this.isLock) return;
-    // The field map's enemies stay in the list during a maze run.
-    this.hasEnemy = EnemyManager.enemys.some(
-      (enemy) =>
-        enemy.mapId === game.curMap.id && enemy.isAlive() && distance(this.node, enemy.node) < InteractObj.INTERACT_R,
-    );
+    this.hasEnemy = isThreatened(this.node);
     this.info?.updateOk(!this.hasEnemy);
   }
 
