@@ -5,7 +5,7 @@ import { replaceMembers } from '../../../src/base/utils/replaceMembers.ts';
 import { ObjectId } from '../../../src/battle/objects/ids.ts';
 import { isBattleRunning } from '../../../src/battle/running.ts';
 import { samplePlayer } from '../../../src/dev/samplePlayer.ts';
-import { engine, input } from '../../../src/engine/index.ts';
+import { engine, input, type Node } from '../../../src/engine/index.ts';
 import type { Page } from '../../../src/engine/platform/Platform.ts';
 import { silentPage } from '../../../src/engine/platform/silentPage.ts';
 import { seeded } from '../../../src/engine/platform/testPlatform.ts';
@@ -26,7 +26,7 @@ const FAULTS: readonly Fault[] = ['down', 'lostReply', 'silence', 'http500', 'no
 const HOUR = 3_600_000;
 /** Seconds for which the game may take no input: as long as a request waits for its reply. */
 const LONGEST_BLOCK = 15.5;
-const FINGER = 3;
+const FINGERS = [3, 4];
 const REMEMBERED_STEPS = 12;
 
 /** Plays at random, alike for each seed, and throws as soon as the game is in a state that it must never be in. */
@@ -42,7 +42,8 @@ export class Monkey {
 
   /** What it does, and how often in a thousand steps. */
   private readonly moves: [weight: number, move: () => Promise<void>][] = [
-    [780, () => this.tapSomething()],
+    [660, () => this.tapSomething()],
+    [120, () => this.tapTogether()],
     [60, () => this.tapAnywhere()],
     [70, () => this.drag()],
     [45, () => this.walk()],
@@ -127,16 +128,34 @@ export class Monkey {
 
   // --- moves
 
-  private async tapSomething(): Promise<void> {
+  private findSomething(): Node | undefined {
     const nodes = touchableNodes();
     // Of a long list of candidates, few have to be tried.
     for (let tries = 0; tries < 200 && nodes.length > 0; tries++) {
       const node = this.pick(nodes);
-      if (!canTap(node)) continue;
-      this.note(`tap ${pathOf(node)}`);
-      return this.tap(middleOf(node));
+      if (canTap(node)) return node;
     }
-    return this.tapAnywhere();
+  }
+
+  private async tapSomething(): Promise<void> {
+    const node = this.findSomething();
+    if (!node) return this.tapAnywhere();
+    this.note(`tap ${pathOf(node)}`);
+    await this.tap(middleOf(node));
+  }
+
+  /** Two fingers go down on two controls, and are lifted in the same frame or soon after each other. */
+  private async tapTogether(): Promise<void> {
+    const [first, second] = [this.findSomething(), this.findSomething()];
+    if (!first || !second) return this.tapAnywhere();
+    this.note(`tap ${pathOf(first)} and ${pathOf(second)}`);
+    const places = [first, second].map(middleOf);
+    for (const [finger, { x, y }] of places.entries()) input().down(FINGERS[finger], x, y);
+    for (const [finger, { x, y }] of places.entries()) {
+      await this.bot.wait(this.pick([0, 0, 1, 8]) / 60);
+      input().up(FINGERS[finger], x, y);
+    }
+    await this.bot.wait(this.pick([1, 8, 24]) / 60);
   }
 
   private async tapAnywhere(): Promise<void> {
@@ -146,18 +165,18 @@ export class Monkey {
   }
 
   private async tap({ x, y }: { x: number; y: number }): Promise<void> {
-    input().down(FINGER, x, y);
-    input().up(FINGER, x, y);
+    input().down(FINGERS[0], x, y);
+    input().up(FINGERS[0], x, y);
     await this.bot.wait(this.pick([1, 1, 3, 8, 24]) / 60);
   }
 
   private async drag(): Promise<void> {
     const [from, to] = [this.place(), this.place()];
     this.note(`drag from ${from.x}, ${from.y} to ${to.x}, ${to.y} on ${this.bot.screens}`);
-    input().down(FINGER, from.x, from.y);
-    input().move(FINGER, to.x, to.y);
+    input().down(FINGERS[0], from.x, from.y);
+    input().move(FINGERS[0], to.x, to.y);
     await this.bot.wait(this.pick([2, 10, 40]) / 60);
-    input().up(FINGER, to.x, to.y);
+    input().up(FINGERS[0], to.x, to.y);
     await this.bot.wait(1 / 60);
   }
 
