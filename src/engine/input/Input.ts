@@ -1,14 +1,23 @@
 import { Emitter } from '../core/Emitter.ts';
 import { type Engine, engine, type System } from '../core/Engine.ts';
+import type { Point } from '../core/geometry.ts';
 import type { Node } from '../core/Node.ts';
 import { Mask } from '../render/Mask.ts';
 import { isOver } from '../render/onScreen.ts';
+import { BlockInput } from './BlockInput.ts';
 import { InputFallback } from './InputFallback.ts';
 import { listenToPage } from './page.ts';
 import { Touch, type TouchFollower, TouchPhase } from './Touch.ts';
 
 /** Events of the keyboard, on `input().events`. Handlers get the place of the key, such as "KeyA" or "ArrowLeft". */
 export const KeyPhase = { Down: 'key-down', Up: 'key-up' } as const;
+
+/** Milliseconds that a player needs to see what has come up under his finger. */
+const REACTION = 300;
+/** Touches no farther from each other, in units, are at one place. */
+const SAME_PLACE = 120;
+/** One for each finger that plays. */
+const REMEMBERED_TOUCHES = 4;
 
 const PHASES = Object.values(TouchPhase);
 const listens = (node: Node): boolean => PHASES.some((phase) => node.hasListener(phase));
@@ -32,6 +41,8 @@ export class Input implements System {
   readonly events = new Emitter();
 
   private readonly touches = new Map<number, Touch>();
+  /** What the player touched last, and when he let go. */
+  private readonly past: { touch: Touch; end: number }[] = [];
   private readonly keys = new Set<string>();
   private readonly followers = new Map<Node, TouchFollower>();
   private readonly leavePage: () => void;
@@ -50,6 +61,7 @@ export class Input implements System {
     this.touches.set(id, touch);
     this.events.emit(TouchPhase.Start, touch);
     const target = this.find(x, y);
+    touch.target = target;
     if (target) touch.begin(target, (node) => this.followers.get(node), listens);
   }
 
@@ -67,6 +79,17 @@ export class Input implements System {
   cancel(id: number): void {
     const touch = this.touches.get(id);
     if (touch) this.finish(id, touch.x, touch.y, touch.time, false);
+  }
+
+  /**
+   * Whether a touch of a node at a place would be a stray: meant for something else, which has just given way to the
+   * node. A dialog has opened or closed under the player's finger. `shownAt` is when the node appeared.
+   */
+  wouldStray(node: Node, { x, y }: Point, shownAt = 0): boolean {
+    const last = this.past.findLast(({ touch }) => Math.hypot(touch.x - x, touch.y - y) <= SAME_PLACE);
+    if (!last || this.game.platform.now() - Math.max(last.end, shownAt) >= REACTION) return false;
+    const { target, startX, startY } = last.touch;
+    return target !== node && target !== this.find(startX, startY);
   }
 
   /** Turns the wheel by so many units, to the right and upward. */
@@ -120,6 +143,10 @@ export class Input implements System {
     const touch = this.touches.get(id);
     if (!touch) return;
     this.touches.delete(id);
+    if (!touch.isStray && !touch.target?.getComponent(BlockInput)) {
+      this.past.push({ touch, end: this.game.platform.now() });
+      if (this.past.length > REMEMBERED_TOUCHES) this.past.shift();
+    }
     touch.end(x, y, time, lifted, this.events);
   }
 

@@ -45,6 +45,11 @@ export class Touch {
   /** When it was there, in milliseconds. */
   time: number;
 
+  /** The front-most node at its start that takes touches. */
+  target: Node | null = null;
+  /** Whether that node has ignored it, because it was meant for what lay there before. */
+  isStray = false;
+
   private path: readonly Node[] = [];
   private followers: readonly TouchFollower[] = [];
   private owner: TouchFollower | null = null;

@@ -1,5 +1,7 @@
 import { Component } from '../core/Component.ts';
 import { EngineEvent, engine } from '../core/Engine.ts';
+import type { Point } from '../core/geometry.ts';
+import { input } from '../input/Input.ts';
 import { stopTouch, type Touch, TouchPhase } from '../input/Touch.ts';
 import { type Tween, tween } from '../tween/Tween.ts';
 import { type ComponentHandler, callHandlers } from './handlers.ts';
@@ -7,7 +9,10 @@ import { type ComponentHandler, callHandlers } from './handlers.ts';
 const PRESSED_SCALE = 0.95;
 const PRESS_SECONDS = 0.1;
 
-/** Calls its handlers when its node is tapped; the node shrinks a little under the finger. */
+/**
+ * Calls its handlers when its node is tapped; the node shrinks a little under the finger. A tap that was meant for what
+ * lay there a moment before is ignored.
+ */
 export class Button extends Component {
   handlers: ComponentHandler[] = [];
 
@@ -18,6 +23,7 @@ export class Button extends Component {
   silent = false;
 
   private finger: Touch | null = null;
+  private shownAt = 0;
   private rest: { scaleX: number; scaleY: number } | null = null;
   private motion: Tween<object> | null = null;
 
@@ -28,6 +34,7 @@ export class Button extends Component {
 
   protected override onEnable(): void {
     const { node } = this;
+    this.shownAt = engine.platform.now();
     node.on(TouchPhase.Start, this.pressed, this);
     node.on(TouchPhase.Move, stopTouch, this);
     node.on(TouchPhase.End, this.released, this);
@@ -42,6 +49,11 @@ export class Button extends Component {
     this.rest = null;
   }
 
+  /** Whether a tap at that place would be ignored, because it was meant for what lay there a moment before. */
+  wouldStray(place: Point): boolean {
+    return input().wouldStray(this.node, place, this.shownAt);
+  }
+
   /** What a tap does. */
   protected click(): void {
     callHandlers(this.handlers, this);
@@ -51,6 +63,8 @@ export class Button extends Component {
   private pressed(touch: Touch): void {
     touch.stop();
     if (!this.interactable || this.finger) return;
+    touch.isStray = this.wouldStray(touch);
+    if (touch.isStray) return;
     this.finger = touch;
     this.rest ??= { scaleX: this.node.scaleX, scaleY: this.node.scaleY };
     this.scaleTo(PRESSED_SCALE);

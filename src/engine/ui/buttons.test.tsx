@@ -6,7 +6,7 @@ import { setErrorSink } from '../core/report.ts';
 import { BlockInput } from '../input/BlockInput.ts';
 import { input } from '../input/Input.ts';
 import { press, tap } from '../input/testInput.ts';
-import { createTestPlatform } from '../platform/testPlatform.ts';
+import { createTestPlatform, type TestPlatform } from '../platform/testPlatform.ts';
 import { at, instantiate } from '../prefab/Prefab.ts';
 import { Mask } from '../render/Mask.ts';
 import { Button } from './Button.ts';
@@ -15,6 +15,7 @@ import { Toggle } from './Toggle.ts';
 import { ToggleGroup } from './ToggleGroup.ts';
 
 let engine: Engine;
+let platform: TestPlatform;
 let log: string[] = [];
 const happened = () => log.splice(0).join(' ');
 const play = (seconds: number) => {
@@ -40,7 +41,8 @@ beforeEach(() => {
   setErrorSink((error) => {
     throw error;
   });
-  engine = startEngine(createTestPlatform());
+  platform = createTestPlatform();
+  engine = startEngine(platform);
   engine.step(1 / 60);
 });
 
@@ -112,6 +114,7 @@ describe('a button', () => {
     tap(button.node);
     expect(happened()).toBe('shop.buy(buy,x)');
     twin.active = false;
+    platform.advance(300);
     tap(shop.find('buy') as Node);
     expect(happened()).toBe('shop.buy(buy,7)');
     const tile = (shop.find('panel') as Node).addChild(
@@ -136,6 +139,53 @@ describe('a button', () => {
     tap(buy);
     tap(buy);
     expect(happened()).toBe('shop.buy(buy,7)');
+  });
+});
+
+describe('a tap that quickly follows another', () => {
+  const show = (name: string, y = 640): Node =>
+    engine.scene.addChild(
+      instantiate(
+        <node name={name} x={360} y={y} width={200} height={96}>
+          <ViewShop />
+          <Button handlers={[handler(ViewShop, 'onClickBuy')]} />
+        </node>,
+      ),
+    );
+  const tapAfter = (milliseconds: number, y = 640) => {
+    platform.advance(milliseconds);
+    input().down(1, 360, y);
+    input().up(1, 360, y);
+    return happened();
+  };
+
+  it.each<[what: string, loading: number, change: (first: Node) => void]>([
+    ['has opened', 0, () => show('other')],
+    ['took a second to load', 1000, () => show('other')],
+    ['was uncovered', 0, (first) => first.destroy()],
+  ])('does not reach what %s at its place before the player sees it', (what, loading, change) => {
+    if (what === 'was uncovered') show('other');
+    const first = show('first');
+    expect(tapAfter(0)).toBe('shop.buy(first,)');
+    platform.advance(loading);
+    change(first);
+    expect([tapAfter(150), tapAfter(100), tapAfter(100)]).toEqual(['', '', 'shop.buy(other,)']);
+  });
+
+  it('counts on the same button, on its neighbour and on a dialog elsewhere', () => {
+    for (const [name, y] of [
+      ['first', 640],
+      ['second', 740],
+    ] as const)
+      show(name, y);
+    expect([tapAfter(0), tapAfter(50), tapAfter(50, 740), tapAfter(50)]).toEqual([
+      'shop.buy(first,)',
+      'shop.buy(first,)',
+      'shop.buy(second,)',
+      'shop.buy(first,)',
+    ]);
+    show('dialog', 300);
+    expect(tapAfter(50, 300)).toBe('shop.buy(dialog,)');
   });
 });
 

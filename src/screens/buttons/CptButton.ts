@@ -1,6 +1,6 @@
 import { GMusic } from '../../base/audio/GMusic.ts';
 import { GameComponent } from '../../base/events/GameComponent.ts';
-import { isValid, type Node, stopTweens, type Touch, TouchPhase, tween } from '../../engine/index.ts';
+import { input, isValid, type Node, stopTweens, type Touch, TouchPhase, tween } from '../../engine/index.ts';
 
 const PRESSED = 0.95;
 const PRESS_SECONDS = 0.1;
@@ -17,7 +17,7 @@ export abstract class CptButton extends GameComponent {
   m_iScaleY = 1;
 
   private finger: Touch | null = null;
-  /** Touches that began while another finger was down. They do not click. */
+  /** Touches that do not click: another finger was down, or they were meant for what lay over the button. */
   private readonly others = new Set<Touch>();
 
   get target(): Node {
@@ -40,7 +40,8 @@ export abstract class CptButton extends GameComponent {
 
   onTouchStart(touch: Touch): void {
     touch.stop();
-    if (this.finger) this.others.add(touch);
+    touch.isStray = input().wouldStray(this.target, touch);
+    if (this.finger || touch.isStray) this.others.add(touch);
     else this.finger = touch;
     this.scaleTo(PRESSED);
   }

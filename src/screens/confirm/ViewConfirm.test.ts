@@ -49,8 +49,12 @@ it.each<[string, Partial<ViewConfirm>, string, [confirmed: number, cancelled: nu
 
 it('the second tap of the player who opened it does not close it', async () => {
   tapCorner();
+  expect(answers()).toEqual([0, 1]);
+  GViewTop.loadView('ViewConfirm');
+  await game.play(3);
+  tapCorner();
   await game.play();
-  expect([answers(), game.views]).toEqual([[0, 0], ['ViewConfirm']]);
+  expect(game.views).toEqual(['ViewConfirm']);
 });
 
 it('two fingers on both buttons give one answer', () => {

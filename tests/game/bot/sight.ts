@@ -1,5 +1,6 @@
 // What a player can see and touch. The bot knows nothing else about screens.
 import {
+  Button,
   engine,
   input,
   Mask,
@@ -75,10 +76,13 @@ export function receiverOf(node: Node): Node | null {
   return input().find(x, y);
 }
 
-/** Whether a tap on the middle of a node reaches it, a part of it, or the button that it is a part of. */
+/**
+ * Whether a tap on the middle of a node reaches it, a part of it, or the button that it is a part of. What has come up
+ * under the player's finger takes him a moment to see.
+ */
 export function canTap(node: Node): boolean {
   const receiver = isInView(node) && receiverOf(node);
-  if (!receiver) return false;
+  if (!receiver || receiver.getComponent(Button)?.wouldStray(middleOf(node))) return false;
   if (receiver === node || ancestorsOf(receiver).includes(node)) return true;
   return receiver.hasListener(TouchPhase.End) && ancestorsOf(node).includes(receiver);
 }
