@@ -92,6 +92,8 @@ export class ViewChAbyss extends GameScreen {
       GRecord.saveGameRecord();
     }
     if (GRecord.getChAbyssAward() < 0) return;
+    // It may have waited there since yesterday.
+    GViewTop.removeGameUI(AD.CptName.ViewChAbyssAward);
     GViewTop.loadView(AD.CptName.ViewChAbyssAward, null, (view) => view.initChAward(isFirstVisit));
   }
 

@@ -240,6 +240,15 @@ it('sells nothing of last week once a new one has begun', async () => {
   expect([isOnShelf(old), isOnShelf(fresh)]).toEqual([false, true]);
 });
 
+it('offers the award of a week once, also when it waits over another midnight', async () => {
+  const { bot } = await startDiver(5);
+  bot.run.platform.time += WEEK;
+  await bot.waitFor('ViewChAbyssAward');
+  bot.run.platform.time += WEEK / 7;
+  await bot.wait(2);
+  expect(bot.screens).toEqual(['ViewChAbyss', 'ViewChAbyssAward']);
+});
+
 it('submits the own result from the ranking only if it beats the one on the server', async () => {
   const { bot } = await startPlayer(() => clearFloors(5));
   const cases = [
