@@ -7,6 +7,7 @@ import { engine } from '../../../src/engine/index.ts';
 import type { TestPlatform } from '../../../src/engine/platform/testPlatform.ts';
 import { GRecord } from '../../../src/record/GRecord.ts';
 import { rowsOf } from '../../../src/record/rowsOf.ts';
+import { GViewTop } from '../../../src/screens/GViewTop.ts';
 import { objectsHere } from './objects.ts';
 import { screenNodes } from './sight.ts';
 
@@ -33,7 +34,8 @@ export function beatFoes(): void {
 
 const HAPPENINGS: Readonly<Record<string, Happening>> = {
   'a day passes': {
-    canHappen: isBattleRunning,
+    // The offer on a screen that is on its way would end before it shows.
+    canHappen: () => isBattleRunning() && !GViewTop.instance?.m_ndBlock.active,
     happen() {
       (engine.platform as TestPlatform).time += DAY;
     },
