@@ -54,6 +54,9 @@ async function startAs(player: string): Promise<Bot> {
     const { platform } = await boot();
     becomeLatePlayer();
     for (const maze of [0, 1, 2, 3]) GRecord.addResMap(maze, 5);
+    // What is cleared can be swept.
+    GRecord.addChCoinLv();
+    GRecord.addChGuardLv();
     PLAYERS[player]();
     GRecord.saveGameRecord();
     records.set(player, new Map(platform.stored));
