@@ -2,7 +2,7 @@ import { error } from '../../base/utils/log.ts';
 import type { ResInfo } from '../../base/utils/rewardLists.ts';
 import type { OpenOrder } from '../../online/channel/Payment.ts';
 import { changeDay } from '../calendar/daily.ts';
-import { gameRecord } from '../live.ts';
+import { gameRecord, run } from '../live.ts';
 import { saveGameRecord, savingOnce } from '../saving/save.ts';
 import { checkCheat } from '../saving/upload.ts';
 import { findProduct } from './products.ts';
@@ -47,7 +47,9 @@ export function deliverPurchases(purchases: readonly Purchase[]): ResInfo[] {
   const gains: ResInfo[] = [];
   const granted = purchases.filter((purchase) => grantOnce(purchase, gains));
   const finishOrders = (isStored: boolean) => {
-    if (isStored) for (const { order } of granted) order?.finish();
+    // The next start may go back to the record from before the tampering, which lacks the goods.
+    const isFinal = isStored && run.cheatFlag === 0;
+    if (isFinal) for (const { order } of granted) order?.finish();
   };
   if (granted.length > 0) checkCheat(finishOrders, false, true);
   return gains;

@@ -140,6 +140,16 @@ describe('the restore', () => {
     expect(logged).toHaveBeenCalledTimes(2);
   });
 
+  it('delivers again what was paid after tampering, which the next start undoes', async () => {
+    vi.spyOn(console, 'warn').mockImplementation(() => {});
+    gameRecord.resItem[Diamond] = 9999;
+    await buy('card_0');
+    expect(GRecord.getCardDay(0)).toBe(30);
+    await restart();
+    expect([GRecord.getResItemCount(Diamond) < 9999, GRecord.getCardDay(0)]).toEqual([true, 30]);
+    expect(await statuses()).toEqual(new Set([FINISHED]));
+  });
+
   it('polls as often as it was told, and stops at a delivery', async () => {
     const polls = () => server.requests.filter(({ path }) => path === 'pay/recharge_orders').length;
     const before = polls();
