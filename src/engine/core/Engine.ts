@@ -165,8 +165,9 @@ export class Engine {
       this.play(STEP);
       if (platform.now() > end) break;
     }
-    // A screen that has arrived since the last step, as after a touch, starts before it is seen.
+    // What touches have done since the last step shows at once: screens start, and what was destroyed is gone.
     if (frame.toStart.length > this.unstarted) this.startComponents();
+    this.bury();
     this.sort();
     for (const system of systems) this.run(() => system.arrange?.());
     this.bury();

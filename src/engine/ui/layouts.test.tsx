@@ -67,6 +67,20 @@ describe('a layout', () => {
     expect([node.width, node.height]).toEqual([width, height]);
   });
 
+  it('closes the gap of what a touch has destroyed, also in a frame without a step', () => {
+    const node = show(
+      <node width={200} height={20}>
+        <Layout />
+        {box('a')}
+        {box('b')}
+      </node>,
+    );
+    engine.step(1 / 120);
+    node.children[0].destroy();
+    engine.step(1 / 120);
+    expect(corners(node)).toBe('b:0,0');
+  });
+
   it('follows whatever changes about its children, in the same frame and in drawing order', () => {
     const node = show(
       <node width={300} anchorX={0}>
