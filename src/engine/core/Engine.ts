@@ -44,7 +44,10 @@ const LONGEST_FRAME = 0.1;
  */
 const LONGEST_WORK = 50;
 
-/** A display with more pictures than steps shows fewer such frames in a row, where it leaves out pictures. */
+/**
+ * So many frames in a row that are about as long as whole steps tell a display of 60 or 30 pictures a second. One of 120
+ * has single frames of that length where it leaves out a picture.
+ */
 const STEADY = 30;
 
 /**
