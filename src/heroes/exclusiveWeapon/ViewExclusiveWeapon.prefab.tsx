@@ -27,6 +27,7 @@ import {
   GAP,
   Heading,
   Icon,
+  JellyButton,
   Panel,
   QUIET,
   RoundButton,
@@ -143,8 +144,8 @@ export default prefab('game', 'prefab/ui/view/ViewExclusiveWeapon', () => (
       cost={at('cost', CptCost)}
       luckMeter={at('luck', LuckMeter)}
       chance={at('lb_chance', Label)}
-      levelUpButton={at('btn_level_up')}
-      activateButton={at('btn_activate')}
+      levelUpButton={at('btn_level_up', JellyButton)}
+      activateButton={at('btn_activate', JellyButton)}
       infoPanel={at('info')}
       infoContent={at('info_content')}
       traitCard={traitCard}

@@ -16,6 +16,7 @@ import { MainHeroManager } from '../../record/heroes/MainHeroManager.ts';
 import { GameScreen } from '../../screens/GameScreen.ts';
 import { GViewTop } from '../../screens/GViewTop.ts';
 import { showPortrait } from '../../screens/heroes/heroIcons.ts';
+import { type JellyButton, JellyColour } from '../../screens/kit/JellyButton.ts';
 import { type Part, showParts } from '../../screens/kit/parts.ts';
 import type { CptCost } from '../../screens/resources/CptCost.ts';
 import { countText } from '../../screens/resources/countText.ts';
@@ -49,8 +50,8 @@ export class ViewExclusiveWeapon extends GameScreen {
   cost!: CptCost;
   luckMeter!: LuckMeter;
   chance!: Label;
-  levelUpButton!: Node;
-  activateButton!: Node;
+  levelUpButton!: JellyButton;
+  activateButton!: JellyButton;
   infoPanel!: Node;
   infoContent!: Node;
   traitCard!: Part<TraitCard>;
@@ -123,8 +124,10 @@ export class ViewExclusiveWeapon extends GameScreen {
     this.luckMeter.node.active = upgrade.per < 100;
     this.chance.text = `${upgrade.per + this.luckCount}%`;
     const unlocksSkill = (upgrade.id + 1) % LEVELS_PER_WEAPON_SKILL === 0;
-    this.activateButton.active = unlocksSkill;
-    this.levelUpButton.active = !unlocksSkill;
+    this.activateButton.node.active = unlocksSkill;
+    this.levelUpButton.node.active = !unlocksSkill;
+    const button = unlocksSkill ? this.activateButton : this.levelUpButton;
+    button.colour = this.cost.isPayable ? JellyColour.Honey : JellyColour.Disabled;
   }
 
   // --- upgrading

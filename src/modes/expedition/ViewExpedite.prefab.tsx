@@ -11,6 +11,7 @@ import {
   Heading,
   Icon,
   INK,
+  JellyButton,
   NextButton,
   Panel,
   part,
@@ -50,6 +51,7 @@ export default prefab('game', 'prefab/ui/view/ViewExpedite', () => (
       cost={at('cost', CptCost)}
       timer={at('lb_timer', Label)}
       marker={at('marker')}
+      collectButton={at('btn_collect', JellyButton)}
       collectDot={at('red_collect')}
       leftArrow={at('btn_left')}
       rightArrow={at('btn_right')}

@@ -16,6 +16,7 @@ import { EXPEDITE_NUM_MAX } from '../../record/world/expeditions.ts';
 import { GameScreen } from '../../screens/GameScreen.ts';
 import { GViewTop } from '../../screens/GViewTop.ts';
 import type { CptHeroBox } from '../../screens/heroes/CptHeroBox.ts';
+import { type JellyButton, JellyColour } from '../../screens/kit/JellyButton.ts';
 import { type Part, showParts } from '../../screens/kit/parts.ts';
 import type { List } from '../../screens/lists/List.tsx';
 import type { CptCost } from '../../screens/resources/CptCost.ts';
@@ -58,6 +59,7 @@ export class ViewExpedite extends GameScreen {
   cost!: CptCost;
   timer!: Label;
   marker!: Node;
+  collectButton!: JellyButton;
   collectDot!: Node;
   leftArrow!: Node;
   rightArrow!: Node;
@@ -138,6 +140,7 @@ export class ViewExpedite extends GameScreen {
       ? DictManager.getString('lb_expedite_over')
       : DictManager.getFormatString('lb_expedite_time', timeLeft);
     this.marker.x = TRAIL * ((isAway ? shareDone(world) : 0) - 0.5);
+    this.collectButton.colour = found > 0 ? JellyColour.Honey : JellyColour.Disabled;
     this.collectDot.active = isOver;
   }
 

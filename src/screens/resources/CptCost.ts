@@ -46,6 +46,11 @@ export class CptCost extends Component {
     for (const spare of node.children.slice(price.length)) spare.active = false;
   }
 
+  /** Whether the player can pay all of it. */
+  get isPayable(): boolean {
+    return this.m_arrCostList.every(canPay);
+  }
+
   protected override onEnable(): void {
     for (const event of ITEM_EVENTS) GConfig.onEvent(event, this.repaint, this);
     // The counts may have changed while it was hidden.

@@ -7,6 +7,7 @@ import { ServerTool } from '../../../src/online/server/ServerTool.ts';
 import { GRecord } from '../../../src/record/GRecord.ts';
 import { rowsOf } from '../../../src/record/rowsOf.ts';
 import { GViewTop } from '../../../src/screens/GViewTop.ts';
+import { JellyButton, JellyColour } from '../../../src/screens/kit/JellyButton.ts';
 import { bootGame } from '../../../tools/game.ts';
 import type { Bot } from '../bot/Bot.ts';
 import { collectExpedition, sendExpedition } from '../bot/expeditions.ts';
@@ -70,6 +71,8 @@ it('is reached from the world screen, takes its provisions once and keeps its pa
   expect([GRecord.getAllExpediteHeroId(), provisions()]).toEqual([[best], [20, 40, 70]]);
   expect(bot.read('ViewExpedite/lb_timer')[0]).toMatch(/0(7:59:5\d|8:00:00)/);
 
+  const claimColour = async () => (await bot.waitFor('btn_collect')).getComponent(JellyButton)?.colour;
+  expect(await claimColour()).toBe(JellyColour.Disabled);
   await bot.tap('ViewExpedite/slot0');
   await bot.tap('ViewExpedite/hero10');
   expect(await collectExpedition(bot)).toEqual([]);
@@ -79,6 +82,7 @@ it('is reached from the world screen, takes its provisions once and keeps its pa
   leftSince(1, FULL_TIME);
   const found = calculateRewardNum(1);
   await bot.tap('ViewWorldLevel/btn_expedition');
+  expect(await claimColour()).toBe(JellyColour.Honey);
   await collectExpedition(bot);
   expect([count(RelicUpRes), GRecord.getLimNum(RelicUpRes), GRecord.getAllExpediteHeroId()]).toEqual([
     found,

@@ -6,6 +6,7 @@ import { engine, input } from '../../../src/engine/index.ts';
 import { GRecord } from '../../../src/record/GRecord.ts';
 import { MainHeroManager } from '../../../src/record/heroes/MainHeroManager.ts';
 import { GViewTop } from '../../../src/screens/GViewTop.ts';
+import { JellyButton, JellyColour } from '../../../src/screens/kit/JellyButton.ts';
 import { bootGame } from '../../../tools/game.ts';
 import { Bot } from '../bot/Bot.ts';
 import { raiseWeapon } from '../bot/heroes.ts';
@@ -40,6 +41,19 @@ it('the tenth level unlocks a skill, and the hero has it when the screen closes'
   await raiseWeapon(bot, WICK);
   expect(holdings()).toEqual({ level: 10, chips: 48, stones: 468, shards: 47, luck: 12 });
   expect(MainHeroManager.getAtk(WICK)).toBeGreaterThan(attack);
+});
+
+it('its level-up is greyed out without enough chips', async () => {
+  const bot = await startTown(() => prepareWeapon(5));
+  const colour = async () => {
+    open();
+    const button = (await bot.waitFor(`${SCREEN}/btn_level_up`)).getComponent(JellyButton);
+    await bot.close();
+    return button?.colour;
+  };
+  expect(await colour()).toBe(JellyColour.Honey);
+  GRecord.reduceResExWeapon(WICK, 50, false, false);
+  expect(await colour()).toBe(JellyColour.Disabled);
 });
 
 it.each([
