@@ -79,7 +79,6 @@ function setOff(run: Run): void {
   GameMap.mazeTime = 0;
   Enemy.bossDmg = 0;
   changeMazeMap(run.mazeId);
-  GConfig.emitEvent(OnMessage.EnterMaze, run.mazeId);
   reportEntry(run);
 }
 
@@ -119,6 +118,8 @@ async function loadStage(mazeId: number, stageIndex: number): Promise<LoadedStag
 
 function initMazeMap({ map, mapNumber, maze }: LoadedStage, stageIndex: number): void {
   GMusic.playBGM(GD.BgmName.Maze);
+  // Behind the iris, so that the display of the run never lies over the field.
+  if (stageIndex === 0) GConfig.emitEvent(OnMessage.EnterMaze, maze.id);
   leaveMap();
   if (stageIndex === 0) prepareTeam();
   game.map.node.active = false;

@@ -93,6 +93,15 @@ it('shows the parts of each place, without layout faults in any language', async
   expect(shownParts()).toBe('');
 });
 
+it('shows the display of a run only when the iris has closed over the field', async () => {
+  const { fight } = await startLate(MAIN_MAP_ID);
+  const ofTown = shownParts();
+  game.enterMazeMap(MAZES.boss, { curChallenge: ChallengeType.Boss });
+  expect(shownParts()).toBe(ofTown);
+  await fight.transition();
+  expect(shownParts()).toContain('boss');
+});
+
 it.each([
   ['plain', ChallengeType.Null, 'ViewMazeLose'],
   ['boss', ChallengeType.Boss, 'ViewMazeWin'],
