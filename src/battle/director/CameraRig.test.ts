@@ -67,6 +67,14 @@ test('a glance returns by itself, and at once when the leader sets off', () => {
   expect(play(1, ahead)).toEqual({ x: 1500, y: 1600 });
 });
 
+test('a second glance does not throw the camera back to the leader', () => {
+  play(1);
+  rig.glanceAt(LEFT, LEADER, MAP);
+  play(60);
+  rig.glanceAt(SPOT, LEADER, MAP);
+  expect(play(1)).toEqual(ON_LEFT);
+});
+
 test('a new map drops the aim point and keeps the zoom', () => {
   rig.zoomTo(1.5, 0);
   rig.aimAt(SPOT, 0, false);

@@ -64,8 +64,12 @@ export class CameraRig {
     this.aim = { point: { x, y }, isReturning, progress: new Progress(seconds) };
   }
 
-  /** Glides to the point, rests there and glides back; at once if the leader sets off. Any other aim replaces it. */
+  /**
+   * Glides to the point, rests there and glides back; at once if the leader sets off. Any other aim replaces it, but a
+   * glance waits for the camera to be back: from elsewhere it would begin with a jump to the leader.
+   */
   glanceAt(point: Point, { x, y }: Point, map: Bounds): void {
+    if (this.aim) return;
     this.aimAt(this.centreOn(point, map), GLANCE.glide, false);
     this.glance = { leader: { x, y }, progress: new Progress(GLANCE.glide + GLANCE.rest) };
   }
