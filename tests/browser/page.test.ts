@@ -16,7 +16,7 @@ it('tells the player when its script does not arrive', async () => {
 
 it.each([
   ['en-US', 'needs Chrome 110'],
-  ['zh-CN', '版本过旧'],
+  ['zh-Hans-SG', '版本过旧'],
   ['zh-TW', '版本過舊'],
 ])('tells a player in %s that the browser is too old, and does not start there', async (locale, text) => {
   const page = await openPage('game', '', {
