@@ -50,7 +50,14 @@ export abstract class GameScreen extends GameComponent {
 
   protected override beforeStart(): void {
     this.hasStarted = true;
-    if (this.view !== GD.View.ViewNull) GConfig.viewOnStart(this, this.view, this.resBar);
+    if (this.view !== GD.View.ViewNull) GConfig.viewOnStart(this, this.view, this.resBar, this.coveredHost);
+  }
+
+  /** The screen that this is a page of, if another one has come over it meanwhile. */
+  private get coveredHost(): GameScreen | undefined {
+    let host: GameScreen | null = null;
+    for (let { parent } = this.node; parent; { parent } = parent) host = parent.getComponent(GameScreen) ?? host;
+    return host?.isOnTop === false ? host : undefined;
   }
 
   protected override afterDestroy(): void {

@@ -64,6 +64,20 @@ describe('open screens', () => {
     expect(GConfig.curView).toBe(ViewNull);
   });
 
+  it('leave the bars to the one on top when a page starts below it', () => {
+    const [host, cover, page] = [{}, {}, {}];
+    GConfig.viewOnStart(host, ViewSetting, [1]);
+    GConfig.viewOnStart(cover, ViewLanguage, [2]);
+    announced();
+    GConfig.viewOnStart(page, ViewSetting, undefined, host);
+    expect([announced().some((event) => event.startsWith('ShowResBar')), GConfig.curView]).toEqual([
+      false,
+      ViewLanguage,
+    ]);
+    GConfig.viewOnClose(cover);
+    expect([announced()[0], GConfig.curViewTrack?.key === page]).toEqual(['ShowResBar [[1]]', true]);
+  });
+
   it('tell who is on top after a close, even when another one opens meanwhile', () => {
     const [a, b] = [{}, {}];
     GConfig.viewOnStart(a, ViewSetting);

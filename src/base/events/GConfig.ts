@@ -149,13 +149,18 @@ export class GConfig {
     GConfig.emitEvent(GD.OnMessage.ShowResBar, resBar);
   }
 
-  /** A screen begins. Without a list of its own it leaves the resource bars as they are. */
-  static viewOnStart(key: unknown, view: GD.View, resBar?: readonly number[]): void {
+  /**
+   * A screen begins. Without a list of its own it leaves the resource bars as they are. A page of a screen that others
+   * cover gives the key of that screen as its `host`, and comes right above it.
+   */
+  static viewOnStart(key: unknown, view: GD.View, resBar?: readonly number[], host?: unknown): void {
+    const track = GConfig.s_arrViewTrack;
     const before = GConfig.top;
-    const shown = resBar ?? GConfig.copyResBar();
-    GConfig.s_arrViewTrack.push({ view, key, resBar: shown });
+    const place = host ? track.findLastIndex((entry) => entry.key === host) + 1 : track.length;
+    const shown = resBar ?? [...(track[place - 1]?.resBar ?? GConfig.s_arrSceneResBar)];
+    track.splice(place, 0, { view, key, resBar: shown });
     GConfig.emitEvent(GD.OnMessage.OpenView, view, before);
-    GConfig.emitEvent(GD.OnMessage.ShowResBar, shown);
+    if (place === track.length - 1) GConfig.emitEvent(GD.OnMessage.ShowResBar, shown);
     VeskJsb.tdPageBegin(String(view));
   }
 

@@ -6,10 +6,10 @@ import { GameScreen } from '../../screens/GameScreen.ts';
 import { GViewTop } from '../../screens/GViewTop.ts';
 import type { CptHub } from '../../screens/offers/CptHub.ts';
 import { VeskScript } from '../../scripts/VeskScript.ts';
-import { BENEFIT_BARS, BENEFITS } from '../rules/benefits.ts';
+import { BENEFITS } from '../rules/benefits.ts';
 
 const { CptName } = AD;
-const { BenefitType, OnMessage } = GD;
+const { BenefitType, ItemId, OnMessage } = GD;
 
 /** By `BenefitType`. */
 const PAGES = [CptName.ViewFundGrow, CptName.ViewFundRecruit, CptName.ViewGift, CptName.ViewSignInMon] as const;
@@ -30,10 +30,9 @@ export class ViewBenifit extends GameScreen {
   hub!: CptHub;
 
   private initPage: GD.BenefitType = BenefitType.Null;
-  private hasNewDay = false;
 
   protected override get resBar(): readonly number[] {
-    return BENEFIT_BARS;
+    return [ItemId.Coin, ItemId.Diamond];
   }
 
   /** Chooses the first page; if that is not on offer, the first one that is opens. */
@@ -44,18 +43,9 @@ export class ViewBenifit extends GameScreen {
   protected override start(): void {
     this.hub.onShow = (page) => this.openView(page);
     for (const event of RED_TAG_EVENTS) this.subscribe(event, this.refreshDots);
-    this.subscribe(OnMessage.DayChange, () => {
-      this.hasNewDay = true;
-    });
+    this.subscribe(OnMessage.DayChange, () => this.build(this.hub.tabs.selected));
     this.build(this.initPage);
     VeskScript.endSuspend(SuspendTag.TeachStep);
-  }
-
-  /** A new day brings other pages, once nothing lies over the one that shows. */
-  protected override update(): void {
-    if (!this.hasNewDay || !this.isOnTop) return;
-    this.hasNewDay = false;
-    this.build(this.hub.tabs.selected);
   }
 
   private build(wanted: number): void {

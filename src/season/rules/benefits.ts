@@ -11,9 +11,6 @@ export const checkFundRecruitActive = (): boolean =>
 
 export const isGiftActive = (): boolean => GRecord.getCurGiftDate() !== null;
 
-/** What the resource bars show over the hub and its pages. */
-export const BENEFIT_BARS: readonly number[] = [GD.ItemId.Coin, GD.ItemId.Diamond];
-
 interface Benefit {
   isOffered(): boolean;
   /** Whether something can be claimed. */

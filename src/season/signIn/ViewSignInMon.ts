@@ -12,7 +12,6 @@ import { GameScreen } from '../../screens/GameScreen.ts';
 import { type JellyButton, showParts } from '../../screens/kit/index.ts';
 import type { List } from '../../screens/lists/List.tsx';
 import type { CptCost } from '../../screens/resources/CptCost.ts';
-import { BENEFIT_BARS } from '../rules/benefits.ts';
 import {
   attendNumArray,
   currentDate,
@@ -39,10 +38,6 @@ export class ViewSignInMon extends GameScreen {
 
   /** Whether the reminder was requested in this run. */
   private static isSubscribe = false;
-
-  protected override get resBar(): readonly number[] {
-    return BENEFIT_BARS;
-  }
 
   protected override start(): void {
     this.refresh();

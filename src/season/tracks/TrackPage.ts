@@ -10,7 +10,6 @@ import type { JellyButton } from '../../screens/kit/index.ts';
 import { daysToRemindOf } from '../../screens/offers/seasonEnd.ts';
 import type { CptResBox } from '../../screens/resources/CptResBox.ts';
 import { tell } from '../../screens/top/tell.ts';
-import { BENEFIT_BARS } from '../rules/benefits.ts';
 import {
   isReached,
   isTrackOpen,
@@ -39,11 +38,6 @@ export abstract class TrackPage extends LevelListScreen<CptTrackReward> {
 
   /** Opens the purchase dialog for a paid track, counted from 0. */
   protected abstract offerTrack(paidTrack: number): void;
-
-  // A page that opens anew at midnight, under a dialog, must not take over that one's bars.
-  protected override get resBar(): readonly number[] {
-    return BENEFIT_BARS;
-  }
 
   protected override start(): void {
     for (const button of this.offerButtons) button.disabled = ChannelConfig.hidePayInfo;

@@ -22,6 +22,8 @@ const HASTE = 0.2;
 const GAPS = [0, 1, 2, 4, 8, 20, 40];
 const HASTY = /^(.+) \+(\d+) (.+)$/;
 const ARROW = ' > ';
+/** The player has to take what is in these. */
+const CLAIMED: readonly string[] = ['ViewChest', 'ViewChAbyssAward'];
 const BESIDE: Point = { x: 8, y: 12 };
 
 /** A place to tap, or something that happens without the player. */
@@ -160,10 +162,9 @@ export class Walker {
   private async closeScreens(): Promise<void> {
     const { bot } = this;
     for (await bot.followLesson(); bot.screens.length > 0; await bot.followLesson()) {
-      // Whoever opens a chest has to take what is in it.
-      const isChest = bot.screens.at(-1) === 'ViewChest';
-      const claim = isChest && ['ViewChest/btn_get', 'ViewChest/btn_ad'].find((button) => bot.sees(button));
-      await (claim ? bot.tap(claim) : bot.close());
+      const top = bot.screens.at(-1)!;
+      const claim = CLAIMED.includes(top) && ['btn_get', 'btn_ad'].find((button) => bot.sees(`${top}/${button}`));
+      await (claim ? bot.tap(`${top}/${claim}`) : bot.close());
     }
   }
 

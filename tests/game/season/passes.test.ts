@@ -1,6 +1,7 @@
 import { describe, expect, it } from 'vitest';
 import { AD } from '../../../src/base/define/AD.ts';
 import { GD } from '../../../src/base/define/GD.ts';
+import { GConfig } from '../../../src/base/events/GConfig.ts';
 import { stub } from '../../../src/base/testStubs.ts';
 import { MAIN_MAP_ID } from '../../../src/battle/running.ts';
 import { ChannelConfig } from '../../../src/online/channel/ChannelConfig.ts';
@@ -74,17 +75,16 @@ describe('the funds', () => {
     expect(bot.sees('level65')).toBe(false);
   });
 
-  it('change at midnight, but not behind a dialog of theirs', async () => {
+  it('change at midnight below the dialog that is open, which stays on top', async () => {
     const bot = await start();
     await goTo(bot, 1, 30, 23);
     await openBenefit(bot, BenefitType.FundGrow);
-    const page = await bot.waitFor('ViewFundGrow');
     await bot.tap('ViewFundGrow/btn_tip');
+    const dialog = GConfig.curViewTrack;
     await goTo(bot, 1, 31, 0);
-    expect([bot.screens.at(-1), page.isValid]).toEqual(['ViewConfirm', true]);
+    expect([bot.screens.at(-1), GConfig.curViewTrack]).toEqual(['ViewConfirm', dialog]);
     await bot.close();
-    await bot.waitFor('ViewFundGrow');
-    expect(page.isValid).toBe(false);
+    expect(GConfig.curView).toBe(GD.View.ViewFundGrow);
   });
 
   it('pay what the growth fund was raised by when its notice is confirmed', async () => {
