@@ -8,7 +8,7 @@ import { steer } from '../fighters/steering.ts';
 import { game, heroMgr } from '../running.ts';
 import { BODY_RADIUS, BodyTag } from './BodyTag.ts';
 import type { Hero } from './Hero.ts';
-import { harvestersOf, nearestCollection, nearestEnemy } from './targets.ts';
+import { enemyBeside, harvestersOf, nearestCollection, nearestEnemy } from './targets.ts';
 
 /** Beyond this many times the roaming radius a hero runs back, unless it may harvest farther out. */
 const RETURN_FACTOR = 1.5;
@@ -110,7 +110,8 @@ function runAI(hero: Hero, seconds: number): void {
 
 /** Returns whether there is a fight to attend to. */
 function fight(hero: Hero): boolean {
-  const enemy = nearestEnemy(hero.node, heroMgr.roamRadius + hero.skills.skRange + hero.dbData.exRange);
+  const range = heroMgr.roamRadius + hero.skills.skRange + hero.dbData.exRange;
+  const enemy = nearestEnemy(hero.node, range) ?? enemyBeside(hero, harvestRadius());
   hero.targetRole = enemy;
   if (!enemy) return hero.attacks.isAttack;
   hero.harvest.stop();

@@ -30,6 +30,10 @@ export function isThreatened(place: Point): boolean {
   );
 }
 
+/** Whom the hero can strike without a step. The team harvests farther out than it goes to fight, and defends itself. */
+export const enemyBeside = ({ node, skills }: Hero, range: number): Enemy | null =>
+  nearest(EnemyManager.enemys, node, (enemy) => isInRange(enemy, range) && isInReach(enemy, node, skills.skRange));
+
 export const harvestersOf = (collection: Collection): Hero[] =>
   heroMgr.allHeros.filter(({ harvest }) => harvest.targetCollection === collection);
 

@@ -142,6 +142,17 @@ describe('harvesting', () => {
     await fight.until(() => tree.hp < TREE_HP, 3);
   });
 
+  test('a hero far out at a tree strikes back at a foe beside it', async () => {
+    const fight = await startFight({ heroes: [PIP] });
+    const [hero] = fight.heroes;
+    const tree = await plantTree(290);
+    tree.hp = 1e3;
+    await fight.until(() => hero.harvest.isCollect, 2);
+    const foe = await fight.addFoe(STUMPLING, { hp: 1e9, offset: { x: 330, y: 0 } });
+    await fight.play(3);
+    expect(foe.hp).toBeLessThan(1e9);
+  });
+
   test('a large team spreads over the trees', async () => {
     const fight = await startFight({ heroes: TEN });
     const trees = [await plantTree(250), await plantTree(-350)];
