@@ -13,6 +13,7 @@ import { showGains } from '../../record/resources/showGains.ts';
 import { deliverPurchases } from '../../record/shop/delivery.ts';
 import { findProduct, sharesLasting } from '../../record/shop/products.ts';
 import { GViewTop } from '../GViewTop.ts';
+import { waitForServer } from '../top/systemDialogs.ts';
 
 interface BuyOptions {
   /** The id of a limited pack. */
@@ -50,10 +51,13 @@ export function buyProduct(seller: Component, prodId: string, options: BuyOption
   Channel.instance.pay(prodId, subId, product.price, false, onPaid, showFailure);
 }
 
-/** An app that was halted behind its pay sheet may have missed a midnight, which only the server knows for sure. */
+/**
+ * An app that was halted behind its pay sheet may have missed a midnight, which only the server knows for sure. The goods
+ * do not wait long for it, since some stores never list a payment again.
+ */
 function withTime(deliver: () => void): void {
   if (getTimeDateIntTag(engine.platform.now()) === GRecord.getDateTag()) deliver();
-  else ServerTool.syncTime(deliver);
+  else waitForServer((answered) => ServerTool.syncTime(() => answered(true)), deliver);
 }
 
 function showFailure(code: string | number): void {

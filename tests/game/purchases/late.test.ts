@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import { startTestServer } from '../../../server/testServer.ts';
+import { startTestServer, type TestServer } from '../../../server/testServer.ts';
 import { GD } from '../../../src/base/define/GD.ts';
 import { EngineEvent, engine } from '../../../src/engine/index.ts';
 import { Channel } from '../../../src/online/channel/Channel.ts';
@@ -16,11 +16,12 @@ const { giftReward1, FundRecruitAdv } = GD.ItemId;
 /** The last evening of a season of the gift pass and the recruit fund. */
 const LAST_EVENING = new Date(2026, 4, 31, 23, 50).getTime();
 
+let server: TestServer;
 let bot: Bot;
 
 /** Signs a player in whose payments wait for the test. */
 async function startWithHeldPayments(): Promise<Payment[]> {
-  const server = await startTestServer({ now: () => engine.platform.now() });
+  server = await startTestServer({ now: () => engine.platform.now() });
   bot = await signIn(server, 1);
   const payments: Payment[] = [];
   Reflect.set(Channel.instance, 'startPayment', (payment: Payment) => payments.push(payment));
@@ -46,6 +47,16 @@ it.each([
   payments[0].paid();
   await bot.wait(3);
   expect([GRecord.getResItemCount(marker), GRecord.getDayCharge()]).toEqual([1, findProduct(prodId)?.price]);
+});
+
+it.each(['silence', { code: 2002 }] as const)('pays after midnight although the server answers %j', async (fault) => {
+  const [payments, { platform }] = [await startWithHeldPayments(), bot.run];
+  await buy('diamonds_0');
+  platform.time += 86_400_000;
+  server.fail('syncTime', fault);
+  payments[0].paid();
+  await bot.wait(4);
+  expect(GRecord.getTotalCharge()).toBe(findProduct('diamonds_0')?.price);
 });
 
 it('sells what lasts for good only once while the first order is unanswered', async () => {
