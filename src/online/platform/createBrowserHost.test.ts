@@ -84,7 +84,7 @@ describe('the host of a browser', () => {
 
   it.each([
     ['pays', 0, [['paid']]],
-    ['refuses', 1, [['-2']]],
+    ['refuses', 1, [['1']]],
     ['lets it fail', 2, [['-3']]],
   ])('reports what the player does: %s', async (_, button, calls) => {
     pressed = button;
