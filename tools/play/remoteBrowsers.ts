@@ -74,17 +74,20 @@ async function untilAnswered<Answer>(ask: () => Promise<Answer>): Promise<Answer
   }
 }
 
-/** Starts a program that needs a display; without one it gets a display that nobody sees. */
+/** Starts a program that needs a display; without one it gets a display that nobody sees. It ends with this process. */
 function startOnDisplay(program: string, args: string[]): ChildProcess {
   const [command, ...rest] = process.env.DISPLAY ? [program, ...args] : ['xvfb-run', '-a', program, ...args];
   const started = spawn(command, rest, { stdio: 'ignore', detached: true });
   started.on('error', () => console.error(`${command} is missing. Debian has it in ${PACKAGES}.`));
+  process.once('exit', () => end(started));
   return started;
 }
 
-/** Ends a program and all that it has started. */
+/** Ends a program and all that it has started, if it still runs. */
 function end({ pid }: ChildProcess): void {
-  if (pid) process.kill(-pid);
+  try {
+    if (pid) process.kill(-pid);
+  } catch {}
 }
 
 const WEBKIT_FOLDERS = '/usr/lib';
@@ -151,12 +154,15 @@ export async function startFirefox(): Promise<RemoteBrowser> {
       waiting.delete(number);
     }
   });
+  socket.on('close', () => {
+    for (const { failed } of waiting.values()) failed(new Error('Firefox has ended'));
+  });
   let count = 0;
   const send: Send = (_path, name, parameters = {}) =>
     new Promise((done, failed) => {
       waiting.set(++count, { done, failed });
       const text = JSON.stringify([0, count, `WebDriver:${name}`, parameters]);
-      socket.write(`${Buffer.byteLength(text)}:${text}`);
+      socket.write(`${Buffer.byteLength(text)}:${text}`, (error) => error && failed(error));
     });
   await send('', 'NewSession');
   return new RemoteBrowser(send, () => {
