@@ -44,8 +44,8 @@ export class ViewChest extends RewardAdScreen {
   res2: ResInfo[] = [];
   group: number = ChestGroup.World;
   private rows: RolledChest['rows'] = [-1, -1];
-  /** Removes from the record what the chest stood for, in the save that grants its rewards. */
-  spend: () => void = () => {};
+  /** Removes what the chest stood for, in the save that grants its rewards. Returns false if that was gone already. */
+  spend: () => boolean = () => true;
   onTaken: () => void = () => {};
   /** Multiplies the main reward. */
   private factor = 1;
@@ -147,7 +147,7 @@ export class ViewChest extends RewardAdScreen {
     ViewChest.isShow = false;
     const main = this.res1 && { ...this.res1, count: this.res1.count * this.factor };
     const gains = GRecord.savingOnce(() => {
-      this.spend();
+      if (!this.spend()) return [];
       GRecord.takeChest(this.group, this.rows);
       if (this.group === ChestGroup.World) GRecord.addChestToday();
       GRecord.countTask(GD.TaskId.OpenChest);

@@ -58,11 +58,13 @@ export function tryHeroOfflineAfk(hero: number): boolean {
   return true;
 }
 
-export function removeHeroOfflineAfk(hero: number): void {
+/** Empties a hero's slot. Returns false if he is not out. */
+export function removeHeroOfflineAfk(hero: number): boolean {
   const place = gameRecord.afkIdArr.indexOf(hero);
-  if (place < 0) return;
+  if (place < 0) return false;
   gameRecord.afkIdArr[place] = EMPTY;
   _setArray(gameRecord.afkTimeArr, place, 0, EMPTY);
+  return true;
 }
 
 /** Whether a hero can be dispatched or a chest is ready. */

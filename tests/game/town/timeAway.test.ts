@@ -3,10 +3,13 @@ import { GD } from '../../../src/base/define/GD.ts';
 import { stub } from '../../../src/base/testStubs.ts';
 import { collectProduce } from '../../../src/battle/objects/producers.ts';
 import { game, heroMgr } from '../../../src/battle/running.ts';
+import { input } from '../../../src/engine/index.ts';
+import { middleOf, press } from '../../../src/engine/input/testInput.ts';
 import { GRecord } from '../../../src/record/GRecord.ts';
 import { gameRecord } from '../../../src/record/live.ts';
 import { GViewTop } from '../../../src/screens/GViewTop.ts';
 import { screenFlags } from '../../../src/screens/screenFlags.ts';
+import { CptOfflineAfk } from '../../../src/town/dispatch/CptOfflineAfk.ts';
 import { collectPond, tendDispatch, trainHero } from '../bot/houses.ts';
 import { DAY, enter, HOUR, MINUTE, owned, shiftClock, startPlayer, watchSaves } from './testKit.ts';
 
@@ -88,6 +91,25 @@ describe('the balloon dock', () => {
     expect([heroesOut(), screenFlags.showRes.length >= 3]).toEqual([0, true]);
     await bot.close();
     expect([bot.screens, screenFlags.isAutoGathering]).toEqual([['ViewOfflineAfk'], false]);
+  });
+
+  it('pays each chest once when a balloon and "gather" are pressed together', async () => {
+    const bot = await withThreeBack();
+    const pressed = await Promise.all(['slot0', 'btn_gather'].map((name) => bot.waitFor(name)));
+    for (const [finger, node] of pressed.entries()) press(node, finger);
+    for (const [finger, { x, y }] of pressed.map(middleOf).entries()) input().up(finger, x, y);
+    await bot.tap('ViewChest/btn_get');
+    const stillOut = gameRecord.afkIdArr.filter((id) => id >= 0).length;
+    expect(chestsIn() + stillOut).toBe(3);
+  });
+
+  it('pays one chest for a balloon that was opened twice', async () => {
+    const bot = await withThreeBack();
+    const slot = (await bot.waitFor('slot0')).getComponent(CptOfflineAfk);
+    for (let time = 0; time < 2; time++) slot?.openChest();
+    await bot.until(() => bot.screens.length > 2);
+    for (let time = 0; time < 2; time++) await bot.tap('ViewChest/btn_get');
+    expect(chestsIn()).toBe(1);
   });
 
   it('leaves the world paused when a chest is taken over the mini map, or the bag is closed there', async () => {
