@@ -87,7 +87,10 @@ export class Input implements System {
    */
   wouldStray(node: Node, { x, y }: Point, shownAt = 0): boolean {
     const last = this.past.findLast(({ touch }) => Math.hypot(touch.x - x, touch.y - y) <= SAME_PLACE);
-    if (!last || this.game.platform.now() - Math.max(last.end, shownAt) >= REACTION) return false;
+    if (!last) return false;
+    // The player may have set the clock back since.
+    const age = Math.abs(this.game.platform.now() - Math.max(last.end, shownAt));
+    if (age >= REACTION) return false;
     const { target, startX, startY } = last.touch;
     return target !== node && target !== this.find(startX, startY);
   }
@@ -113,6 +116,14 @@ export class Input implements System {
   /** Cancels every touch that is down; its later events are ignored. */
   cancelTouches(): void {
     for (const id of [...this.touches.keys()]) this.cancel(id);
+  }
+
+  /**
+   * Takes all fingers off the controls that they press. Each tap does so before it acts: what another finger has chosen
+   * may be sold, claimed or gone afterwards.
+   */
+  cancelPresses(): void {
+    for (const [id, { isPress }] of [...this.touches]) if (isPress) this.cancel(id);
   }
 
   /** Releases every key and touch; their later events are ignored. */

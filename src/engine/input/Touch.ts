@@ -49,6 +49,8 @@ export class Touch {
   target: Node | null = null;
   /** Whether that node has ignored it, because it was meant for what lay there before. */
   isStray = false;
+  /** Whether it presses a control, such as a button. */
+  isPress = false;
 
   private path: readonly Node[] = [];
   private followers: readonly TouchFollower[] = [];

@@ -65,6 +65,7 @@ export class Button extends Component {
     if (!this.interactable || this.finger) return;
     touch.isStray = this.wouldStray(touch);
     if (touch.isStray) return;
+    touch.isPress = true;
     this.finger = touch;
     this.rest ??= { scaleX: this.node.scaleX, scaleY: this.node.scaleY };
     this.scaleTo(PRESSED_SCALE);
@@ -80,7 +81,9 @@ export class Button extends Component {
   private released(touch: Touch): void {
     const clicks = touch === this.finger && this.interactable;
     this.left(touch);
-    if (clicks) this.click();
+    if (!clicks) return;
+    input().cancelPresses();
+    this.click();
   }
 
   private scaleTo(share: number): void {

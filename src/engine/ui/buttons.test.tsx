@@ -5,6 +5,7 @@ import type { Node } from '../core/Node.ts';
 import { setErrorSink } from '../core/report.ts';
 import { BlockInput } from '../input/BlockInput.ts';
 import { input } from '../input/Input.ts';
+import { TouchPhase } from '../input/Touch.ts';
 import { press, tap } from '../input/testInput.ts';
 import { createTestPlatform, type TestPlatform } from '../platform/testPlatform.ts';
 import { at, instantiate } from '../prefab/Prefab.ts';
@@ -172,7 +173,7 @@ describe('a tap that quickly follows another', () => {
     expect([tapAfter(150), tapAfter(100), tapAfter(100)]).toEqual(['', '', 'shop.buy(other,)']);
   });
 
-  it('counts on the same button, on its neighbour and on a dialog elsewhere', () => {
+  it('counts on the same button, its neighbour, a dialog elsewhere, and after the clock was set back', () => {
     for (const [name, y] of [
       ['first', 640],
       ['second', 740],
@@ -186,7 +187,24 @@ describe('a tap that quickly follows another', () => {
     ]);
     show('dialog', 300);
     expect(tapAfter(50, 300)).toBe('shop.buy(dialog,)');
+    show('question');
+    platform.time -= 3_600_000;
+    expect(tapAfter(0)).toBe('shop.buy(question,)');
   });
+});
+
+it('a tap takes the other fingers off their buttons, but not off the rest of the screen', () => {
+  const [first, second, pad] = [100, 300, 500].map((y) =>
+    engine.scene.addChild(instantiate(<node name={`at${y}`} x={360} y={y} width={200} height={96} />)),
+  );
+  for (const { node } of [first, second].map((node) => node.addComponent(Button))) {
+    node.on(TouchPhase.End, () => log.push(`${node.name} lifted`));
+    node.on(TouchPhase.Cancel, () => log.push(`${node.name} cancelled`));
+  }
+  pad.on(TouchPhase.End, () => log.push('pad lifted'));
+  for (const [finger, node] of [first, second, pad].entries()) press(node, finger);
+  for (const [finger, y] of [100, 300, 500].entries()) input().up(finger, 360, y);
+  expect(happened()).toBe('at300 cancelled at100 lifted pad lifted');
 });
 
 describe('a blocker', () => {

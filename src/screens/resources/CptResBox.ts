@@ -8,6 +8,7 @@ import { CCTools } from '../../base/utils/CCTools.ts';
 import type { ResInfo } from '../../base/utils/rewardLists.ts';
 import {
   Component,
+  input,
   type Node,
   type NumberLabel,
   type Sprite,
@@ -290,6 +291,7 @@ export class CptResBox extends Component {
     touch.stop();
     if (this.finger) return;
     this.finger = touch;
+    touch.isPress = true;
     this.scaleTo(PRESSED);
   }
 
@@ -303,7 +305,9 @@ export class CptResBox extends Component {
   private onRelease(touch: Touch): void {
     const isTap = touch === this.finger;
     this.onLeave(touch);
-    if (isTap) this.onClick();
+    if (!isTap) return;
+    input().cancelPresses();
+    this.onClick();
   }
 
   private scaleTo(share: number): void {
