@@ -1,3 +1,4 @@
+import { DictManager } from '../../base/data/DictManager.ts';
 import { VeskJsb } from '../../base/host/VeskJsb.ts';
 import { JSTools } from '../../base/utils/JSTools.ts';
 import type { Label, Node } from '../../engine/index.ts';
@@ -22,7 +23,8 @@ export class ViewStatistics extends GameScreen {
 
   refresh(): void {
     const statistics = listStatistics();
-    this.uidLb.text = `UID:${ServerTool.uid}`;
+    const { uid } = ServerTool;
+    this.uidLb.text = uid < 0 ? DictManager.getString('lb_offline_player') : `UID:${uid}`;
     this.strArray = statistics.map(({ name, value }) => `${name}:${value}`);
     showParts(this.row, this.content, statistics, (row, statistic) => row.show(statistic));
   }

@@ -274,6 +274,7 @@ it('catches up on unlocks at the start, and opens the statistics from "More"', a
   const lines = shown.getComponent(ViewStatistics)?.getSortedStr().split('\n');
   expect(lines).toHaveLength(28);
   expect(lines).toContain('Team level:6');
+  expect(bot.read('ViewStatistics')).toContain('Playing offline');
 });
 
 it('celebrates a new level with its number', async () => {
