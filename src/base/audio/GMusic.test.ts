@@ -68,6 +68,10 @@ it('begins each visit with the next section, and goes on with music that plays u
     await untilUnpacked();
     expect(sounding).toEqual([`bgm_0 from ${from}, round and round`]);
   }
+  // Back before the other music has arrived.
+  for (const name of ['bgm_1', 'bgm_0']) GMusic.playBGM(name);
+  await untilUnpacked();
+  expect(sounding).toEqual(['bgm_0 from 40, round and round']);
   GMusic.playBGM('bgm_1', false, false);
   await untilUnpacked();
   expect(sounding).toEqual(['bgm_1 from 40']);

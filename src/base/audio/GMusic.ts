@@ -16,8 +16,10 @@ export class GMusic {
   private static readonly clips = new Map<string, AudioClip>();
   private static bundle: Bundle | null = null;
   private static current = '';
-  /** The music that starts when it has been fetched and unpacked. */
-  private static awaited = '';
+  /** The music that sounds, which may be the one before; none if it ends by itself. */
+  private static playing = '';
+  /** Counts what was asked for. Music that arrives after something else was asked for is not played. */
+  private static wishes = 0;
   /** The number by which the music that sounds is stopped. */
   private static track = -1;
   /** How often each piece of music was started. */
@@ -63,23 +65,25 @@ export class GMusic {
   static playBGM(name: string, force = false, loop = true): void {
     if (!force && name === GMusic.current) return;
     GMusic.current = name;
-    if (GMusic.musicOn) void GMusic.changeTrack(name, loop);
+    GMusic.wishes++;
+    // Whoever turns back before other music has arrived still hears this one.
+    if (GMusic.musicOn && (force || name !== GMusic.playing)) void GMusic.changeTrack(name, loop);
   }
 
   /** Lets the old music play until the new one can be heard, and leaves effects alone. */
   private static async changeTrack(name: string, loop: boolean): Promise<void> {
-    GMusic.awaited = name;
+    const wish = GMusic.wishes;
     const packed = await GMusic.bundle?.load(name, AssetType.Audio).catch(() => null);
     const clip = packed && (await audio.unpack(packed));
-    if (GMusic.awaited !== name) return;
+    if (wish !== GMusic.wishes) return;
     if (!clip) {
       error('play bgm error : ', name);
-      const tryAgain = () => GMusic.awaited === name && GMusic.changeTrack(name, loop);
+      const tryAgain = () => wish === GMusic.wishes && GMusic.changeTrack(name, loop);
       if (GMusic.bundle?.typeOf(name)) engine.platform.setTimer(tryAgain, RETRY);
       return;
     }
-    GMusic.awaited = '';
     audio.stop(GMusic.track, FADE);
+    GMusic.playing = loop ? name : '';
     GMusic.track = audio.play(clip, { loop, from: GMusic.nextOpening(clip) });
   }
 
@@ -93,21 +97,25 @@ export class GMusic {
   /** Starts the current music anew, and ends all other sounds. */
   static resumeBGM(): void {
     log('resumeBGM : ', GMusic.current);
-    audio.stopAll();
+    GMusic.silence();
     if (GMusic.current) GMusic.playBGM(GMusic.current, true);
   }
 
   /** Ends all sounds; `resumeBGM` knows which music it was. */
   static pauseBGM(): void {
     log('pauseBGM : ', GMusic.current);
-    GMusic.awaited = '';
-    audio.stopAll();
+    GMusic.silence();
   }
 
   static stopBGM(): void {
-    audio.stopAll();
+    GMusic.silence();
     GMusic.current = '';
-    GMusic.awaited = '';
+  }
+
+  private static silence(): void {
+    GMusic.wishes++;
+    GMusic.playing = '';
+    audio.stopAll();
   }
 
   /** The default sound of a button, unless its handler has just played the click or the close sound itself. */
