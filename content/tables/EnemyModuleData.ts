@@ -33,18 +33,11 @@ const RESISTANCE: Readonly<Record<number, Readonly<Record<number, number>>>> = {
 const pairs = (resist: Readonly<Record<number, number>>) =>
   Object.entries(resist).flatMap(([type, percent]) => [Number(type), percent]);
 
-function modelOf({ id, world }: Fighter): string {
-  const place = id % 100;
-  if (id === STUMPJAW) return 'boss11';
-  if (place > 20) return `boss${world}`;
-  if (place > 10) return `e${10 * (world + 1)}`;
-  return world === 10 ? `e${10 * place + 1}` : `es${3 * world + place - 1}`;
-}
-
-/** The hp bar floats just above the figure. */
-function barHeight(model: string): number {
-  const figure = Object.values(FOES).find((foe) => foe.model === model);
-  return figure ? Math.round(figure.height * foeScale(figure.rig)) + 14 : 0;
+/** Its model, and the hp bar just above that. */
+function figureOf({ id }: Fighter): Pick<EnemyRow, 'model' | 'hpY'> {
+  const figure = Object.values(FOES).find((foe) => foe.id === id);
+  if (!figure) throw new Error(`content/art/foeRigs.ts has no figure for the foe ${id}`);
+  return { model: figure.model, hpY: Math.round(figure.height * foeScale(figure.rig)) + 14 };
 }
 
 const skillIds = (foe: Fighter) => skillsOf(foe).map((_, index) => firstOfFoe(foe.id) + index);
@@ -55,7 +48,7 @@ const strength = (role: Role, world: number) => ({
   exp: formulaId(role, 3, world),
 });
 
-function look(foe: Fighter, role: Role): EnemyRow {
+function traits(foe: Fighter, role: Role): Omit<EnemyRow, 'model' | 'hpY'> {
   const type = typeOf(role);
   const { immune } = FOE_WORLDS[foe.world];
   const resist = immune === undefined ? RESISTANCE[type] : { ...RESISTANCE[type], [immune]: 100 };
@@ -63,9 +56,7 @@ function look(foe: Fighter, role: Role): EnemyRow {
     id: foe.id,
     name: `emy_name_${foe.id}`,
     type,
-    model: modelOf(foe),
     ...SIZES[type],
-    hpY: barHeight(modelOf(foe)),
     speed: ROLES[role].speed,
     skills: skillIds(foe),
     aiScript: RIGS[foe.rig].aiScript,
@@ -74,6 +65,7 @@ function look(foe: Fighter, role: Role): EnemyRow {
     refreshCD: ROLES[role].refreshCD,
   };
 }
+const look = (foe: Fighter, role: Role): EnemyRow => ({ ...traits(foe, role), ...figureOf(foe) });
 const NO_LOOT = { exp: -1, drop0: -1, drop1: -1, drop2: -1, refreshCD: 0 };
 
 export default table('EnemyModuleData', (row) => {
@@ -142,7 +134,7 @@ export default table('EnemyModuleData', (row) => {
 
   for (const shadow of SHADOWS) {
     row({
-      ...look(shadow, Role.Ordinary),
+      ...traits(shadow, Role.Ordinary),
       // They wait in towers and in the deep, where levels go beyond those of world 0.
       life: formulaId(Role.Ordinary, 1, 1),
       atk: formulaId(Role.Ordinary, 2, 1),

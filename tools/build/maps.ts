@@ -1,6 +1,7 @@
 import { readFileSync, writeFileSync } from 'node:fs';
 import { basename, dirname, join } from 'node:path';
 import { GROUND_THEMES, type GroundTheme } from '../../content/art/ground/tiles.ts';
+import { FIELD_MAPS } from '../../content/tables/kit/fieldMaps.ts';
 import { FIGHTERS } from '../../content/tables/kit/foes.ts';
 import type { MapData, MapObject, ObjectLayer, Tile, TileLayer } from '../../src/engine/maps/TileMap.ts';
 import { filesBelow } from '../files.ts';
@@ -127,8 +128,8 @@ export function readMaps(): Map<number, MapData> {
   return maps;
 }
 
-const foesOn = ({ layers }: MapData): number[] =>
-  layers.flatMap((layer) =>
+const foesOn = (map?: MapData): number[] =>
+  (map?.layers ?? []).flatMap((layer) =>
     layer.kind === 'objects' && layer.name === 'enemy' ? layer.objects.map(({ name }) => Number(name)) : [],
   );
 
@@ -146,7 +147,7 @@ const maps: Builder = {
     const result: BuildResult = { bundles: { game: {} } };
     const all = readMaps();
     const faults = [...all].flatMap(([id, map]) => checkMap(id, map));
-    const placed = new Set([...all.values()].flatMap(foesOn));
+    const placed = new Set(FIELD_MAPS.flatMap(({ id }) => foesOn(all.get(id))));
     for (const { id } of FIGHTERS) {
       if (!placed.has(id)) faults.push(`content/tables/kit/foes.ts: the foe ${id} stands on no map`);
     }
