@@ -4,7 +4,7 @@ import { GRecord } from '../../record/GRecord.ts';
 import { isBountyRewardWaiting, isPaybackWaiting, isSignInWaiting } from '../../record/season/newServerRewards.ts';
 import { GViewTop } from '../../screens/GViewTop.ts';
 import type { CptCountdown } from '../../screens/offers/CptCountdown.ts';
-import { NEW_SERVER_EVENTS } from '../eventButtons/BtnNewServerActivity.ts';
+import { NEW_SERVER_EVENTS } from '../buttons/BtnNewServerActivity.ts';
 import { calculateTime } from './countdowns.ts';
 import { NewServerScreen } from './NewServerScreen.ts';
 

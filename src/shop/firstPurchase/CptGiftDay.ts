@@ -3,7 +3,7 @@ import type { ResInfo } from '../../base/utils/rewardLists.ts';
 import { Component, type Label, type Node } from '../../engine/index.ts';
 import { BRIGHT, WHITE } from '../../screens/kit/index.ts';
 import { showGoods } from '../../screens/offers/showGoods.ts';
-import { type GiftProgress, isWaiting } from '../offerButtons/offerProgress.ts';
+import { type GiftProgress, isWaiting } from '../buttons/offerProgress.ts';
 
 /** A card with what one day of a first-purchase offer gives. */
 export class CptGiftDay extends Component {

@@ -5,7 +5,7 @@ import { GRecord } from '../../record/GRecord.ts';
 import { showGains } from '../../record/resources/showGains.ts';
 import { buyProduct } from '../../screens/offers/buyProduct.ts';
 import type { CptPriceButton } from '../../screens/offers/CptPriceButton.ts';
-import { discountGifts, discountProgress, isWaiting } from '../offerButtons/offerProgress.ts';
+import { discountGifts, discountProgress, isWaiting } from '../buttons/offerProgress.ts';
 import type { CptGiftDay } from './CptGiftDay.ts';
 import { GiftScreen } from './GiftScreen.ts';
 

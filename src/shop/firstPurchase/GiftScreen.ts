@@ -5,7 +5,7 @@ import type { ResInfo } from '../../base/utils/rewardLists.ts';
 import { showHero } from '../../battle/heroes/showHero.ts';
 import type { Label, Node, Toggle } from '../../engine/index.ts';
 import { GameScreen } from '../../screens/GameScreen.ts';
-import { type GiftProgress, isFinished, isWaiting } from '../offerButtons/offerProgress.ts';
+import { type GiftProgress, isFinished, isWaiting } from '../buttons/offerProgress.ts';
 import type { CptGiftDay } from './CptGiftDay.ts';
 
 /** Base class of the first-purchase screens: the gift's hero, its days, the claim button and the auto-open box. */

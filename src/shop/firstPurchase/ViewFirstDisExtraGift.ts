@@ -1,7 +1,7 @@
 import { GD } from '../../base/define/GD.ts';
 import type { Node } from '../../engine/index.ts';
 import type { TabBar } from '../../screens/kit/index.ts';
-import { discountGifts, discountProgress, isFinished, isWaiting } from '../offerButtons/offerProgress.ts';
+import { discountGifts, discountProgress, isFinished, isWaiting } from '../buttons/offerProgress.ts';
 import { DiscountScreen } from './DiscountScreen.ts';
 
 /** The discount gifts of builds that have three, one on each page. */

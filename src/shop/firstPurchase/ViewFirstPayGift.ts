@@ -10,7 +10,7 @@ import { GRecord } from '../../record/GRecord.ts';
 import { showGains } from '../../record/resources/showGains.ts';
 import { GViewTop } from '../../screens/GViewTop.ts';
 import type { TabBar } from '../../screens/kit/index.ts';
-import { checkFirstPay, FIRST_PAY_PAGES, firstPayProgress, isWaiting } from '../offerButtons/offerProgress.ts';
+import { checkFirstPay, FIRST_PAY_PAGES, firstPayProgress, isWaiting } from '../buttons/offerProgress.ts';
 import type { CptGiftDay } from './CptGiftDay.ts';
 import { GiftScreen } from './GiftScreen.ts';
 

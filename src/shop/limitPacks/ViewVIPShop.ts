@@ -2,7 +2,7 @@ import type { Node } from '../../engine/index.ts';
 import { rowsOf } from '../../record/rowsOf.ts';
 import { GameScreen } from '../../screens/GameScreen.ts';
 import { type Part, showParts } from '../../screens/kit/index.ts';
-import { hasReachedTier } from '../offerButtons/offerProgress.ts';
+import { hasReachedTier } from '../buttons/offerProgress.ts';
 import { isInStock, LimitPackUnlockType } from '../packPopups/packWindows.ts';
 import type { CptLimitGift } from './CptLimitGift.ts';
 
