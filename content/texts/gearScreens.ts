@@ -9,6 +9,7 @@ export default {
   equip_btn_decompose: ['Take apart', '分解', '分解'],
   equip_btn_auto_decompose: ['Tidy up', '批量分解', '批次分解'],
   equip_no_equip: ['Nothing fits here yet', '还没有合适的装备', '還沒有合適的裝備'],
+  equip_no_better: ['Nothing better fits yet', '暂时没有更好的装备', '暫時沒有更好的裝備'],
   btn_gear_bonuses: ['Bonuses', '属性加成', '屬性加成'],
 
   lb_ss: ['SS', 'SS', 'SS'],

@@ -149,7 +149,10 @@ export class ViewHeroInfo extends GameScreen {
   }
 
   onClickAutoEquip(): void {
-    if (!equipBest(this.hero.id)) return;
+    if (!equipBest(this.hero.id)) {
+      GViewTop.showDictToast('equip_no_better');
+      return;
+    }
     GRecord.saveGameRecord();
     MainHeroManager.calcAllHeroProp(true);
     if (isBattleRunning()) game.refreshWeapon();

@@ -14,6 +14,7 @@ import { JellyButton, JellyColour } from '../../../src/screens/kit/JellyButton.t
 import { sampleHero } from '../../../src/screens/samples.ts';
 import { VeskScript } from '../../../src/scripts/VeskScript.ts';
 import { equipBest, levelUpHero, openHero } from '../bot/heroes.ts';
+import { watchToasts } from '../social/testKit.ts';
 import { AURORA, FEN, own, PIP, startTown, WICK } from './town.ts';
 
 const { Meat } = GD.ItemId;
@@ -116,6 +117,10 @@ it('equips the best weapon that the hero is old enough for', async () => {
   for (const { id } of [tooHigh, fitting, byScore.at(-1)!]) GRecord.addResEqp(id, { save: false, toast: false });
   await equipBest(bot, PIP);
   expect(GRecord.getHeroEquip0(PIP)[GD.EqpIdx.Id]).toBe(fitting.id);
+
+  const toasts = watchToasts();
+  await equipBest(bot, PIP);
+  expect(toasts).toEqual(['equip_no_better']);
 });
 
 it('refunds overpaid shards once', async () => {
