@@ -11,13 +11,13 @@ import { silentPage } from '../../../src/engine/platform/silentPage.ts';
 import { seeded } from '../../../src/engine/platform/testPlatform.ts';
 import { GRecord } from '../../../src/record/GRecord.ts';
 import { MainHeroManager } from '../../../src/record/heroes/MainHeroManager.ts';
-import { gameRecord } from '../../../src/record/live.ts';
 import { rowsOf } from '../../../src/record/rowsOf.ts';
 import { VeskScript } from '../../../src/scripts/VeskScript.ts';
 import { bootGame } from '../../../tools/game.ts';
 import { Bot } from './Bot.ts';
 import { objectsHere } from './objects.ts';
 import { canTap, middleOf, pathOf, touchableNodes } from './sight.ts';
+import { findWrongCount } from './soundness.ts';
 
 export const STAGES = ['new', 'middle', 'late'] as const;
 export type Stage = (typeof STAGES)[number];
@@ -108,11 +108,8 @@ export class Monkey {
     await move();
     await this.waitForInput();
     if (this.crash) throw this.crash;
-    const { resItem, resMap, heroExp } = gameRecord;
-    for (const [list, counts] of Object.entries({ resItem, resMap, heroExp })) {
-      const id = counts.findIndex((count) => count != null && !(count >= 0 && Number.isFinite(count)));
-      if (id >= 0) throw new Error(`${list}[${id}] is ${counts[id]}`);
-    }
+    const wrongCount = findWrongCount();
+    if (wrongCount) throw new Error(wrongCount);
     for (const screen of this.bot.screens) this.seen.add(screen);
     if (this.hasLeft) await this.start();
   }

@@ -15,7 +15,7 @@ import { travelByMap } from './travel.ts';
 const LONGEST_BLOCK = 16;
 /** Seconds after which whatever was only on its way has arrived. */
 const LONGEST_CHANGE = 4;
-const MOST_WAYS = 12;
+const MOST_WAYS = 20;
 const [FIRST_FINGER, SECOND_FINGER] = [1, 3];
 /** How often two fingers come together, and how many frames apart they may lift. */
 const HASTE = 0.2;
@@ -151,8 +151,8 @@ export class Walker {
     const { bot } = this;
     for (let ways = 0; game.isMaze || !game.isTown || bot.screens.length > 0; ways++) {
       if (ways === MOST_WAYS) throw new Error(`There is no way home from ${placeName()} with ${bot.screens}`);
-      await this.closeScreens();
-      if (game.isMaze && !game.curMap.isOver) await giveUp(bot);
+      if (bot.screens.length > 0 || (await bot.followLessonStep())) await this.closeScreens();
+      else if (game.isMaze && !game.curMap.isOver) await giveUp(bot);
       else if (game.isCamp) await bot.tap('btn_camp_end');
       else if (!game.isMaze && !game.isTown) await this.travelHome();
       await this.settle();

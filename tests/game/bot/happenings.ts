@@ -1,9 +1,10 @@
 // What comes to a player without a tap. The walker brings it about at once, wherever it could happen.
+import { AD } from '../../../src/base/define/AD.ts';
 import { GD } from '../../../src/base/define/GD.ts';
 import { GConfig } from '../../../src/base/events/GConfig.ts';
 import { EnemyManager } from '../../../src/battle/enemies/EnemyManager.ts';
 import { CAMP_MAX_TIME, game, heroMgr, isBattleRunning } from '../../../src/battle/running.ts';
-import { engine } from '../../../src/engine/index.ts';
+import { assets, engine } from '../../../src/engine/index.ts';
 import type { TestPlatform } from '../../../src/engine/platform/testPlatform.ts';
 import { GRecord } from '../../../src/record/GRecord.ts';
 import { rowsOf } from '../../../src/record/rowsOf.ts';
@@ -32,6 +33,17 @@ export function beatFoes(): void {
   for (const foe of [...EnemyManager.enemys]) if (foe.mapId === game.curMap.id && foe.isAlive()) foe.reduceHp(1e15);
 }
 
+/** From now on, whatever is asked for arrives a second later. */
+function slowDown(): void {
+  const bundle = assets.bundle(AD.BundleName.Game)!;
+  const load = bundle.load.bind(bundle) as (...request: unknown[]) => Promise<unknown>;
+  const loadLate = async (...request: unknown[]) => {
+    await new Promise<void>((arrive) => engine.platform.setTimer(arrive, 1000));
+    return load(...request);
+  };
+  Object.assign(bundle, { load: loadLate });
+}
+
 const HAPPENINGS: Readonly<Record<string, Happening>> = {
   'a day passes': {
     // The offer on a screen that is on its way would end before it shows.
@@ -39,6 +51,10 @@ const HAPPENINGS: Readonly<Record<string, Happening>> = {
     happen() {
       (engine.platform as TestPlatform).time += DAY;
     },
+  },
+  'downloads get slow': {
+    canHappen: () => isBattleRunning() && !Object.hasOwn(assets.bundle(AD.BundleName.Game)!, 'load'),
+    happen: slowDown,
   },
   'the team falls': { canHappen: () => isOnRun() || isOnField(), happen: fall },
   'the foes fall': { canHappen: isOnRun, happen: beatFoes },

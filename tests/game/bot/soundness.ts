@@ -47,6 +47,16 @@ function findBarsOwner(): Node | undefined {
   return node && screenNodes().find((screen) => [node, ...ancestorsOf(node)].includes(screen));
 }
 
+/** A count of the record that is negative or no number. */
+export function findWrongCount(): string | undefined {
+  const { resItem, resMap, heroExp } = gameRecord;
+  for (const [list, counts] of Object.entries({ resItem, resMap, heroExp })) {
+    const id = counts.findIndex((count) => count != null && !(count >= 0 && Number.isFinite(count)));
+    if (id >= 0) return `${list}[${id}] is ${counts[id]}`;
+  }
+  return undefined;
+}
+
 /** What is wrong, and null or an empty text if nothing is. */
 const RULES: Readonly<Record<string, () => string | false | null | undefined>> = {
   'the world stands still though nothing is open': () =>
@@ -72,13 +82,7 @@ const RULES: Readonly<Record<string, () => string | false | null | undefined>> =
     const owner = findBarsOwner();
     return owner !== screenNodes().findLast(isTracked) && `${owner?.name} with ${names(screenNodes())}`;
   },
-  'the player owns an impossible count': () => {
-    const { resItem, resMap, heroExp } = gameRecord;
-    const isWrong = (count: number | null) => count != null && !(count >= 0 && Number.isFinite(count));
-    return Object.entries({ resItem, resMap, heroExp })
-      .flatMap(([list, counts]) => (counts.some(isWrong) ? list : []))
-      .join();
-  },
+  'the player owns an impossible count': findWrongCount,
 };
 
 /** The rules that are broken at this moment. */
