@@ -23,11 +23,12 @@ export const RedDot = (place: NodeProps) => (
 );
 
 /** A small label with one word, for things that are new, taken or worn. */
-export const Tag = ({ text, ...place }: NodeProps & { text: string }) => (
+export const Tag = ({ text, children, ...place }: NodeProps & { text: string }) => (
   <node height={44} {...place}>
     <Sprite frame="texture/ui/tag" type="sliced" />
     <Layout fit paddingLeft={14} paddingRight={14} />
     <Small text={text} color={INK} maxWidth={100} y={1} />
+    {children}
   </node>
 );
 

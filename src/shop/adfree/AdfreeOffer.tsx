@@ -1,3 +1,4 @@
+import { RotationAnim } from '../../battle/effects/RotationAnim.ts';
 import { at, handler, Label, type NodeProps, Sprite } from '../../engine/index.ts';
 import { Action, CONTENT_WIDTH, Column, Heading, QUIET, Row, Text } from '../../screens/kit/index.ts';
 import { CptCountdown } from '../../screens/offers/CptCountdown.ts';
@@ -12,7 +13,8 @@ export const QuietNight = ({ children }: NodeProps) => (
   <node width={CONTENT_WIDTH} height={320}>
     <Sprite frame="texture/ui/shop/quiet_night" />
     <node x={-186} y={68}>
-      <node name="eft" width={176} height={176} tint={MOONLIGHT} opacity={90}>
+      <node width={176} height={176} tint={MOONLIGHT} opacity={90}>
+        <RotationAnim speed={6} />
         <Sprite frame="texture/ui/room/burst" sizeMode="custom" />
       </node>
       <node>
@@ -27,7 +29,6 @@ export const QuietNight = ({ children }: NodeProps) => (
 export const AdfreeController = ({ isPageMode }: { isPageMode: boolean }) => (
   <ViewAdfreePop
     isPageMode={isPageMode}
-    eft={at('eft')}
     offers={at('offers')}
     lbMonth={at('lb_month', Label)}
     lbLifelong={at('lb_lifelong', Label)}

@@ -18,12 +18,9 @@ const AD_FREE = 0;
 /** Ten minutes. */
 const TRIAL_DAYS = 1 / 144;
 const CARD_PAGE = 0;
-const DEGREES_PER_SECOND = 60;
 
 /** Sells ad-free time for a week or for life, and gives one free trial. It is a dialog, or a page of the shop. */
 export class ViewAdfreePop extends GameScreen {
-  /** The moon's rays. */
-  eft!: Node;
   offers!: Node;
   lbMonth!: Label;
   lbLifelong!: Label;
@@ -47,10 +44,6 @@ export class ViewAdfreePop extends GameScreen {
     });
     this.refresh();
     this.subscribe(GD.OnMessage.RefreshShopCard, this.refresh);
-  }
-
-  protected override update(seconds: number): void {
-    this.eft.angle -= DEGREES_PER_SECOND * seconds;
   }
 
   private refresh(): void {

@@ -1,3 +1,4 @@
+import { CptBreath } from '../../battle/effects/CptBreath.ts';
 import { at, Button, handler, Label, prefab, Sprite } from '../../engine/index.ts';
 import { BRIGHT, Column, Icon, INK, OnMap, part, Small, Tag, Title } from '../../screens/kit/index.ts';
 import { PricePill } from '../../screens/offers/PricePill.tsx';
@@ -25,7 +26,9 @@ const cell = prefab('game', 'prefab/ui/part/CptShopDiamond', () => (
       <OnMap name="lb_bonus" color={BRIGHT} />
       <Small name="lb_proportion" color={INK} maxWidth={134} />
     </Column>
-    <Tag name="first" text="lb_charge_double" x={-76} y={104} angle={6} />
+    <Tag name="first" text="lb_charge_double" x={-76} y={104} angle={6}>
+      <CptBreath scale={1.1} time={0.5} />
+    </Tag>
     <Badge name="discount" x={82} y={104} angle={-6} />
     <PricePill label="lb_price" y={-86} />
   </node>

@@ -3,7 +3,6 @@ import { DictManager } from '../../base/data/DictManager.ts';
 import { AD } from '../../base/define/AD.ts';
 import { CD } from '../../base/define/CD.ts';
 import type { ShopResData } from '../../base/tables/shop.ts';
-import { CCTools } from '../../base/utils/CCTools.ts';
 import { JSTools } from '../../base/utils/JSTools.ts';
 import { Component, type Label, type Node, type Sprite } from '../../engine/index.ts';
 import { ChannelConfig } from '../../online/channel/ChannelConfig.ts';
@@ -24,10 +23,6 @@ export class CptShopDiamond extends Component {
   discount!: Label;
 
   private row!: ShopResData;
-
-  protected override start(): void {
-    CCTools.addActionBreathe(this.firstTag, 1.1, 0.5);
-  }
 
   initCptShopDiamond(row: ShopResData): void {
     this.row = row;
