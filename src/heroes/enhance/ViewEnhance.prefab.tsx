@@ -1,3 +1,4 @@
+import { CptArrow } from '../../battle/effects/CptArrow.ts';
 import { at, type ComponentHandler, handler, Label, ProgressBar, prefab, Toggle } from '../../engine/index.ts';
 import {
   Action,
@@ -109,7 +110,9 @@ const Enhancing = () => (
         <Well height={80}>
           <Text name={`lb_change${row}`} text={text} color={QUIET} align="left" x={-286} maxWidth={250} />
           <Heading name={`lb_current${row}`} align="right" x={100} maxWidth={120} />
-          <Picture of="arrow" x={136} />
+          <Picture of="arrow" x={133}>
+            <CptArrow x={6} time={1} toLeft={false} />
+          </Picture>
           <Heading name={`lb_next${row}`} align="left" x={172} maxWidth={120} />
         </Well>
       ))}
