@@ -33,13 +33,13 @@ export function beatFoes(): void {
   for (const foe of [...EnemyManager.enemys]) if (foe.mapId === game.curMap.id && foe.isAlive()) foe.reduceHp(1e15);
 }
 
-/** From now on, whatever is asked for arrives a second later. */
+/** From now on, each screen arrives a second after it was asked for. */
 function slowDown(): void {
   const bundle = assets.bundle(AD.BundleName.Game)!;
-  const load = bundle.load.bind(bundle) as (...request: unknown[]) => Promise<unknown>;
-  const loadLate = async (...request: unknown[]) => {
-    await new Promise<void>((arrive) => engine.platform.setTimer(arrive, 1000));
-    return load(...request);
+  const load = bundle.load.bind(bundle) as (path: string, ...more: unknown[]) => Promise<unknown>;
+  const loadLate = async (path: string, ...more: unknown[]) => {
+    if (path.includes('/ui/view/')) await new Promise<void>((arrive) => engine.platform.setTimer(arrive, 1000));
+    return load(path, ...more);
   };
   Object.assign(bundle, { load: loadLate });
 }
