@@ -34,13 +34,13 @@ function askToLeave(title: string, question: string, leave: (done: () => void) =
         GRecord.saveGameRecord(false);
         GRecord.checkCheat(answered, false, true);
       },
-      (isSent) => (isSent ? goOn() : confirm('lb_tip', 'lb_leave_unsent', goOn)),
+      (isSent) => (isSent ? goOn() : askFirst('lb_tip', 'lb_leave_unsent', goOn)),
       LONGEST_UPLOAD,
     );
-  confirm(title, question, upload);
+  askFirst(title, question, upload);
 }
 
-const confirm = (title: string, question: string, confirmed: () => void): void =>
+const askFirst = (title: string, question: string, confirmed: () => void): void =>
   ask((view) => {
     view.title = DictManager.getString(title);
     view.tips = DictManager.getString(question);
