@@ -8,7 +8,7 @@ import { giveUp } from './challenges.ts';
 import { findHappenings } from './happenings.ts';
 import { ancestorsOf, canTap, middleOf, pathOf, screenNodes, touchableNodes } from './sight.ts';
 import { findFaults, placeName } from './soundness.ts';
-import { begin } from './starts.ts';
+import { begin, hasLeft } from './starts.ts';
 import { travelByMap } from './travel.ts';
 
 /** Seconds for which the game may take no input: as long as a request waits for its reply. */
@@ -22,8 +22,13 @@ const HASTE = 0.2;
 const GAPS = [0, 1, 2, 4, 8, 20, 40];
 const HASTY = /^(.+) \+(\d+) (.+)$/;
 const ARROW = ' > ';
-/** The player has to take what is in these. */
-const CLAIMED: readonly string[] = ['ViewChest', 'ViewChAbyssAward'];
+/** Screens that the player leaves only by one of these buttons. */
+const WAYS_OUT: Readonly<Record<string, readonly string[]>> = {
+  ViewChest: ['btn_get', 'btn_ad'],
+  ViewChAbyssAward: ['btn_get'],
+  ViewMazeHero: ['btn_pick'],
+  ViewConfirm: ['btn_cancel', 'btn_confirm'],
+};
 const BESIDE: Point = { x: 8, y: 12 };
 
 /** A place to tap, or something that happens without the player. */
@@ -66,6 +71,7 @@ export class Walker {
         trail.push(step);
         await this.take(step);
         await this.settle();
+        if (hasLeft()) return;
       }
       await this.goHome();
     } catch (cause) {
@@ -140,7 +146,9 @@ export class Walker {
     };
     const describeFaults = () => `this ends: ${findFaults().join('; ')}`;
     await bot.wait(0.4);
-    await bot.until(() => isPlayable() && (bot.canSteer || findTaps().length > 0), LONGEST_BLOCK, describeBlock);
+    const takesInput = () => isPlayable() && (bot.canSteer || findTaps().length > 0);
+    await bot.until(() => hasLeft() || takesInput(), LONGEST_BLOCK, describeBlock);
+    if (hasLeft()) return;
     await bot.wait(0.6);
     await bot.until(() => findFaults().length === 0, LONGEST_CHANGE, describeFaults);
     if (this.errors.length > 0) throw new Error(this.errors.join('\n'));
@@ -156,6 +164,7 @@ export class Walker {
       else if (game.isCamp) await bot.tap('btn_camp_end');
       else if (!game.isMaze && !game.isTown) await this.travelHome();
       await this.settle();
+      if (hasLeft()) return;
     }
   }
 
@@ -163,8 +172,9 @@ export class Walker {
     const { bot } = this;
     for (await bot.followLesson(); bot.screens.length > 0; await bot.followLesson()) {
       const top = bot.screens.at(-1)!;
-      const claim = CLAIMED.includes(top) && ['btn_get', 'btn_ad'].find((button) => bot.sees(`${top}/${button}`));
-      await (claim ? bot.tap(`${top}/${claim}`) : bot.close());
+      const button = WAYS_OUT[top]?.map((name) => `${top}/${name}`).find((target) => bot.sees(target));
+      await (button ? bot.tap(button) : bot.close());
+      if (hasLeft()) return;
     }
   }
 

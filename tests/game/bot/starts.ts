@@ -13,7 +13,7 @@ import { Bot } from './Bot.ts';
 import { openMode, startChallenge } from './challenges.ts';
 import { visit } from './errands.ts';
 import { beatFoes, fall } from './happenings.ts';
-import { becomeLatePlayer, payingPage as page } from './latePlayer.ts';
+import { becomeLatePlayer, payingPage } from './latePlayer.ts';
 import { arrive, enterBurrow } from './travel.ts';
 
 const { Abyss, Boss, Coin, Guard, Story, Tower } = GD.ChallengeType;
@@ -43,6 +43,15 @@ function spendAll(): void {
   for (const id of gameRecord.resItem.keys()) if (id !== GD.ItemId.Exp) gameRecord.resItem[id] = 0;
 }
 
+let hasEnded = false;
+const end = () => {
+  hasEnded = true;
+};
+const page = { ...payingPage, showEnd: end, reload: end };
+
+/** Whether the player has left the game, as by logging out. */
+export const hasLeft = (): boolean => hasEnded;
+
 const records = new Map<string, ReadonlyMap<string, string>>();
 
 async function startAs(player: string): Promise<Bot> {
@@ -61,6 +70,7 @@ async function startAs(player: string): Promise<Bot> {
     GRecord.saveGameRecord();
     records.set(player, new Map(platform.stored));
   }
+  hasEnded = false;
   const bot = new Bot(await boot());
   await bot.wait(1);
   if (player !== 'learning') await bot.dismissAll();
