@@ -11,14 +11,16 @@ const { ChallengeType } = GD;
 
 /** Pauses the run and asks whether to give it up. */
 export function askToExitMaze(): void {
-  // The result screen is on its way.
-  if (game.curMap.isOver) return;
+  const { run } = game;
+  // The result screen is on its way, or the team.
+  if (!run || game.curMap.isOver) return;
   GViewTop.loadPausingView(AD.CptName.ViewConfirm, (view) => {
     view.title = DictManager.getString('lb_title_exit_maze');
     view.tips = DictManager.getString('lb_sure_exit');
     view.confirmFunc = () => {
+      if (game.run !== run) return;
       giveUpStage(game.curMap);
-      if (game.run) reportBreak(game.run);
+      reportBreak(run);
     };
   });
 }

@@ -119,6 +119,17 @@ it.each([
   expect(asked).toEqual([result]);
 });
 
+it('the question whether to leave a run does nothing after that run', async () => {
+  const { fight, bot } = await startLate(0);
+  await enterRun(fight, MAZES.plain, ChallengeType.Null);
+  await bot.tap('btn_pause');
+  await bot.waitFor('btn_confirm');
+  game.run = null;
+  const asked = interceptScreens();
+  await bot.tap('btn_confirm');
+  expect([asked, game.curMap.isOver]).toEqual([[], false]);
+});
+
 it('a team magic costs one item, only outside the town, and cools down only while the world runs', async () => {
   const { fight, bot } = await startLate(MAIN_MAP_ID);
   const cast = async () => {
