@@ -1,3 +1,4 @@
+import { AD } from '../../base/define/AD.ts';
 import { GD } from '../../base/define/GD.ts';
 import { GameComponent } from '../../base/events/GameComponent.ts';
 import { removeElement } from '../../base/utils/tools/lists.ts';
@@ -15,6 +16,7 @@ import { CptButton } from '../../screens/buttons/CptButton.ts';
 import { BossHealth } from '../hud/BossHealth.ts';
 import { FlagType } from '../hud/FlagType.ts';
 import { InteractInfo } from '../objects/InteractInfo.ts';
+import { OBJECT_LOOKS } from '../objects/looks.ts';
 import { game, isBattleRunning } from '../running.ts';
 import { arrowBox, FlagShape, keepClear, overlap, overshoots, placeFlag } from './placeFlag.ts';
 import { UIFlag } from './UIFlag.ts';
@@ -70,7 +72,7 @@ export class ChestFlag extends GameComponent {
     const { zoom } = game.camera;
     const below = this.layerBelow?.arrows ?? [];
     const places: Point[] = [];
-    for (const { x, y } of this.chests) {
+    for (const { x, y, name } of this.chests) {
       const offset = { x: x - viewpoint.x, y: y - viewpoint.y };
       const onEdge = !game.isMaze && placeFlag(offset, node, zoom, this.shape);
       if (!onEdge) continue;
@@ -84,6 +86,7 @@ export class ChestFlag extends GameComponent {
       const flag = arrow.getComponent(UIFlag);
       flag?.moveTo(place);
       flag?.updateRotate(onEdge.direction, this.arrowAngle);
+      if (this.type === FlagType.BATTLE) flag?.showTarget(AD.Path.Interact + OBJECT_LOOKS[name].picture);
     }
     for (const spare of node.children.slice(places.length)) spare.active = false;
     this.arrows = [...below, ...places.map(arrowBox)];

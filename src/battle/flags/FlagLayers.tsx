@@ -1,4 +1,3 @@
-import { AD } from '../../base/define/AD.ts';
 import { Align, at, Prefab, Sprite } from '../../engine/index.ts';
 import { Icon, INK, WHITE } from '../../screens/kit/index.ts';
 import { FlagType } from '../hud/FlagType.ts';
@@ -12,10 +11,16 @@ const Disc = ({ size, tint }: { size: number; tint: number }) => (
 );
 
 /** An icon on a badge, with a pointer beside it. Unturned, the pointer is at the angle `-arrowAngle`. */
-const arrowPrefab = (name: string, Picture: typeof Portal, arrowAngle: number) =>
+const arrowPrefab = (name: string, Picture: typeof Target, arrowAngle: number) =>
   new Prefab('game', `prefab/game/ui/${name}`, () => (
     <node>
-      <UIFlag rotateTarget={[at('pointer')]} tweenTarget={at('tip')} amplitude={7} speed={6} />
+      <UIFlag
+        rotateTarget={[at('pointer')]}
+        tweenTarget={at('tip')}
+        picture={Picture === Target ? at('target', Sprite) : null}
+        amplitude={7}
+        speed={6}
+      />
       <node name="tip">
         <node name="pointer">
           <node angle={-arrowAngle}>
@@ -31,16 +36,16 @@ const arrowPrefab = (name: string, Picture: typeof Portal, arrowAngle: number) =
     </node>
   ));
 
-const Portal = () => (
-  <node y={-25} scale={0.28}>
-    <Sprite frame={`${AD.Path.Interact}portal`} />
+const Target = () => (
+  <node name="target">
+    <Sprite sizeMode="trimmed" />
   </node>
 );
 const Chest = () => <Icon of="chest" size={44} />;
 const House = () => <Icon of="building" size={44} />;
 
 const LAYERS = [
-  { name: 'world_flag', type: FlagType.BATTLE, picture: Portal, arrowAngle: 0 },
+  { name: 'world_flag', type: FlagType.BATTLE, picture: Target, arrowAngle: 0 },
   { name: 'chest_flag', type: FlagType.TREASURE_CHEST, picture: Chest, arrowAngle: 90 },
   { name: 'buildable_flag', type: FlagType.BUILDABLE, picture: House, arrowAngle: 90 },
 ];

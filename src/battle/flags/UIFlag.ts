@@ -1,7 +1,9 @@
-import { Component, type Node, type Point, radians } from '../../engine/index.ts';
+import { Component, type Node, type Point, radians, type Sprite } from '../../engine/index.ts';
 
 /** The share of the way to its place that an arrow covers per second. */
 const GLIDE_RATE = 14;
+/** The longer side of the target's picture. */
+const PICTURE_SIZE = 46;
 
 /** An arrow at the edge of the screen. It turns toward its target and bobs in that direction. */
 export class UIFlag extends Component {
@@ -9,6 +11,8 @@ export class UIFlag extends Component {
   tweenTarget!: Node;
   amplitude = 15;
   speed = 8;
+  /** Where the arrow shows what it leads to. Others have an icon of their own. */
+  picture: Sprite | null = null;
 
   private direction = 0;
   private time = 0;
@@ -24,6 +28,14 @@ export class UIFlag extends Component {
   updateRotate(direction: number, offset: number): void {
     this.direction = direction;
     for (const node of this.rotateTarget) node.angle = direction + offset;
+  }
+
+  showTarget(frame: string): void {
+    if (!this.picture) return;
+    this.picture.frame = frame;
+    const { node } = this.picture;
+    node.setAnchor(0.5, 0.5);
+    node.scale = PICTURE_SIZE / Math.max(node.width, node.height);
   }
 
   protected override onDisable(): void {

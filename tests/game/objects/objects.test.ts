@@ -6,6 +6,7 @@ import { stub } from '../../../src/base/testStubs.ts';
 import { ViewChest } from '../../../src/battle/chests/ViewChest.ts';
 import { placeTeam } from '../../../src/battle/director/maps.ts';
 import { ChestFlag } from '../../../src/battle/flags/ChestFlag.ts';
+import { UIFlag } from '../../../src/battle/flags/UIFlag.ts';
 import { Hero } from '../../../src/battle/heroes/Hero.ts';
 import { InteractObj } from '../../../src/battle/objects/InteractObj.ts';
 import { ObjectId } from '../../../src/battle/objects/ids.ts';
@@ -106,6 +107,18 @@ it.each([
     GConfig.emitEvent(OnMessage.OpenIa, id);
   }
   expect(arrows()).toEqual([]);
+});
+
+it.each([
+  [990, 2290, 'lantern'],
+  [991, 2293, 'jam_jar'],
+])('on map %i the arrow to %i shows a picture of it', async (map, id, picture) => {
+  const fight = await startFight({ map });
+  const { x, y } = findObject(id)!.node;
+  placeTeam({ x, y: y - 1500 });
+  await fight.play(0.1);
+  const arrows = engine.scene.getComponentsInChildren(UIFlag).filter(({ node }) => node.activeInHierarchy);
+  expect(arrows.map((arrow) => arrow.picture?.frame?.path)).toContain(`texture/game/interact/${picture}`);
 });
 
 it('takes what the player has, asks for the rest, and builds the house when that has come', async () => {
