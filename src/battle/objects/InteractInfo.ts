@@ -21,8 +21,8 @@ import { type Flight, owedFor, planPutIn } from './putIn.ts';
 /** Objects of this `type` never ask for a put-in. */
 const ALWAYS_READY = 2;
 const PUT_SOUND_DELAY = 0.5;
-/** The panel's lower middle stays this near to the middle of the screen, and this far below its top. */
-const SIDE_REACH = 150;
+/** The panel stays between the display's columns of buttons, and its lower edge this far below the top of the screen. */
+const COLUMN_WIDTH = 130;
 const TOP_CLEARANCE = 340;
 /** It leaves its object by no more than this, also while a script shows another part of the map. */
 const LONGEST_SHIFT = 200;
@@ -87,7 +87,9 @@ export class InteractInfo extends GameComponent {
     const { width, height } = engine.visibleSize;
     const { zoom } = game.camera;
     const seen = toScreen(object, 0, object.height);
-    const x = width / 2 + within(seen.x - width / 2, SIDE_REACH);
+    const panelWidth = Math.max(this.nOk.width, this.nRes.width * this.nRes.scale) * zoom;
+    const reach = Math.max(0, (width - panelWidth) / 2 - COLUMN_WIDTH);
+    const x = width / 2 + within(seen.x - width / 2, reach);
     const y = Math.min(seen.y, height - TOP_CLEARANCE);
     const shift = (onScreen: number) => within(onScreen, LONGEST_SHIFT) / zoom;
     this.node.setPosition(object.x + shift(x - seen.x), object.y + object.height + shift(y - seen.y));

@@ -15,7 +15,7 @@ import { game, heroMgr, MAIN_MAP_ID, TEST_MAP_ID } from '../../../src/battle/run
 import { ViewStatistics } from '../../../src/battle/statistics/ViewStatistics.ts';
 import type { Fight } from '../../../src/dev/Fight.ts';
 import { findLayoutFaults } from '../../../src/dev/layoutFaults.ts';
-import { engine, input, instantiate, Node } from '../../../src/engine/index.ts';
+import { engine, input, instantiate, Node, toScreen } from '../../../src/engine/index.ts';
 import { GRecord } from '../../../src/record/GRecord.ts';
 import { GViewTop } from '../../../src/screens/GViewTop.ts';
 import { CptFunc } from '../../../src/screens/unlock/CptFunc.ts';
@@ -204,6 +204,16 @@ it('no arrow covers the button of an object', async () => {
   }
   expect(distances.length).toBeLessThan(18);
   expect(Math.min(...distances)).toBeGreaterThan(75);
+});
+
+it('keeps the price of a house at the edge of the screen off the column of buttons', async () => {
+  const { fight } = await startLate(MAIN_MAP_ID);
+  const { node, info } = findObject(ObjectId.Warehouse)!;
+  placeTeam({ x: node.x + 200, y: node.y - 80 });
+  await fight.play(0.5);
+  const { nRes } = info!;
+  expect(nRes.children).toHaveLength(2);
+  expect(toScreen(nRes, nRes.rect.x, 0).x).toBeGreaterThan(125);
 });
 
 it('no arrow points at what is in view, also where the camera stops at the edge of the map', async () => {
