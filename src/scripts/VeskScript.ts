@@ -96,6 +96,11 @@ export class VeskScript {
     for (const order of VeskScript.take(key, (held) => held.getOrderTag() === tag).reverse()) order.toNext();
   }
 
+  /** Whether an order waits under a key. */
+  static isAwaited(key: string): boolean {
+    return VeskScript.s_mapSuspendData.has(key);
+  }
+
   /** Forgets the orders that wait under a key without releasing them. */
   static deleteSuspend(key: string): void {
     VeskScript.s_mapSuspendData.delete(key);

@@ -149,6 +149,26 @@ describe('screens', () => {
     expect(game.root.getComponentInChildren(ViewDialog)).toBeNull();
   });
 
+  it('keeps the dialogue while another event still speaks in it', async () => {
+    const say = (key: string) => ui.say(key, { speaker: 'boss' });
+    const long = [say('hello'), say('goodbye'), ui.close('ViewDialog'), sound('long')];
+    const short = [say('hello'), ui.close('ViewDialog'), sound('short')];
+    for (const events of [
+      [long, short],
+      [short, long],
+    ]) {
+      for (const steps of events) call(...steps);
+      await game.play(30);
+      game.root.getComponentInChildren(ViewDialog)?.onClick();
+      await game.play(30);
+      expect(played.splice(0)).toContain('short');
+      game.root.getComponentInChildren(ViewDialog)?.onClick();
+      await game.play(30);
+      expect(played.splice(0)).toContain('long');
+      expect(game.root.getComponentInChildren(ViewDialog)).toBeNull();
+    }
+  });
+
   it('waits at a control until a screen reports the step', async () => {
     const runner = call(ui.highlight('button'), sound('shown'), ui.pointAt('button'), sound('after'));
     runner.node.name = 'button';

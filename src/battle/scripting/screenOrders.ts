@@ -16,6 +16,8 @@ import type { OrderHandlers } from './orderHandlers.ts';
 
 const { CptName } = AD;
 
+const SCRIPT_VIEWS = [CptName.ViewDialog, CptName.ViewTouchArea];
+
 /** Orders that talk to the player or open screens. */
 export const screenOrders = {
   show_toast(_, key, time) {
@@ -41,8 +43,11 @@ export const screenOrders = {
     if (target) VeskAssetManager.getAndCreateCpt(CptName.CptFinger, target);
   },
   close_script_view(_, name) {
-    if (name === 'null') GViewTop.removeAllScriptUI();
-    else GViewTop.removeScriptUI(name);
+    // Another event may have taken the dialogue over and wait for its tap.
+    const isTaken = VeskScript.isAwaited(SuspendTag.ViewDialog);
+    for (const view of name === 'null' ? SCRIPT_VIEWS : [name]) {
+      if (view !== CptName.ViewDialog || !isTaken) GViewTop.removeScriptUI(view);
+    }
   },
   show_view({ event }, name) {
     const screen = Object.values(CptName).find((known) => known === name);
