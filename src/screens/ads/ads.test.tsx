@@ -10,6 +10,7 @@ import { createTestPlatform } from '../../engine/platform/testPlatform.ts';
 import { ChannelConfig } from '../../online/channel/ChannelConfig.ts';
 import { GRecord } from '../../record/GRecord.ts';
 import { type ScreenGame, startScreens, testAssets, testView } from '../testKit.ts';
+import { AdMark } from './AdMark.tsx';
 import { AdTag } from './AdTag.tsx';
 import { CptAdShow } from './CptAdShow.ts';
 
@@ -59,6 +60,15 @@ describe('the mark of an ad', () => {
     GRecord.addResTime(0, HOUR, { save: false });
     GConfig.emitEvent(GD.OnMessage.UpdateTagAdShow);
     expect(mark.active).toBe(withoutAds);
+  });
+
+  it('leaves a button that shows no ad', async () => {
+    await start(0, PlatformType.Bramor);
+    const mark = engine.scene.addChild(instantiate(<AdMark />));
+    expect(mark.active).toBe(true);
+    GRecord.addResTime(0, HOUR, { save: false });
+    GConfig.emitEvent(GD.OnMessage.UpdateTagAdShow);
+    expect(mark.active).toBe(false);
   });
 });
 

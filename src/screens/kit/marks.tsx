@@ -9,9 +9,10 @@ interface IconProps extends NodeProps {
 }
 
 /** A square icon. */
-export const Icon = ({ of, size = 80, ...place }: IconProps) => (
+export const Icon = ({ of, size = 80, children, ...place }: IconProps) => (
   <node width={size} height={size} {...place}>
     <Sprite sizeMode="custom" {...(of && { frame: `texture/ui/icon/${of}` })} />
+    {children}
   </node>
 );
 
