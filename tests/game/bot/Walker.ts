@@ -6,7 +6,7 @@ import { engine, input, type Node, type Point } from '../../../src/engine/index.
 import type { Bot } from './Bot.ts';
 import { giveUp } from './challenges.ts';
 import { findHappenings } from './happenings.ts';
-import { ancestorsOf, canTap, middleOf, pathOf, screenNodes, touchableNodes } from './sight.ts';
+import { ancestorsOf, canTap, findShown, middleOf, pathOf, screenNodes, touchableNodes } from './sight.ts';
 import { findFaults, placeName } from './soundness.ts';
 import { begin, hasLeft } from './starts.ts';
 import { travelByMap } from './travel.ts';
@@ -172,7 +172,8 @@ export class Walker {
     const { bot } = this;
     for (await bot.followLesson(); bot.screens.length > 0; await bot.followLesson()) {
       const top = bot.screens.at(-1)!;
-      const button = WAYS_OUT[top]?.map((name) => `${top}/${name}`).find((target) => bot.sees(target));
+      // Two screens of one name may lie over each other.
+      const button = WAYS_OUT[top]?.flatMap((name) => findShown(`${top}/${name}`)).find(canTap);
       await (button ? bot.tap(button) : bot.close());
       if (hasLeft()) return;
     }
