@@ -14,8 +14,7 @@ const onDay =
   () => {
     Object.assign(gameRecord, { nsDay, nsSignIn: 0, nsPaybackDay: 0, nsBountyCount: [], nsBountyReward: '' });
     GRecord.refreshNewServerGiftCount();
-    GRecord.gameRecord.dayCharge = 0;
-    Object.assign(gameRecord, changes);
+    Object.assign(gameRecord, { dayCharge: 0 }, changes);
     prepare?.();
     opening(page)();
   };
