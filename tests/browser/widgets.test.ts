@@ -62,10 +62,13 @@ it('keeps a held double tap from the browser, which would magnify the page', asy
     const note = ({ defaultPrevented }: Event) => window.done.push(defaultPrevented ? 'ours' : "the browser's");
     document.querySelector('canvas')?.addEventListener('touchstart', note);
   });
-  await page.touchscreen.tap(100, 550);
-  await page.touchscreen.tap(100, 550);
-  await page.waitForTimeout(600);
-  await page.touchscreen.tap(100, 550);
+  const device = await page.context().newCDPSession(page);
+  const start = Date.now() / 1000;
+  // The device says when a finger came down, so a slow machine changes nothing.
+  for (const timestamp of [start, start + 0.2, start + 0.8]) {
+    await device.send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints: [{ x: 100, y: 550 }], timestamp });
+    await device.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [], timestamp });
+  }
   expect((await done(page)).filter((what) => /our|browser/.test(what))).toEqual([
     "the browser's",
     'ours',
