@@ -17,7 +17,11 @@ export default [
         'event[16] == 0',
         // The roster does not scroll before tag 16 is set, so it is set also if the roster opens in another way.
         lesson(16, when('event[6] == 1', touch(PIP, 'ViewHeroInfo/btn_level_up'))),
-        lesson(14, [talk(nan('tk_eq_0')), touch(PIP, 'ViewHeroInfo/slot0')], 'playerLv >= 4 && isTown == 1'),
+        lesson(
+          14,
+          [talk(nan('tk_eq_0')), touch(PIP, 'ViewHeroInfo/slot0')],
+          'playerLv >= 4 && isTown == 1 && newWeapon[10] == 1',
+        ),
       ),
     ),
     [on.openView(View.ViewSelectHero)]: lesson(15, talk(nan('tk_team_0'), nan('tk_team_1'))),

@@ -1,3 +1,4 @@
+import { DBManager } from '../../base/data/DBManager.ts';
 import { GD } from '../../base/define/GD.ts';
 import { GConfig } from '../../base/events/GConfig.ts';
 import { JSTools } from '../../base/utils/JSTools.ts';
@@ -36,6 +37,12 @@ const READ_ONLY: Partial<Record<DefIntKey, (event: VeskEvent) => number | boolea
   [DefIntKey.IsTown]: () => game?.isTown,
   [DefIntKey.CurMap]: () => game?.mapId,
 };
+
+/** Whether the bag holds a new weapon that suits the hero. */
+function hasNewWeapon(hero: number): boolean {
+  const row = DBManager.getHeroData(hero);
+  return row !== null && GRecord.getEquipRedArray()[row.type][0];
+}
 
 function readParameter(order: VeskOrder, kind: string): string | number | boolean {
   switch (kind) {
@@ -93,6 +100,8 @@ export class GScriptParser extends VeskParser {
         return VeskScript.getEventTag(key);
       case DefIntAryKey.Fun:
         return Number(Object.values(GD.FuncId).some((func) => func === key && GRecord.funcIsUnlock(func)));
+      case DefIntAryKey.NewWeapon:
+        return Number(hasNewWeapon(key));
       default:
         return 0;
     }

@@ -20,6 +20,7 @@ const STRING_KEYS = new Map<string, DefStringKey>([['userName', DefStringKey.Use
 const ARRAY_KEYS = new Map<string, DefIntAryKey>([
   ['event', DefIntAryKey.Event],
   ['fun', DefIntAryKey.Fun],
+  ['newWeapon', DefIntAryKey.NewWeapon],
 ]);
 
 /** The keys of the variables that scripts can name. An unknown name gives Null. */

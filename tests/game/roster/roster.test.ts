@@ -1,4 +1,5 @@
 import { describe, expect, it } from 'vitest';
+import { gearId } from '../../../content/tables/kit/gearIds.ts';
 import { DBManager } from '../../../src/base/data/DBManager.ts';
 import { DbHelper } from '../../../src/base/data/DbHelper.ts';
 import { GD } from '../../../src/base/define/GD.ts';
@@ -6,6 +7,7 @@ import { GConfig } from '../../../src/base/events/GConfig.ts';
 import { stub } from '../../../src/base/testStubs.ts';
 import { heroMgr } from '../../../src/battle/running.ts';
 import { heroLines, treeLines } from '../../../src/heroes/entries/details.ts';
+import { givePiece } from '../../../src/heroes/gear/sampleGear.ts';
 import { GRecord } from '../../../src/record/GRecord.ts';
 import { MainHeroManager } from '../../../src/record/heroes/MainHeroManager.ts';
 import { rowsOf } from '../../../src/record/rowsOf.ts';
@@ -83,10 +85,16 @@ describe('levelling a hero', () => {
   });
 });
 
-it('from level 4 on a lesson leads once to the list of weapons', async () => {
-  const bot = await startTown(() => own({ [PIP]: 3 }, 4));
+it('from level 4 on a lesson leads once to the list of weapons, when a new one suits Pip', async () => {
+  const bot = await startTown(() => own({ [PIP]: 3, [WICK]: 3 }, 4));
   GViewTop.instance?.addTeachScript();
-  for (const screens of [['ViewHeroList', 'ViewHeroInfo', 'ViewEquipList'], ['ViewHeroList']]) {
+  const [melee, ranged] = [0, 1].map((job) => gearId(1, job, 0, GD.Rare.White));
+  for (const [find, screens] of [
+    [ranged, ['ViewHeroList']],
+    [melee, ['ViewHeroList', 'ViewHeroInfo', 'ViewEquipList']],
+    [melee, ['ViewHeroList']],
+  ] as const) {
+    givePiece(GD.ResType.Equip, find);
     await bot.tap('BtnHeroList');
     await bot.followLesson();
     expect(bot.screens).toEqual(screens);
