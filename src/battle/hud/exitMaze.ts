@@ -17,6 +17,7 @@ export function askToExitMaze(): void {
   GViewTop.loadPausingView(AD.CptName.ViewConfirm, (view) => {
     view.title = DictManager.getString('lb_title_exit_maze');
     view.tips = DictManager.getString('lb_sure_exit');
+    view.isLoss = true;
     view.confirmFunc = () => {
       if (game.run !== run) return;
       giveUpStage(game.curMap);

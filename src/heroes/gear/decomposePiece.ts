@@ -8,11 +8,12 @@ import { ask } from '../../screens/top/systemDialogs.ts';
 import { enhancePrice } from './enhancing.ts';
 import { designOf } from './pieces.ts';
 
-/** Asks a question with the buttons "OK" and "Cancel". Title and text are dictionary keys. */
+/** Asks before something is lost. Title and text are dictionary keys. */
 export function askFirst(title: string, text: string, action: () => void): void {
   ask((view) => {
     view.title = DictManager.getString(title);
     view.tips = DictManager.getString(text);
+    view.isLoss = true;
     view.confirmFunc = action;
   });
 }

@@ -186,18 +186,19 @@ export class ViewExpedite extends GameScreen {
     const found = calculateRewardNum(this.world);
     if (found <= 0) GViewTop.showDictToast('toast_no_relic');
     else if (GRecord.isExpediteTimeUp(this.world)) this.checkLimit(found);
-    else this.confirm(DictManager.getString('lb_no_expedite_confirm'), () => this.checkLimit(found));
+    else this.confirm(DictManager.getString('lb_no_expedite_confirm'), false, () => this.checkLimit(found));
   }
 
   private checkLimit(found: number): void {
     const left = leftToday(this.world);
-    if (found > left) this.confirm(DictManager.getFormatString('lb_expedite_max', left), () => this.collect(found));
-    else this.collect(found);
+    if (found <= left) this.collect(found);
+    else this.confirm(DictManager.getFormatString('lb_expedite_max', left), true, () => this.collect(found));
   }
 
-  private confirm(question: string, action: () => void): void {
+  private confirm(question: string, isLoss: boolean, action: () => void): void {
     ask((view) => {
       view.tips = question;
+      view.isLoss = isLoss;
       view.confirmFunc = action;
     });
   }

@@ -155,6 +155,7 @@ export class ViewWorldLevel extends GameScreen {
       dialog.title = DictManager.getString('title_change_lv');
       dialog.tips = DictManager.getString('lb_change_lv');
       dialog.tipsSize = 32;
+      dialog.isLoss = true;
       dialog.confirmFunc = () => {
         this.node.destroy();
         travelToWorld(world, level);

@@ -1,6 +1,18 @@
 import { at, Button, handler, Label, Layout, prefab, RichText } from '../../engine/index.ts';
 import { CptAdShow } from '../ads/CptAdShow.ts';
-import { Action, Column, FullScreen, GAP, Icon, Panel, Row, SafeArea, ScrollCard, Text } from '../kit/index.ts';
+import {
+  Action,
+  Column,
+  FullScreen,
+  GAP,
+  Icon,
+  JellyButton,
+  Panel,
+  Row,
+  SafeArea,
+  ScrollCard,
+  Text,
+} from '../kit/index.ts';
 import { ViewConfirm } from './ViewConfirm.ts';
 
 const TEXT_WIDTH = 570;
@@ -21,6 +33,7 @@ export default prefab('game', 'prefab/ui/view/ViewConfirm', () => (
       m_ndAd={at('tag_ad')}
       m_ndPanel={at('panel')}
       m_btnBlank={at('blank', Button)}
+      confirmButton={at('btn_confirm', JellyButton)}
     />
     <SafeArea>
       <Panel position="middle" gap={GAP.far}>

@@ -9,7 +9,9 @@ const TITLE = 'Leave the burrow before the last lamp is lit?';
 
 export default {
   ViewConfirm: () => GViewTop.showBindTip(),
-  'ViewConfirm-long': opening('ViewConfirm', (view) => Object.assign(view, { title: TITLE, tips: LONG.repeat(20) })),
+  'ViewConfirm-long': opening('ViewConfirm', (view) =>
+    Object.assign(view, { title: TITLE, tips: LONG.repeat(20), isLoss: true }),
+  ),
   'ViewConfirm-ad': opening('ViewConfirm', (view) => Object.assign(view, { tips: LONG, ad: true, showCancel: false })),
   'dialog-ban': () => GConfig.emitEvent(GD.OnMessage.BanPermission),
   'dialog-cheat': () => GConfig.emitEvent(GD.OnMessage.CheatTip),

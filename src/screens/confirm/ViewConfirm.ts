@@ -2,6 +2,7 @@ import { GD } from '../../base/define/GD.ts';
 import { JSTools } from '../../base/utils/JSTools.ts';
 import type { Font, Node, RichText } from '../../engine/index.ts';
 import { DialogScreen } from '../DialogScreen.ts';
+import { type JellyButton, JellyColour } from '../kit/JellyButton.ts';
 
 /** A dialog with a title, a text and one or two buttons. The caller sets its texts and the buttons' actions. */
 export class ViewConfirm extends DialogScreen {
@@ -15,6 +16,7 @@ export class ViewConfirm extends DialogScreen {
   m_rtTips2!: RichText;
   m_ndAd!: Node;
   m_ndPanel!: Node;
+  confirmButton!: JellyButton;
 
   private m_bCloseView = true;
   private m_funcConfirm: () => void = JSTools.nullFunction;
@@ -56,6 +58,11 @@ export class ViewConfirm extends DialogScreen {
   /** Marks the confirm button as one that shows an ad, for players who see any. */
   set ad(isAd: boolean) {
     if (isAd) this.m_ndAd.active = true;
+  }
+
+  /** Whether the player loses something by confirming. The button is red then. */
+  set isLoss(isLoss: boolean) {
+    this.confirmButton.colour = isLoss ? JellyColour.Coral : JellyColour.Honey;
   }
 
   /** Longer texts are scrolled. */

@@ -25,8 +25,15 @@ const LOGINS: Partial<Record<CD.PlatformType, { key: LoginRecordKey; logOutOfApp
 /** Milliseconds. */
 const LONGEST_UPLOAD = 8000;
 
+interface Question {
+  /** The dictionary keys of its title and text. */
+  title: string;
+  text: string;
+  isLoss: boolean;
+}
+
 /** Leaves only once the server has the record, or when the player knows that it has not. */
-function askToLeave(title: string, question: string, leave: (done: () => void) => void, farewell: string): void {
+function askToLeave(question: Question, leave: (done: () => void) => void, farewell: string): void {
   const goOn = () => leave(() => showExitDialog('lb_tip', DictManager.getString(farewell)));
   const upload = () =>
     waitForServer(
@@ -34,16 +41,17 @@ function askToLeave(title: string, question: string, leave: (done: () => void) =
         GRecord.saveGameRecord(false);
         GRecord.checkCheat(answered, false, true);
       },
-      (isSent) => (isSent ? goOn() : askFirst('lb_tip', 'lb_leave_unsent', goOn)),
+      (isSent) => (isSent ? goOn() : askFirst({ title: 'lb_tip', text: 'lb_leave_unsent', isLoss: true }, goOn)),
       LONGEST_UPLOAD,
     );
-  askFirst(title, question, upload);
+  askFirst(question, upload);
 }
 
-const askFirst = (title: string, question: string, confirmed: () => void): void =>
+const askFirst = ({ title, text, isLoss }: Question, confirmed: () => void): void =>
   ask((view) => {
     view.title = DictManager.getString(title);
-    view.tips = DictManager.getString(question);
+    view.tips = DictManager.getString(text);
+    view.isLoss = isLoss;
     view.confirmFunc = confirmed;
   });
 
@@ -55,6 +63,8 @@ function logOut(done: () => void): void {
   waitForServer(ServerTool.clearLoginStatus, done);
 }
 
-export const askToLogOut = (): void => askToLeave('lb_logout', 'lb_logout_sure', logOut, 'lb_account_logout');
+export const askToLogOut = (): void =>
+  askToLeave({ title: 'lb_logout', text: 'lb_logout_sure', isLoss: true }, logOut, 'lb_account_logout');
 
-export const askToSwitchSlot = (): void => askToLeave('lb_tip', 'lb_tip_account', switchSaveSlot, 'lb_account_restart');
+export const askToSwitchSlot = (): void =>
+  askToLeave({ title: 'lb_tip', text: 'lb_tip_account', isLoss: false }, switchSaveSlot, 'lb_account_restart');

@@ -65,6 +65,7 @@ export class CptBountyTask extends Component {
     ask((dialog) => {
       dialog.title = DictManager.getString('lb_title_give_up');
       dialog.tips = DictManager.getString('lb_sure_give_up');
+      dialog.isLoss = true;
       dialog.confirmFunc = giveUpBounty;
     });
   }

@@ -117,6 +117,7 @@ export class CptAshram extends Component {
     }
     ask((dialog) => {
       dialog.tips = DictManager.getString('building_ashram_remove_tips');
+      dialog.isLoss = true;
       dialog.setConfirmFunc(dismiss);
     });
   }

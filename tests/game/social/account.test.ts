@@ -11,6 +11,7 @@ import { GRecord } from '../../../src/record/GRecord.ts';
 import { gameRecord } from '../../../src/record/live.ts';
 import { rowsOf } from '../../../src/record/rowsOf.ts';
 import { OpenUrlNative } from '../../../src/screens/display/OpenUrlNative.ts';
+import { JellyButton, JellyColour } from '../../../src/screens/kit/JellyButton.ts';
 import { bootGame } from '../../../tools/game.ts';
 import type { Bot } from '../bot/Bot.ts';
 import { openSettings, redeemCode, rename } from '../bot/social.ts';
@@ -67,6 +68,18 @@ describe('the account', () => {
     await openSlots(bot);
     expect(await leaveBy(bot, 'btn_logout')).toBe(true);
     expect([bot.run.platform.stored.has(LoginRecordKey.Bramor), sent(server, 'login/clear')]).toEqual([false, [{}]]);
+  });
+
+  it('asks with a red button only before something is lost', async () => {
+    const bot = await startOnline(await startTestServer(), 1);
+    await openSlots(bot);
+    const colours = [];
+    for (const button of ['btn_switch', 'btn_logout']) {
+      await bot.tap(`ViewSwitchAccount/${button}`);
+      colours.push((await bot.waitFor('ViewConfirm/btn_confirm')).getComponent(JellyButton)?.colour);
+      await bot.tap('ViewConfirm/btn_cancel');
+    }
+    expect(colours).toEqual([JellyColour.Honey, JellyColour.Coral]);
   });
 
   it.each(['http500', 'silence'] as const)(

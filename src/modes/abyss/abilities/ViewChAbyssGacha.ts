@@ -117,6 +117,7 @@ export class ViewChAbyssGacha extends GameScreen {
     } else if (abilityOf(this.floor)?.rare === GD.Rare.Orange) {
       ask((view) => {
         view.tips = DictManager.getString('lb_refresh_sure');
+        view.isLoss = true;
         view.confirmFunc = () => this.redraw();
       });
     } else {
