@@ -3,12 +3,14 @@ import { joinServer } from '../../../server/testPlayer.ts';
 import type { Fault } from '../../../server/testServer.ts';
 import { DbHelper } from '../../base/data/DbHelper.ts';
 import { CCD } from '../../base/define/CCD.ts';
+import { CD } from '../../base/define/CD.ts';
 import { GD } from '../../base/define/GD.ts';
 import { VeskJsb } from '../../base/host/VeskJsb.ts';
 import { stub } from '../../base/testStubs.ts';
 import { TDUtils } from '../analytics/TDUtils.ts';
+import { ChannelConfig } from '../channel/ChannelConfig.ts';
 import { createBrowserHost } from '../platform/createBrowserHost.ts';
-import type { MailEntry, RechargeOrder } from './protocol.ts';
+import type { ChallengeRankEntry, MailEntry, RechargeOrder } from './protocol.ts';
 import { parseRewards, previewRewards } from './rewards.ts';
 import { ServerTool } from './ServerTool.ts';
 import { type Operation, startClient, type TestClient } from './testClient.ts';
@@ -273,6 +275,21 @@ describe('offline', () => {
     expect(answers).toHaveLength(delay ? 0 : 1);
     platform.advance(1);
     expect([answers, server.requests, ServerTool.isLogin]).toEqual([[result], [], false]);
+  });
+
+  test.each([
+    [CD.Language.EnUs, false],
+    [CD.Language.ZhCn, true],
+    [CD.Language.ZhHk, true],
+  ])('the rankings name their players in the language %s', async (language, isChinese) => {
+    const { answersOf } = await startClient();
+    ServerTool.offline = true;
+    ChannelConfig.language = language;
+    const answers = await Promise.all([ServerTool.getRankPower, ServerTool.getRankLevel].map(answersOf));
+    const [bosses] = (await answersOf(ServerTool.getChallengeRank)) as [ChallengeRankEntry[]][];
+    const names = [...JSON.stringify([answers, bosses]).matchAll(/"nickname":"(.+?)"/g)].map(([, name]) => name);
+    expect(names).toHaveLength(17);
+    expect(names.filter((name) => /\p{Script=Han}/u.test(name))).toHaveLength(isChinese ? names.length : 0);
   });
 
   test("the time is the device's, however the game ticks", async () => {

@@ -1,13 +1,20 @@
 // What the rankings show in a game without a server.
 
+import { CD } from '../../base/define/CD.ts';
+import { ChannelConfig } from '../channel/ChannelConfig.ts';
 import type { BossChallengeInfo, ChallengeRankEntry, RankList } from './protocol.ts';
 
 const DAY = 86_400_000;
 
-const player = (rank: number, uid: number, nickname: string, likes: number) => ({
+const NAMES = ['Biscuit', 'Marigold', 'Otto', 'Bramble', 'Teacup', 'Juniper', 'Nettle', 'Pepper', 'Odd Sock', 'Plum'];
+
+const localName = (chinese: string, other: string): string =>
+  ChannelConfig.language === CD.Language.ZhCn || ChannelConfig.language === CD.Language.ZhHk ? chinese : other;
+
+const player = (rank: number, uid: number, likes: number) => ({
   rank,
   uid,
-  nickname,
+  nickname: rank < 0 ? localName('我', 'You') : localName(`测试${rank}`, NAMES[rank - 1]),
   avatar: null,
   likes,
 });
@@ -15,18 +22,18 @@ const player = (rank: number, uid: number, nickname: string, likes: number) => (
 export function samplePowerRanks(): RankList<'power'> {
   return {
     ranks: [
-      { ...player(1, 100001, '测试1', 10), power: 50_000 },
-      { ...player(2, 100005, '测试2', 6), power: 30_000 },
+      { ...player(1, 100001, 10), power: 50_000 },
+      { ...player(2, 100005, 6), power: 30_000 },
     ],
-    my: { ...player(-1, 103287, '我', 0), power: 1000 },
+    my: { ...player(-1, 103287, 0), power: 1000 },
   };
 }
 
 export function sampleLevelRanks(): RankList<'level'> {
   const ranks = [
-    { ...player(1, 100004, '测试1', 15), level: 10 },
-    { ...player(2, 100008, '测试2', 11), level: 8 },
-    { ...player(3, 100027, '测试3', 6), level: 5 },
+    { ...player(1, 100004, 15), level: 10 },
+    { ...player(2, 100008, 11), level: 8 },
+    { ...player(3, 100027, 6), level: 5 },
   ];
   return { ranks, my: { ...ranks[1] } };
 }
@@ -37,7 +44,7 @@ export function sampleBossRanks(): ChallengeRankEntry[] {
     score: 1000 * index,
     rankScore: index + 1,
     info: '{"heros":[0,10,830,130,230]}',
-    nickname: `一二三四五六七八九十_xxxx_${10 * index}`,
+    nickname: localName(`一二三四五六七八九十_xxxx_${10 * index}`, NAMES[index]),
     avatar: 'null',
   }));
 }
