@@ -1,7 +1,9 @@
 import { DBManager } from '../../base/data/DBManager.ts';
+import { game } from '../../battle/running.ts';
 import { Component, type Label, type Node, type ProgressBar } from '../../engine/index.ts';
 import { type BoardTask, type TaskList, TaskState, taskStateOf } from '../../record/tasks/boardPages.ts';
 import { TaskManager } from '../../record/tasks/TaskManager.ts';
+import { findGoal } from '../mainTask/findGoal.ts';
 
 /** A row of the task board. */
 export class CptTask extends Component {
@@ -31,7 +33,10 @@ export class CptTask extends Component {
   }
 
   onClickGo(): void {
-    if (this.task) TaskManager.jumpTo(this.task.taskId);
+    if (!this.task) return;
+    TaskManager.jumpTo(this.task.taskId);
+    const place = findGoal(this.task);
+    if (place) game.glanceAt(place);
   }
 
   onClickClaim(): void {

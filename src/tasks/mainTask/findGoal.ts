@@ -37,8 +37,10 @@ function placeOfFoe(isWanted: (foe: EnemyModuleData) => boolean): Point | undefi
   return nearest(living.map(({ node }) => node)) ?? nearest(slots);
 }
 
+type Goal = Pick<MainTaskDetailData, 'taskId' | 'param'> & { stage?: readonly number[] };
+
 /** The place on this map where the team can work on a goal. */
-export function findGoal({ taskId, param, stage }: MainTaskDetailData): Point | undefined {
+export function findGoal({ taskId, param, stage = [] }: Goal): Point | undefined {
   if (taskId === TaskId.CompleteIa) return placeOfObject(({ id }) => id === param);
   if (stage.length > 0 && !stage.includes(game.mapId)) return undefined;
   switch (taskId) {

@@ -3,7 +3,9 @@ import { DBManager } from '../../../src/base/data/DBManager.ts';
 import { DbHelper } from '../../../src/base/data/DbHelper.ts';
 import { GD } from '../../../src/base/define/GD.ts';
 import { stub } from '../../../src/base/testStubs.ts';
+import { EnemyManager } from '../../../src/battle/enemies/EnemyManager.ts';
 import { game } from '../../../src/battle/running.ts';
+import type { Point } from '../../../src/engine/index.ts';
 import { ChannelConfig } from '../../../src/online/channel/ChannelConfig.ts';
 import { ServerTool } from '../../../src/online/server/ServerTool.ts';
 import { GRecord } from '../../../src/record/GRecord.ts';
@@ -18,9 +20,14 @@ import { DAY, HOUR, owned, shiftClock, startPlayer, watchSaves } from '../town/t
 
 const { FuncId, ItemId, TaskComplete, TaskId } = GD;
 
-async function openBoard(button: 'BtnTask' | 'BtnBountyTask', prepare = () => {}, items = {}): Promise<Bot> {
+async function openBoard(
+  button: 'BtnTask' | 'BtnBountyTask',
+  prepare = () => {},
+  items = {},
+  map = 1000,
+): Promise<Bot> {
   const bot = await startPlayer({
-    map: 1000,
+    map,
     items,
     prepare() {
       for (const func of [FuncId.Task, FuncId.BountyTask]) GRecord.unlockFunc(func, false, false);
@@ -74,6 +81,15 @@ describe('the task board', () => {
 
     await bot.tap('ViewTask/btn_go');
     expect([bot.screens, game.isPause, bot.sees('BtnTask/red')]).toEqual([[], false, false]);
+  });
+
+  it('shows the way to the nearest foe when the player goes off to beat some', async () => {
+    const bot = await openBoard('BtnTask', () => {}, {}, 0);
+    const places: Point[] = [];
+    stub(game, { glanceAt: (place) => void places.push(place) });
+    await bot.tap('task1/btn_go');
+    const foes = EnemyManager.enemys.map(({ node }) => node);
+    expect([bot.screens, places.map((place) => foes.some((foe) => foe === place))]).toEqual([[], [true]]);
   });
 
   it('starts the day over at midnight and the week on Monday, while it is open', async () => {
