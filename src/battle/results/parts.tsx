@@ -23,7 +23,7 @@ export const TeamHeading = ({ title, clip, children, ...place }: NodeProps & { t
       <Sprite frame="texture/ui/travel/podium" />
     </node>
     <node y={92} scale={1.35}>
-      <TeamFigures clip={clip} />
+      <TeamFigures clip={clip} maxCount={Number.POSITIVE_INFINITY} width={330} />
     </node>
     <TitleLabel text={title} />
   </node>

@@ -61,7 +61,7 @@ export default prefab('game', 'prefab/ui/view/ViewHeroList', () => (
         <node name="heroes" width={CONTENT_WIDTH} height={PAGE_HEIGHT}>
           <Layout type="vertical" spacingY={GAP.near} />
           <HeroStage height={STAGE_HEIGHT}>
-            <node name="line_up" x={-16} y={-62} />
+            <node name="line_up" x={-16} y={-62} scale={0.9} />
           </HeroStage>
           <ScrollArea width={CONTENT_WIDTH} height={PAGE_HEIGHT - STAGE_HEIGHT - GAP.near}>
             <Layout type="vertical" fit spacingY={GAP.near} />

@@ -1,8 +1,8 @@
 import { AD } from '../../base/define/AD.ts';
 import { GD } from '../../base/define/GD.ts';
 import type { HeroData } from '../../base/tables/heroes.ts';
-import { showHero } from '../../battle/heroes/showHero.ts';
-import { type Label, Node, type ScrollView } from '../../engine/index.ts';
+import { lineUp } from '../../battle/heroes/lineUp.ts';
+import type { Label, Node, ScrollView } from '../../engine/index.ts';
 import { ChannelConfig } from '../../online/channel/ChannelConfig.ts';
 import { GRecord } from '../../record/GRecord.ts';
 import { EquipManager } from '../../record/gear/EquipManager.ts';
@@ -28,7 +28,7 @@ const BOX_DELAY = 0.2;
 /** The event tag of the lesson that points into the list; until it has run, the list stands still. */
 export const FIRST_LESSON = 16;
 /** The team poses in one line, at most this wide and this far apart. */
-const LINE_UP = { width: 460, pitch: 124 };
+const LINE_UP = { width: 510, pitch: 138 };
 
 /** The roster: all heroes in three groups, and the relics on a second page. */
 export class ViewHeroList extends GameScreen {
@@ -95,7 +95,7 @@ export class ViewHeroList extends GameScreen {
   private refresh(): void {
     this.heroList.vertical = VeskScript.getEventTag(FIRST_LESSON) !== 0;
     this.tabs.setDot(RELIC_PAGE, EquipManager.checkRemainsRed());
-    this.showLineUp();
+    lineUp(this.lineUp, this.heroArray[0], LINE_UP);
     this.refreshBoxes();
     this.refreshRelics();
   }
@@ -112,22 +112,6 @@ export class ViewHeroList extends GameScreen {
     if (this.tabs.selected !== RELIC_PAGE) return;
     const relics = rowsOf('RemainsData').filter(({ channel }) => channel.includes(ChannelConfig.channel));
     this.relicList.show(relics, (card, relic) => card.initCptRemains(relic));
-  }
-
-  private showLineUp(): void {
-    const [team] = this.heroArray;
-    const pitch = Math.min(LINE_UP.pitch, LINE_UP.width / Math.max(1, team.length - 1));
-    this.lineUp.destroyChildren();
-    for (const [index, hero] of team.entries()) {
-      const place = this.lineUp.addChild(new Node());
-      place.x = pitch * (index - (team.length - 1) / 2);
-      // A crowd stands in two rows, and a little smaller.
-      const isBehind = pitch < LINE_UP.pitch * 0.75 && index % 2 === 1;
-      place.y = isBehind ? 34 : 0;
-      place.zIndex = isBehind ? 0 : 1;
-      place.scale = pitch < LINE_UP.pitch ? 0.74 : 0.9;
-      showHero(place, hero);
-    }
   }
 
   private onClickPage(page: number): void {

@@ -5,6 +5,7 @@ import { stub } from '../../../src/base/testStubs.ts';
 import { ChestGroup, dropTableFor, reductionFor } from '../../../src/battle/chests/chestRoll.ts';
 import { ViewChest } from '../../../src/battle/chests/ViewChest.ts';
 import { addStatistics } from '../../../src/battle/drops/statistics.ts';
+import { RoleAnim } from '../../../src/battle/heroes/RoleAnim.ts';
 import { ViewCampWin } from '../../../src/battle/results/ViewCampWin.ts';
 import { game, heroMgr } from '../../../src/battle/running.ts';
 import { REWARD_AD_TIMEOUT } from '../../../src/online/channel/rewardAds.ts';
@@ -114,6 +115,13 @@ describe('a fallen team', () => {
     await bot.waitFor('ViewRevive/btn_give_up');
     return bot;
   }
+
+  it('is shown whole', async () => {
+    const bot = new Bot((await startFight({ heroes: [10, 20, 30, 80] })).run);
+    killTeam();
+    const heading = await bot.waitFor('ViewRevive/heading');
+    expect(heading.getComponentsInChildren(RoleAnim)).toHaveLength(4);
+  });
 
   it('gets up for its last ten diamonds, but only once in an outing', async () => {
     const bot = await fall(() => GRecord.addResItem(ItemId.Diamond, 9));
