@@ -45,7 +45,7 @@ export class ViewResultLose extends GameScreen {
   }
 
   onClickMove1(): void {
-    this.goHome(GRecord.isIaOpen(ObjectId.Pub) ? openNormalPub : undefined);
+    this.visit(ObjectId.Pub, openNormalPub);
   }
 
   onClickMove2(): void {
@@ -53,19 +53,19 @@ export class ViewResultLose extends GameScreen {
   }
 
   onClickMove3(): void {
-    this.visit(ObjectId.TalentHall, AD.CptName.ViewTalent);
+    this.visit(ObjectId.TalentHall, () => GViewTop.loadView(AD.CptName.ViewTalent));
   }
 
   onClickMove4(): void {
-    this.visit(ObjectId.MazeHouse, AD.CptName.ViewMaze);
+    this.visit(ObjectId.MazeHouse, () => GViewTop.loadView(AD.CptName.ViewMaze));
   }
 
   onClickMove5(): void {
-    this.visit(ObjectId.ChallengeHall, AD.CptName.ViewChallenge);
+    this.visit(ObjectId.ChallengeHall, () => GViewTop.loadView(AD.CptName.ViewChallenge));
   }
 
-  private visit(building: number, screen: AD.CptName): void {
-    this.goHome(GRecord.isIaOpen(building) ? () => GViewTop.loadView(screen) : undefined);
+  private visit(building: number, enter: () => void): void {
+    this.goHome(GRecord.isIaOpen(building) ? enter : () => GViewTop.showDictToast('toast_not_build'));
   }
 
   private goHome(arrived?: () => void): void {

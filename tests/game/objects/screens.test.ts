@@ -18,6 +18,7 @@ import { Bot } from '../bot/Bot.ts';
 import { HOME_GATE } from '../bot/tutorial.ts';
 import { killTeam } from '../director/testKit.ts';
 import { AdResult, holdAds } from '../modes/testKit.ts';
+import { watchToasts } from '../social/testKit.ts';
 
 const { ItemId, ResType } = GD;
 const held = GRecord.getResItemCount;
@@ -144,9 +145,11 @@ describe('a fallen team', () => {
     ads[0](AdResult.Closed);
     await bot.wait(9);
     expect(bot.screens).toEqual(['ViewRevive']);
+    const toasts = watchToasts();
     await bot.tap('ViewResultLose/btn_pub', 3);
     await bot.wait(3);
     expect([game.isTown, heroMgr.aliveCount, game.isPause, bot.screens]).toEqual([true, 1, false, []]);
+    expect(toasts, 'the pub is not built').toEqual(['toast_not_build']);
   });
 
   it('sees the offer to revive for its whole time, whatever was open, on its way or about to be said', async () => {
