@@ -167,7 +167,9 @@ export class Hero extends HeroAttributes {
     this.path = null;
     map?.addFighter(this);
     if (this.relic) map?.addObj(this.relic.node);
-    if (!map) for (const node of [this.node, this.relic?.node, this.shadow, this.effNode]) node?.removeFromParent();
+    if (map) return;
+    this.look.silence();
+    for (const node of [this.node, this.relic?.node, this.shadow, this.effNode]) node?.removeFromParent();
   }
 
   // --- fighting

@@ -122,6 +122,13 @@ export class HeroLook {
     }, BALLOON_SECONDS);
   }
 
+  /** Ends all speech at once: what was said on a map is not heard on the next one. */
+  silence(): void {
+    this.talk?.cut();
+    this.balloon?.destroy();
+    this.balloon = null;
+  }
+
   /** Call it when the hero has its place for the frame. */
   follow(seconds: number): void {
     const { node } = this.hero;

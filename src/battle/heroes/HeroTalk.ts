@@ -29,4 +29,9 @@ export class HeroTalk extends Component {
     stopTweens(node);
     tween(node).to(SECONDS, { scale: 0 }, 'backIn').set({ active: false }).start();
   }
+
+  cut(): void {
+    stopTweens(this.node);
+    this.node.active = false;
+  }
 }

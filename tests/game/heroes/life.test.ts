@@ -182,6 +182,20 @@ describe('temporary heroes', () => {
 });
 
 describe('looks', () => {
+  test('what heroes say on a map is not heard on the next one', async () => {
+    const { fight, hero, mate } = await pair();
+    mate.speak('Hello');
+    hero.reduceHp(1e6);
+    await fight.play(0.5);
+    const talk = hero.effNode!.find('hero_talk')!;
+    expect([talk.active, mate.balloon?.isValid]).toEqual([true, true]);
+    const isSilent = vi.fn(() => !talk.active && mate.balloon === null);
+    GConfig.onEvent(GD.OnMessage.MapChange, isSilent, fight);
+    game.backMainMap();
+    await fight.transition();
+    expect(isSilent).toHaveReturnedWith(true);
+  });
+
   test('the hand shows the gear, the own weapon without one, and the exclusive weapon while its look is on', async () => {
     const fight = await startFight({ heroes: [MARROW] });
     const [hero] = fight.heroes;
