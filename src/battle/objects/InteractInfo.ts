@@ -10,6 +10,7 @@ import { engine, type Label, type Node, stopTweens, toScreen, tween } from '../.
 import { GRecord } from '../../record/GRecord.ts';
 import { GViewTop } from '../../screens/GViewTop.ts';
 import { CptCost } from '../../screens/resources/CptCost.ts';
+import { CptFunc } from '../../screens/unlock/CptFunc.ts';
 import { Hero } from '../heroes/Hero.ts';
 import { game } from '../running.ts';
 import { runAction } from './actions.ts';
@@ -24,10 +25,22 @@ const PUT_SOUND_DELAY = 0.5;
 /** The panel stays between the display's columns of buttons, and its lower edge this far below the top of the screen. */
 const COLUMN_WIDTH = 130;
 const TOP_CLEARANCE = 340;
+/** It passes the lower corner of the main task on a slope, so that it never jumps aside. */
+const SLOPE = 2;
 /** It leaves its object by no more than this, also while a script shows another part of the map. */
-const LONGEST_SHIFT = 200;
+const LONGEST_SHIFT = 270;
 
 const within = (value: number, reach: number): number => Math.max(-reach, Math.min(value, reach));
+
+/** Where the display ends at the left of a panel whose top is at this height. */
+function leftLimit(top: number): number {
+  const task = CptFunc.getCpt(GD.FuncId.MainTask)?.node;
+  // Its slot has no width while there is no task.
+  if (!task?.activeInHierarchy || task.width === 0) return COLUMN_WIDTH;
+  const { x, y, width } = task.rect;
+  const corner = toScreen(task, x + width, y);
+  return Math.max(COLUMN_WIDTH, corner.x + SLOPE * Math.min(0, top - corner.y));
+}
 
 function useTextOf({ iaId, iaParams }: InteractData): string {
   if (iaId !== ObjectAction.Screen) return 'btn_ia_enter';
@@ -88,9 +101,10 @@ export class InteractInfo extends GameComponent {
     const { zoom } = game.camera;
     const seen = toScreen(object, 0, object.height);
     const panelWidth = Math.max(this.nOk.width, this.nRes.width * this.nRes.scale) * zoom;
-    const reach = Math.max(0, (width - panelWidth) / 2 - COLUMN_WIDTH);
-    const x = width / 2 + within(seen.x - width / 2, reach);
     const y = Math.min(seen.y, height - TOP_CLEARANCE);
+    const panelHeight = this.nResInfo.active ? this.nRes.y + this.nRes.height / 2 : this.nOk2.height;
+    const rightmost = width - COLUMN_WIDTH - panelWidth / 2;
+    const x = Math.max(leftLimit(y + panelHeight * zoom) + panelWidth / 2, Math.min(seen.x, rightmost));
     const shift = (onScreen: number) => within(onScreen, LONGEST_SHIFT) / zoom;
     this.node.setPosition(object.x + shift(x - seen.x), object.y + object.height + shift(y - seen.y));
   }

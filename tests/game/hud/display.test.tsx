@@ -216,6 +216,28 @@ it('keeps the price of a house at the edge of the screen off the column of butto
   expect(toScreen(nRes, nRes.rect.x, 0).x).toBeGreaterThan(125);
 });
 
+it('keeps the price of a house off the main task, around which it glides', async () => {
+  const { fight } = await startLate(MAIN_MAP_ID);
+  const { node, info } = findObject(ObjectId.TalentHall)!;
+  const task = display().find('main_task_panel')!;
+  const corner = toScreen(task, task.rect.x + task.rect.width, task.rect.y);
+  const { nRes, nOk } = info!;
+  const places: { left: number; top: number }[] = [];
+  for (let below = -120; below <= 160; below += 8) {
+    placeTeam({ x: node.x + 180, y: node.y - below });
+    await fight.play(0.3);
+    places.push({ left: toScreen(nOk, nOk.rect.x, 0).x, top: toScreen(nRes, 0, nRes.height / 2).y });
+  }
+  const [first, last] = [places[0], places[places.length - 1]];
+  expect([first.top < corner.y, last.top > corner.y, first.left < corner.x]).toEqual([true, true, true]);
+  expect(places.filter(({ left, top }) => left < corner.x && top > corner.y)).toEqual([]);
+  const jumps = places.filter(({ left, top }, index) => {
+    const before = places[Math.max(0, index - 1)];
+    return Math.abs(left - before.left) > 1 + 3 * Math.abs(top - before.top);
+  });
+  expect(jumps).toEqual([]);
+});
+
 it('no arrow points at what is in view, also where the camera stops at the edge of the map', async () => {
   const { fight } = await startLate(0);
   placeTeam({ x: 200, y: heroMgr.node.y });
