@@ -36,7 +36,7 @@ export default {
   icon_building: ['Houses', '建筑', '建築'],
   icon_exit: ['Leave', '离开', '離開'],
 
-  lb_refreshed: ['Ready!', '出现', '出現'],
+  lb_refreshed: ['Spotted!', '出现', '出現'],
   lb_team_lv_up: ['Level Up', '队伍升级', '隊伍升級'],
   toast_magic_fail: ['Magic only works outside the town', '魔法要出了镇子才能用', '魔法要出了鎮子才能用'],
 
