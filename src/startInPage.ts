@@ -23,8 +23,8 @@ export function startInPage(channel: CCD.ChannelId): void {
   const engine = startEngine(platform);
   channelSettings.channel = channel;
 
-  // Marks the end of the start in the browser's timeline: the world runs for the first time.
-  engine.events.once(GD.OnMessage.GameResume, () => performance.mark('playable'));
+  // Marks the end of the start in the browser's timeline. An announcement may still hold the world then.
+  engine.events.once(GD.OnMessage.EnterGame, () => performance.mark('playable'));
 
   const start = async () => {
     platform.host ??= await createStandInHost(platform, channel);

@@ -4,6 +4,8 @@ import { startTestServer, type TestServer } from '../../server/testServer.ts';
 import { DBManager } from '../../src/base/data/DBManager.ts';
 import { CCD } from '../../src/base/define/CCD.ts';
 import { GD } from '../../src/base/define/GD.ts';
+import { isWorldPaused } from '../../src/base/events/worldPause.ts';
+import { stub } from '../../src/base/testStubs.ts';
 import { game as director } from '../../src/battle/running.ts';
 import { type BootOptions, beginBoot, isPlayable } from '../../src/dev/boot.ts';
 import { type Game, startGame } from '../../src/dev/startGame.ts';
@@ -110,6 +112,17 @@ describe('a start', () => {
     const coins = await earn(500);
     expect([await restart({ server: undefined }), GRecord.isNewUser()]).toEqual([coins, false]);
     expect(server.requests).toEqual([]);
+  });
+
+  it('ends when the first map is shown, also below a notice that holds the world', async () => {
+    await start({ server: undefined });
+    GRecord.unlockFunc(GD.FuncId.Shop);
+    await begin({ server: undefined, stored: game.platform.stored });
+    stub(ChannelConfig, { chMode: { gga: [1] } });
+    const states: boolean[][] = [];
+    engine.events.once(GD.OnMessage.EnterGame, () => states.push([shows('ViewNotice'), isWorldPaused()]));
+    await until(isPlayable);
+    expect(states).toEqual([[true, true]]);
   });
 
   it("online goes on with the server's record", async () => {

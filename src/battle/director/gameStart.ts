@@ -31,7 +31,9 @@ export async function initGame(): Promise<void> {
   cover?.showBlack();
   cover?.showTip();
   await showThroughIris(cover, () => buildGame(director));
-  if (director.isValid) Channel.instance.reportEnterGame();
+  if (!director.isValid) return;
+  GConfig.emitEvent(GD.OnMessage.EnterGame);
+  Channel.instance.reportEnterGame();
 }
 
 async function buildGame(director: GameManager): Promise<void> {

@@ -63,6 +63,7 @@ export const OnMessage = {
   CampEnd: 'onCampEnd',
   EfficientCampStart: 'onEfficientCampStart',
   EfficientCampEnd: 'onEfficientCampEnd',
+  EnterGame: 'onEnterGame',
   MapChange: 'onMapChange',
   TestMap: 'onTestMap',
   EnterMaze: 'onEnterMaze',
