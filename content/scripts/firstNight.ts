@@ -10,13 +10,20 @@ const BELOW_TEAM = -540;
 const onArrival = (tag: number, ...steps: Step[]) =>
   when(`event[${tag}] == 0`, [wait(IRIS_SECONDS), lesson(tag, steps)]);
 
+const opening = [nan('tk_990_0'), pip('tk_990_1'), nan('tk_990_2')];
+const atJar = lesson(2, talk(pip('tk_990_4'), pip('tk_990_5')));
+
+/** Somebody who has left the game on the first map starts again on the second one, and has not met Gloomcap then. */
+const HAS_MET_GLOOMCAP = 'event[3] == 1';
+
 /** What is said on the way from the first dark lantern to the town, and before the last fight of the first world. */
 export default [
   script('Area', {
-    area_990_0: onArrival(0, talk(nan('tk_990_0'), pip('tk_990_1'), nan('tk_990_2'))),
+    area_990_0: onArrival(0, talk(...opening)),
     area_990_1: lesson(1, talk(nan('tk_990_3'))),
-    area_990_2: lesson(2, talk(pip('tk_990_4'), pip('tk_990_5'))),
-    area_991_0: onArrival(4, talk(nan('tk_991_0'), nan('tk_991_1'))),
+    area_990_2: atJar,
+    area_991_0: onArrival(4, talk(when(HAS_MET_GLOOMCAP, nan('tk_991_0'), opening), nan('tk_991_1'))),
+    area_991_1: atJar,
     area_1000_0: onArrival(5, talk(nan('tk_1000_0'))),
     area_14_0: lesson(43, talk(gloomcap('tk_g_1'))),
   }),

@@ -1,8 +1,10 @@
-import { expect, it } from 'vitest';
+import { expect, it, vi } from 'vitest';
+import { DictManager } from '../../src/base/data/DictManager.ts';
 import { game, heroMgr } from '../../src/battle/running.ts';
 import { FRAME } from '../../src/dev/startGame.ts';
 import { engine } from '../../src/engine/index.ts';
 import { GRecord } from '../../src/record/GRecord.ts';
+import { ViewDialog } from '../../src/screens/script/ViewDialog.ts';
 import { VeskScript } from '../../src/scripts/VeskScript.ts';
 import { startFight } from '../../tools/fight.ts';
 import { bootGame } from '../../tools/game.ts';
@@ -48,6 +50,17 @@ it('a new player comes home, also after closing the game at any step', { timeout
     await expect(playTutorial(returned), `closed at ${step}`).resolves.toBeUndefined();
     expectHome(returned);
   }
+});
+
+it('somebody who leaves in the first seconds is told on the next map what he has missed', async () => {
+  const { play, platform } = await bootGame();
+  await play(1);
+  GRecord.saveGameRecord();
+  const bot = new Bot(await bootGame({ stored: platform.stored }));
+  const lines = vi.spyOn(ViewDialog, 'showDialog');
+  await playTutorial(bot);
+  const keys = ['990_0', '990_1', '990_2', '991_1', '990_4', '990_5', '1000_0'];
+  expect(lines.mock.calls.map(([text]) => text)).toEqual(keys.map((key) => DictManager.getString(`tk_${key}`)));
 });
 
 it('the story burrow waits for a slow reader', async () => {
