@@ -20,8 +20,8 @@ export default {
   tk_100_1: ['We only need the light back. Please?', '我们只想要回灯火。拜托了？', '我們只想要回燈火。拜託了？'],
   tk_100_2: ['Then stay awake until I am bored.', '那就撑着别睡，撑到我腻了为止。', '那就撐著別睡，撐到我膩了為止。'],
   tk_991_0: [
-    'He got bored! He sulked off with the flame.',
-    '他腻了！他气鼓鼓地带着火苗走了。',
+    'He got bored and sulked off with the flame.',
+    '他腻了，气鼓鼓地带着火苗走了。',
     '他膩了，氣鼓鼓地帶著火苗走了。',
   ],
   tk_991_1: ['Feed the gate and come home.', '喂饱那扇门，然后回家吧。', '餵飽那扇門，然後回家吧。'],
