@@ -1,4 +1,5 @@
 import { GD } from '../../src/base/define/GD.ts';
+import type { BuildingScreen } from '../../src/battle/objects/buildingScreens.ts';
 import {
   burrowDoor,
   endsOf,
@@ -51,7 +52,7 @@ function ringCost(world: number, place: number) {
 }
 
 interface Building {
-  view: GD.View;
+  view: BuildingScreen;
   /** The main task or the player's level from which it can be built. */
   taskId?: number;
   level?: number;

@@ -1,4 +1,5 @@
 import { GD } from '../../src/base/define/GD.ts';
+import type { BuildingScreen } from '../../src/battle/objects/buildingScreens.ts';
 import { buildingIcon, worldIcon } from '../art/names.ts';
 import { range } from './kit/range.ts';
 import { table } from './kit/table.ts';
@@ -6,7 +7,7 @@ import { table } from './kit/table.ts';
 const { View } = GD;
 
 /** The buildings of the town: what they open, and their object. */
-const BUILDINGS: readonly (readonly [view: GD.View, object: number])[] = [
+const BUILDINGS: readonly (readonly [view: BuildingScreen, object: number])[] = [
   [View.ViewPub, 2402],
   [View.ViewTalent, 2401],
   [View.ViewTask, 2403],

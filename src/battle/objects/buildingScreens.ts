@@ -8,35 +8,42 @@ import { GViewTop } from '../../screens/GViewTop.ts';
 const { View } = GD;
 const { CptName } = AD;
 
-/** Screens that need nothing but to be opened. */
-const PLAIN_SCREENS: Readonly<Record<number, AD.CptName | undefined>> = {
-  [View.ViewMiniMap]: CptName.ViewMiniMap,
-  [View.ViewTalent]: CptName.ViewTalent,
-  [View.ViewTask]: CptName.ViewTask,
-  [View.ViewMaze]: CptName.ViewMaze,
-  [View.ViewTree]: CptName.ViewTree,
-  [View.ViewAshram]: CptName.ViewAshram,
-  [View.ViewForge]: CptName.ViewForge,
-  [View.ViewMagic]: CptName.ViewMagic,
-  [View.ViewBountyTask]: CptName.ViewBountyTask,
-  [View.ViewChallenge]: CptName.ViewChallenge,
-  [View.ViewWorldLevel]: CptName.ViewWorldLevel,
-};
+const plain = (name: AD.CptName) => () => GViewTop.loadView(name);
+const levelUp = (building: GD.View) => () =>
+  GViewTop.loadView(CptName.ViewBuildLevelUp, null, (view) => view.initViewBuildLevelUp(building));
 
-const LEVEL_UP_SCREENS: readonly GD.View[] = [View.Warehouse, View.Afk0, View.Afk1, View.Afk2];
+/** What opens the screen of each building. */
+const SCREENS = {
+  [View.ViewMiniMap]: plain(CptName.ViewMiniMap),
+  [View.ViewTalent]: plain(CptName.ViewTalent),
+  [View.ViewTask]: plain(CptName.ViewTask),
+  [View.ViewMaze]: plain(CptName.ViewMaze),
+  [View.ViewTree]: plain(CptName.ViewTree),
+  [View.ViewAshram]: plain(CptName.ViewAshram),
+  [View.ViewForge]: plain(CptName.ViewForge),
+  [View.ViewMagic]: plain(CptName.ViewMagic),
+  [View.ViewBountyTask]: plain(CptName.ViewBountyTask),
+  [View.ViewChallenge]: plain(CptName.ViewChallenge),
+  [View.ViewWorldLevel]: plain(CptName.ViewWorldLevel),
+  [View.Warehouse]: levelUp(View.Warehouse),
+  [View.Afk0]: levelUp(View.Afk0),
+  [View.Afk1]: levelUp(View.Afk1),
+  [View.Afk2]: levelUp(View.Afk2),
+  [View.ViewOfflineAfk]: () => GViewTop.loadView(CptName.ViewOfflineAfk, null, (view) => view.initView()),
+  [View.ViewPub]: openPub,
+};
+export type BuildingScreen = keyof typeof SCREENS;
 
 /** Opens a building's screen by its `View` id. Other ids open nothing. */
 export function openBuildingScreen(id: number): void {
-  const plain = PLAIN_SCREENS[id];
-  const levelUp = LEVEL_UP_SCREENS.find((view) => view === id);
-  if (plain) GViewTop.loadView(plain);
-  else if (levelUp) GViewTop.loadView(CptName.ViewBuildLevelUp, null, (view) => view.initViewBuildLevelUp(levelUp));
-  else if (id === View.ViewOfflineAfk) GViewTop.loadView(CptName.ViewOfflineAfk, null, (view) => view.initView());
-  else if (id === View.ViewPub) {
-    const hasChoice = !ChannelConfig.hidePayInfo && GRecord.getUserLv() >= DbHelper.getConstNumber('PUB_UP_LV');
-    if (hasChoice) GViewTop.loadView(CptName.ViewPubSelect);
-    else openNormalPub();
-  }
+  const screens: Readonly<Record<number, (() => void) | undefined>> = SCREENS;
+  screens[id]?.();
+}
+
+function openPub(): void {
+  const hasChoice = !ChannelConfig.hidePayInfo && GRecord.getUserLv() >= DbHelper.getConstNumber('PUB_UP_LV');
+  if (hasChoice) GViewTop.loadView(CptName.ViewPubSelect);
+  else openNormalPub();
 }
 
 export const openNormalPub = (): void => GViewTop.loadView(CptName.ViewPub, null, (view) => view.initView(false));
