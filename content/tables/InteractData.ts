@@ -61,7 +61,7 @@ interface Building {
   isTree?: boolean;
 }
 
-const BUILDINGS: Readonly<Record<number, Building>> = {
+export const BUILDINGS: Readonly<Record<number, Building>> = {
   2401: { view: View.ViewTalent, taskId: 7, cost: [wood(20)], isTree: true },
   2402: { view: View.ViewPub, taskId: 2, cost: [wood(12)] },
   2403: { view: View.ViewTask, taskId: 25, cost: [berries(80)] },

@@ -139,6 +139,7 @@ const maps: Builder = {
   inputs: [
     FOLDER,
     'content/art/ground/tiles.ts',
+    'content/tables/InteractData.ts',
     'content/tables/kit/fieldMaps.ts',
     'content/tables/kit/foes.ts',
     'content/tables/kit/mazes.ts',

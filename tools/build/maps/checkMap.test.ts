@@ -1,5 +1,6 @@
 import { readFileSync } from 'node:fs';
 import { expect, test } from 'vitest';
+import { TOWN } from '../../../content/tables/kit/fieldMaps.ts';
 import { drawnPictures } from '../art.ts';
 import { buildMap, readMaps } from '../maps.ts';
 import { checkMap } from './checkMap.ts';
@@ -7,7 +8,6 @@ import type { TiledFile, TiledObject } from './tiled.ts';
 
 const [GRASS, WATER] = [1, 3];
 const PUDDLE_LANE = 1;
-const FILE = `content/maps/${PUDDLE_LANE}.tmj`;
 
 interface Draft {
   width: number;
@@ -15,21 +15,22 @@ interface Draft {
   objects: Record<string, TiledObject[]>;
 }
 
-function faultsAfter(edit: (draft: Draft) => unknown): string {
-  const map: TiledFile = JSON.parse(readFileSync(FILE, 'utf8'));
+function faultsAfter(edit: (draft: Draft) => unknown, id: number): string {
+  const file = `content/maps/${id}.tmj`;
+  const map: TiledFile = JSON.parse(readFileSync(file, 'utf8'));
   const draft: Draft = { width: map.width, tiles: [], objects: {} };
   for (const layer of map.layers) {
     if (layer.type === 'objectgroup') draft.objects[layer.name] = layer.objects;
     else if (typeof layer.data !== 'string') draft.tiles = layer.data;
   }
   edit(draft);
-  return checkMap(PUDDLE_LANE, buildMap(FILE, map)).join('\n');
+  return checkMap(id, buildMap(file, map)).join('\n');
 }
 
 const move = (object: TiledObject, { x, y }: TiledObject, across: number) =>
   Object.assign(object, { x: x + across, y });
 
-test.each<[string, (draft: Draft) => unknown, RegExp]>([
+test.each<[string, (draft: Draft) => unknown, RegExp, map?: number]>([
   [
     'a river without a bridge',
     ({ tiles, width }) => tiles.fill(WATER, 7 * width, 8 * width),
@@ -53,8 +54,10 @@ test.each<[string, (draft: Draft) => unknown, RegExp]>([
     },
     /is bare ground/,
   ],
-])('reports %s', (_, edit, fault) => {
-  expect(faultsAfter(edit)).toMatch(fault);
+  ['a house without a spot', ({ objects }) => objects.interact.splice(1, 1), /house 2401 has no spot/, TOWN],
+  ['a house on a lane', ({ objects }) => move(objects.interact[1], objects.start_pos[1], 0), /behind .*2401/, TOWN],
+])('reports %s', (_, edit, fault, map = PUDDLE_LANE) => {
+  expect(faultsAfter(edit, map)).toMatch(fault);
 });
 
 test('every map is sound, and all that stands on it is drawn', () => {

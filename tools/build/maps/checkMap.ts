@@ -1,5 +1,6 @@
 // Walks a map and names what would spoil playing on it.
 import { TILE_SIZE } from '../../../content/art/ground/tiles.ts';
+import { BUILDINGS } from '../../../content/tables/InteractData.ts';
 import {
   burrowDoor,
   CHALK_FLOOR,
@@ -7,6 +8,7 @@ import {
   FIELD_MAPS,
   type FieldMap,
   homePortal,
+  TOWN,
 } from '../../../content/tables/kit/fieldMaps.ts';
 import type { Point } from '../../../src/engine/core/geometry.ts';
 import { type MapData, type MapObject, TileMap } from '../../../src/engine/maps/TileMap.ts';
@@ -164,6 +166,21 @@ function* unlikeTables(walk: MapWalk, { id, world, portals, isLair, hasBurrow }:
   if (!isLair && walk.objects('chest').length === 0) yield 'the world chest has no spot';
 }
 
+/** The town has a spot for every house, in front of solid ground, so that nobody walks through it. */
+function* misplacedHouses(walk: MapWalk): Generator<string> {
+  for (const house of Object.keys(BUILDINGS)) {
+    const spot = walk.objects('interact').find(({ name }) => name === house);
+    if (!spot) {
+      yield `house ${house} has no spot`;
+      continue;
+    }
+    const behind = [-1, 1].map((side) => ({ x: spot.x + (side * TILE_SIZE) / 4, y: spot.y + TILE_SIZE / 2 }));
+    if (behind.some((place) => walk.ground(...walk.cellOf(place))?.pass !== 1)) {
+      yield `the ground behind house ${walk.describe(spot)} is not solid`;
+    }
+  }
+}
+
 function* bareViews(walk: MapWalk): Generator<string> {
   const things = ['decor', 'floor', 'collection', 'interact'].flatMap((layer) => walk.objects(layer));
   const taken = new Set(things.map((thing) => walk.numberOf(...walk.cellOf(thing))));
@@ -194,6 +211,7 @@ export function checkMap(id: number, data: MapData): string[] {
     ...coveredObjects(walk),
     ...unfairFoes(walk),
     ...(field ? [...crowdedGroups(walk), ...unlikeTables(walk, field)] : []),
+    ...(id === TOWN ? misplacedHouses(walk) : []),
     // The test map is empty on purpose.
     ...(id === CHALK_FLOOR ? [] : bareViews(walk)),
   ].map((fault) => `map ${id}: ${fault}`);
