@@ -118,6 +118,9 @@ const ambush: Performance = ({ play, windUp, bullet: { subDelay = 0 } }) => {
 /** The script of a rig: one performance for each of its skills. */
 function foeScript(rig: RigName, kind: FoeKind, ...performances: Performance[]) {
   const skills: Partial<Skill>[] = RIGS[rig].skills({});
+  if (performances.length !== skills.length || MOVES[kind].length !== skills.length) {
+    throw new Error(`Each skill of the rig "${rig}" needs a move in foeMoves.ts and a performance in scripts/foes.ts`);
+  }
   const branches = performances.map((perform, index) => {
     const skill = skills[index];
     const bullet: Partial<Bullet> = skill.bullets?.[0] ?? {};

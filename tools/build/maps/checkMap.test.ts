@@ -45,6 +45,7 @@ test.each<[string, (draft: Draft) => unknown, RegExp, map?: number]>([
   ['a missing portal', ({ objects }) => objects.interact.pop(), /object 14 is missing/],
   ['a portal of other maps', ({ objects }) => Object.assign(objects.interact[0], { name: '7' }), /7 belongs to other/],
   ['a foe of another world', ({ objects }) => Object.assign(objects.enemy[0], { name: '101' }), /another world/],
+  ['a foe that nobody made', ({ objects }) => Object.assign(objects.enemy[0], { name: '9' }), /there is no foe 9;/],
   ['no spot for the chest', ({ objects }) => objects.chest.splice(0), /chest has no spot/],
   [
     'an empty lawn',

@@ -10,6 +10,7 @@ import {
   homePortal,
   TOWN,
 } from '../../../content/tables/kit/fieldMaps.ts';
+import { FIGHTERS } from '../../../content/tables/kit/foes.ts';
 import type { Point } from '../../../src/engine/core/geometry.ts';
 import { type MapData, type MapObject, TileMap } from '../../../src/engine/maps/TileMap.ts';
 
@@ -162,6 +163,10 @@ function* unlikeTables(walk: MapWalk, { id, world, portals, isLair, hasBurrow }:
   const foes = walk.objects('enemy').map(({ name }) => Number(name));
   const stranger = foes.find((foe) => Math.floor(foe / 100) !== world);
   if (stranger !== undefined) yield `enemy ${stranger} belongs to another world`;
+  const unknown = foes.find((foe) => !FIGHTERS.some(({ id }) => id === foe));
+  if (unknown !== undefined) {
+    yield `there is no foe ${unknown}; worlds 4 to 10 need one for each foe of the maps that they are made from`;
+  }
   if (foes.some((foe) => foe % 100 > 20) !== isLair) yield isLair ? 'the boss is missing' : 'a boss lives in no lair';
   if (!isLair && walk.objects('chest').length === 0) yield 'the world chest has no spot';
 }
