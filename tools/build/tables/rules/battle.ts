@@ -65,6 +65,18 @@ export function checkBattle(check: Checker): void {
     if (aimless) check.fault(skill, 'heroes find no target for bullets of aim 4 or 5');
   }
 
+  const firedByHeroes = ofHeroes.flatMap((id) => [id, check.row('SkillData', id)?.exSkill]);
+  const givenByHeroes = new Set(
+    firedByHeroes.flatMap((id) => {
+      const { buff = [], bulletId = [] } = check.row('SkillData', id) ?? {};
+      return [...buff, ...bulletId.flatMap((bullet) => bullets.get(bullet)?.buff ?? [])];
+    }),
+  );
+  check.each(
+    'BuffData',
+    "the screen of a hero's skill names and explains it, so it needs its texts in content/texts/buffs.ts",
+    ({ id }) => !givenByHeroes.has(id) || check.texts.has(`buff_info_${id}`),
+  );
   check.each('BuffData', 'each property needs a value', ({ props, values }) => isAligned(props, values));
   check.each(
     'BuffData',
