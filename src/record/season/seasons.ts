@@ -36,7 +36,9 @@ export function takeUpSeason(
   });
 }
 
-/** Removes all of these items at the end of their season, and saves. */
+/** Removes all of these items at the end of their season, in one save. */
 export function removeItems(...ids: readonly number[]): void {
-  for (const id of ids) reduceResItem(id, getResItemCount(id));
+  savingOnce(() => {
+    for (const id of ids) reduceResItem(id, getResItemCount(id));
+  });
 }
