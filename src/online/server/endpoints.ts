@@ -1,4 +1,4 @@
-import type { Path } from './protocol.ts';
+import type { Path, ReplyOf, ServedPath } from './protocol.ts';
 
 /** How the client treats one path. */
 interface Endpoint {
@@ -32,13 +32,18 @@ const isOrder = has('order_id', Boolean);
 /** A slot without a record may lack the text. */
 const isSave = has('savedata', (text) => isText(text ?? ''));
 
-const CHANNEL_LOGIN: Endpoint = { clock: false, toasts: 'all', expects: isLogin };
+const CHANNEL_LOGIN = { clock: false, toasts: 'all', expects: isLogin } as const;
 const TOKEN_WALLET: Endpoint = { clock: false, toasts: 'refusal', offlineDelay: 3000 };
 
 /** The others are asked for before the game has loaded (`keptLogin.ts`), or by a store. */
 export type ClientPath = Exclude<Path, 'login/kept' | 'pay/result_pvr'>;
 
-export const ENDPOINTS: Readonly<Record<ClientPath, Endpoint>> = {
+/** A reply that always has data needs a check of them. */
+type EndpointOf<P extends ServedPath> = null extends ReplyOf<P> ? Endpoint : Endpoint & { expects: object };
+
+export const ENDPOINTS: {
+  readonly [P in ClientPath]: P extends ServedPath ? EndpointOf<P> : Endpoint;
+} = {
   syncTime: { clock: true },
   cheat: { clock: false, toasts: 'refusal' },
 
