@@ -14,7 +14,7 @@ import { settings } from './settings.ts';
 
 /** How far beyond its solid circle an enemy looks for walls. */
 const WALL_PROBE = 24;
-const SCREEN_MARGIN = 50;
+const SCREEN_MARGIN = 25;
 const WARNING_LINES = 5;
 /**
  * While its cooldown runs, an enemy that has come into reach walks on until it is within this share of the range.
@@ -52,12 +52,13 @@ function findHero(enemy: Enemy): Role | null {
   return nearest(heroMgr.getRoles(), enemy.node, (role) => role.hp > 0 && isInReach(role, enemy.node, radius));
 }
 
-export function isInScreen({ node, centerY }: Enemy): boolean {
+/** Whether an enemy is in the picture, or at most `margin` outside. */
+export function isInScreen({ node, centerY }: Enemy, margin = SCREEN_MARGIN): boolean {
   const { camera } = game;
   const { width, height } = engine.visibleSize;
   return (
-    Math.abs(node.x - camera.node.x) <= (width + SCREEN_MARGIN) / camera.zoom / 2 &&
-    Math.abs(node.y - camera.node.y - centerY) <= (height + SCREEN_MARGIN) / camera.zoom / 2
+    Math.abs(node.x - camera.node.x) <= (width / 2 + margin) / camera.zoom &&
+    Math.abs(node.y - camera.node.y - centerY) <= (height / 2 + margin) / camera.zoom
   );
 }
 

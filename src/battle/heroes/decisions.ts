@@ -8,10 +8,12 @@ import { steer } from '../fighters/steering.ts';
 import { game, heroMgr } from '../running.ts';
 import { BODY_RADIUS, BodyTag } from './BodyTag.ts';
 import type { Hero } from './Hero.ts';
-import { enemyBeside, harvestersOf, nearestCollection, nearestEnemy } from './targets.ts';
+import { harvestersOf, nearestAttacker, nearestCollection, nearestEnemy } from './targets.ts';
 
-/** Beyond this many times the roaming radius a hero runs back, unless it may harvest farther out. */
+/** Beyond this many times the roaming radius a hero runs back, unless it has something to do farther out. */
 const RETURN_FACTOR = 1.5;
+/** The team meets foes that attack it this much farther out than it harvests: they are struck from a few steps away. */
+const DEFENCE_STEP = 120;
 /** How far ahead a hero looks for walls. */
 const PROBE = 50;
 const RUN_BACK_PROBE = 60;
@@ -39,13 +41,14 @@ export function decide(hero: Hero, seconds: number): void {
 
 /** How far from the leader the team harvests. */
 const harvestRadius = (): number => heroMgr.roamRadius + DbHelper.getConstNumber('HERO_COLLECT_R');
+const defenceRadius = (): number => harvestRadius() + DEFENCE_STEP;
 
 /** The distance from the leader beyond which a hero runs back. */
 function returnLimit(hero: Hero): number {
   const { roamRadius, isMove } = heroMgr;
   if (isMove) return roamRadius * RETURN_FACTOR;
   // A returning hero comes well inside the limit. Otherwise one whose way to a foe crosses it would tremble there.
-  return hero.isReturning ? roamRadius : Math.max(roamRadius * RETURN_FACTOR, harvestRadius());
+  return hero.isReturning ? roamRadius : Math.max(roamRadius * RETURN_FACTOR, defenceRadius());
 }
 
 /** Walks toward a goal, around walls. Where there is no way the hero stands instead of walking against the wall. */
@@ -111,7 +114,7 @@ function runAI(hero: Hero, seconds: number): void {
 /** Returns whether there is a fight to attend to. */
 function fight(hero: Hero): boolean {
   const range = heroMgr.roamRadius + hero.skills.skRange + hero.dbData.exRange;
-  const enemy = nearestEnemy(hero.node, range) ?? enemyBeside(hero, harvestRadius());
+  const enemy = nearestEnemy(hero.node, range) ?? nearestAttacker(hero, defenceRadius());
   hero.targetRole = enemy;
   if (!enemy) return hero.attacks.isAttack;
   hero.harvest.stop();

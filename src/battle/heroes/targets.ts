@@ -3,6 +3,7 @@ import { DbHelper } from '../../base/data/DbHelper.ts';
 import type { Point } from '../../engine/index.ts';
 import { isInReach, nearest } from '../combat/targets.ts';
 import type { Collection } from '../drops/Collection.ts';
+import { isInScreen } from '../enemies/behaviour.ts';
 import type { Enemy } from '../enemies/Enemy.ts';
 import { EnemyManager } from '../enemies/EnemyManager.ts';
 import { distance, distanceSquared } from '../fighters/geometry.ts';
@@ -30,9 +31,17 @@ export function isThreatened(place: Point): boolean {
   );
 }
 
-/** Whom the hero can strike without a step. The team harvests farther out than it goes to fight, and defends itself. */
-export const enemyBeside = ({ node, skills }: Hero, range: number): Enemy | null =>
-  nearest(EnemyManager.enemys, node, (enemy) => isInRange(enemy, range) && isInReach(enemy, node, skills.skRange));
+/** Whether an enemy in the picture attacks from where it stands. One that walks comes by itself. */
+const attacksFromAfar = (enemy: Enemy): boolean =>
+  enemy.targetRole !== null && !enemy.isMove && isInScreen(enemy, enemy.hitR);
+
+/** Against whom a hero defends the team farther out than it goes to start a fight. */
+export const nearestAttacker = ({ node, skills }: Hero, range: number): Enemy | null =>
+  nearest(
+    EnemyManager.enemys,
+    node,
+    (enemy) => isInRange(enemy, range) && (isInReach(enemy, node, skills.skRange) || attacksFromAfar(enemy)),
+  );
 
 export const harvestersOf = (collection: Collection): Hero[] =>
   heroMgr.allHeros.filter(({ harvest }) => harvest.targetCollection === collection);

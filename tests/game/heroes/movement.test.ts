@@ -12,6 +12,8 @@ import { type Fight, startFight } from '../../../tools/fight.ts';
 const PIP = 10;
 const TEN = [0, 10, 50, 70, 80, 120, 170, 220, 230, 250];
 const STUMPLING = 3;
+/** It cannot walk. */
+const ROCK_THROWER = 50;
 const TOWN = 1000;
 const TREE = 2;
 const TREE_HP = 8;
@@ -71,6 +73,20 @@ describe('the team', () => {
     fight.steer(90);
     expect(heroMgr.isMove).toBe(false);
     await fight.until(() => foe.hp < 1e9, 3);
+  });
+});
+
+describe('a foe that attacks from out of reach', () => {
+  test.each([
+    ['in the picture is fought', { x: 0, y: 460 }, true],
+    ['beside the picture is not followed', { x: 490, y: 0 }, false],
+  ])('%s', async (_, offset, isFought) => {
+    const fight = await startFight({ heroes: [PIP], level: 100 });
+    const foe = await fight.addFoe(ROCK_THROWER, { offset, level: 1, hp: 1e9 });
+    await fight.play(4);
+    expect(foe.targetRole).toBe(fight.heroes[0]);
+    expect(foe.hp < 1e9).toBe(isFought);
+    expect(farthest(fight) > heroMgr.stopRadius).toBe(isFought);
   });
 });
 
