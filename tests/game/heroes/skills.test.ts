@@ -4,6 +4,7 @@ import { Buff } from '../../../content/tables/kit/buffs.ts';
 import { HERO_SKILLS, type HeroSkill } from '../../../content/tables/kit/heroSkills.ts';
 import { PLAIN_ATTACKS, plainAttack } from '../../../content/tables/kit/plainAttacks.ts';
 import { DBManager } from '../../../src/base/data/DBManager.ts';
+import { GD } from '../../../src/base/define/GD.ts';
 import { BulletManager } from '../../../src/battle/combat/BulletManager.ts';
 import { AimType, isHealing } from '../../../src/battle/combat/kinds.ts';
 import type { Hero } from '../../../src/battle/heroes/Hero.ts';
@@ -21,6 +22,12 @@ const HEROES = Object.entries(HERO_SKILLS).map(([name, skills]) => ({
   skills,
   id: GLOOBS[name as keyof typeof HERO_SKILLS].id,
 }));
+
+/** By how many percent a buff raises the attack. */
+function attackRaise(id: number): number {
+  const { props = [], values = [] } = DBManager.getBuffData(id) ?? {};
+  return props.includes(GD.Prop.AtkRate) ? values[props.indexOf(GD.Prop.AtkRate)] : 0;
+}
 
 /** Lets the hero's own decision use one slot once, and plays until all that it fired is over. */
 async function useOnce(fight: Fight, hero: Hero, slot: number): Promise<void> {
@@ -62,7 +69,8 @@ test.each(HEROES)('$name lands the plain attack and both skills', async ({ id, s
 
     await useOnce(fight, hero, slot);
 
-    const amount = (attack * (buff.includes(Buff.Big) ? 1.15 : 1) * per) / 100;
+    const raise = buff.reduce((sum, own) => sum + attackRaise(own), 0);
+    const amount = (attack * (1 + raise / 100) * per) / 100;
     for (const own of buff) expect(hero.hasBuff(own)).toBe(true);
     if (summons.length > 0) {
       expect(heroMgr.tempHeros.length + heroMgr.buildings.length).toBe(DBManager.getSummonData(summons[0])?.num);
