@@ -7,6 +7,8 @@ import { playHearthwold } from './journey.ts';
 import { realFight } from './realFight.ts';
 import { startGame } from './startGame.ts';
 
+const ADVICE = 'if the fight is as it should be, adjust the estimates in tools/balance/fight.ts';
+
 /** The records of players who have just arrived in world 1, with the estimates for their sample fights. */
 async function arrivals(count: number) {
   for (const method of ['log', 'warn', 'error'] as const) vi.spyOn(console, method).mockReturnValue();
@@ -30,12 +32,12 @@ test('real fights agree with the estimates within a quarter', async () => {
     const real: Outcome[] = [];
     for (const [seed, { record }] of players.entries()) real.push(await realFight({ record, foes, level, seed }));
     const estimated = players.map(({ estimates }) => estimates[index]);
-    expect(deviation(real, estimated, 'seconds'), what).toBeLessThan(0.25);
+    expect(deviation(real, estimated, 'seconds'), `${what}: ${ADVICE}`).toBeLessThan(0.25);
     played.push(...real);
   }
   // The hp lost in one kind of fight scatter too much for so few games; `npm run balance` shows them one by one.
   const estimated = players.flatMap(({ estimates }) => estimates);
-  expect(deviation(played, estimated, 'lost')).toBeLessThan(0.25);
+  expect(deviation(played, estimated, 'lost'), `hp lost: ${ADVICE}`).toBeLessThan(0.25);
 }, 180_000);
 
 test('the same seed gives the same fight, and another seed another', async () => {
