@@ -141,6 +141,7 @@ const maps: Builder = {
     'content/art/ground/tiles.ts',
     'content/tables/InteractData.ts',
     'content/tables/kit/fieldMaps.ts',
+    'content/tables/kit/foeRigs.ts',
     'content/tables/kit/foes.ts',
     'content/tables/kit/mazes.ts',
   ],

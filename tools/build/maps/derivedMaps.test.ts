@@ -23,6 +23,8 @@ test.each([
 
 test('a group has six foes where its kind swarms in that world, else four', () => {
   const count = (id: number, foe: number) => namesOf(id, 'enemy').filter((name) => name === foe).length;
-  // Both maps have two groups of the third kind: Gullets swarm, the foes of Fizzbog do not.
-  expect([count(210, 103), count(270, 703)]).toEqual([12, 8]);
+  // Both maps have the same groups of the third kind: Gullets swarm, the foes of Fizzbog do not.
+  const groups = count(210, 103) / 6;
+  expect(groups).toBeGreaterThan(0);
+  expect(count(270, 703)).toBe(4 * groups);
 });

@@ -1,4 +1,6 @@
+import { RIGS } from '../../../content/tables/kit/foeRigs.ts';
 import { FIGHTERS } from '../../../content/tables/kit/foes.ts';
+import { Role } from '../../../content/tables/kit/roles.ts';
 import type { MapObject } from '../../../src/engine/maps/TileMap.ts';
 
 const ORDINARY = { count: 4, radius: 84 };
@@ -8,7 +10,8 @@ const SWARM = { count: 6, radius: 100 };
 export function slotsOf(marker: MapObject): MapObject[] {
   const { name, type, x, y } = marker;
   if (type !== 'group') return [marker];
-  const { count, radius } = FIGHTERS.find(({ id }) => id === Number(name))?.rig === 'swarm' ? SWARM : ORDINARY;
+  const foe = FIGHTERS.find(({ id }) => id === Number(name));
+  const { count, radius } = foe && RIGS[foe.rig].role === Role.Swarm ? SWARM : ORDINARY;
   return Array.from({ length: count }, (_, index) => {
     const angle = 0.4 + (2 * Math.PI * index) / count;
     return { name, x: Math.round(x + radius * Math.cos(angle)), y: Math.round(y + radius * Math.sin(angle)) };
