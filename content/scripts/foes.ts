@@ -3,9 +3,10 @@
 import { LINEAR_DAMPING } from '../../src/battle/enemies/rules.ts';
 import { RUSH_FACTOR } from '../../src/battle/fighters/rush.ts';
 import { clipOfSkill, DASH_SECONDS, LEAP_SECONDS, MOVES, TURN_SECONDS } from '../art/clips/foeMoves.ts';
-import type { FoeKind } from '../art/foeRigs.ts';
+import { FOES, type FoeKind } from '../art/foeRigs.ts';
 import type { Bullet } from '../tables/kit/bullets.ts';
 import { RIGS, type RigName } from '../tables/kit/foeRigs.ts';
+import { FIGHTERS } from '../tables/kit/foes.ts';
 import type { Skill } from '../tables/kit/skills.ts';
 import { enemy, type Step, script, times, together, wait } from './kit/index.ts';
 
@@ -115,12 +116,25 @@ const ambush: Performance = ({ play, windUp, bullet: { subDelay = 0 } }) => {
   ];
 };
 
+/** Refuses foes that use a script but move otherwise than it expects: their blows would not land when the clip shows it. */
+function checkMoves(aiScript: string, kind: FoeKind): void {
+  for (const { id, rig } of FIGHTERS.filter((foe) => RIGS[foe.rig].aiScript === aiScript)) {
+    const figure = Object.values(FOES).find((foe) => foe.id === id);
+    if (figure && RIGS[rig].skills({}).some((_, index) => MOVES[figure.rig][index] !== MOVES[kind][index])) {
+      throw new Error(
+        `The foe ${id} moves as "${figure.rig}", but its script "${aiScript}" is timed for "${kind}". The rig "${rig}" needs a script of its own in scripts/foes.ts, or the foe another kind in art/foeRigs.ts`,
+      );
+    }
+  }
+}
+
 /** The script of a rig: one performance for each of its skills. */
 function foeScript(rig: RigName, kind: FoeKind, ...performances: Performance[]) {
   const skills: Partial<Skill>[] = RIGS[rig].skills({});
   if (performances.length !== skills.length || MOVES[kind].length !== skills.length) {
     throw new Error(`Each skill of the rig "${rig}" needs a move in foeMoves.ts and a performance in scripts/foes.ts`);
   }
+  checkMoves(RIGS[rig].aiScript, kind);
   const branches = performances.map((perform, index) => {
     const skill = skills[index];
     const bullet: Partial<Bullet> = skill.bullets?.[0] ?? {};
