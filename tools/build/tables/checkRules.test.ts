@@ -20,6 +20,7 @@ test('broken rules are told with their row, in words', async () => {
 
   spoil('BuffData', 10, { type: 20 }, 'a shield has type 30');
   spoil('BuffData', 8, { props: [GD.Prop.SkillSpd] }, 'a buff that they do not feel');
+  spoil('BuffData', 16, { values: [-25] }, 'none can slow their steps');
   spoil('BulletData', 10101, { buff: [17] }, 'needs its texts in content/texts/buffs.ts');
   spoil('BulletData', 10001, { subId: 10001 }, 'its sub-bullets go on without end');
   spoil('ChAbyssShop', 50, { week: -1 }, 'only rows 50 to 53 are goods of a week');

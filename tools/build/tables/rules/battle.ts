@@ -11,6 +11,7 @@ const FOES_ONLY: readonly number[] = [4, 5];
 const DAMAGE_OVER_TIME: readonly number[] = [BuffType.Hurt, BuffType.Poison, BuffType.Burn];
 /** These two are worked out anew with every buff, so that one on them would weaken a hero. */
 const RECOMPUTED: readonly number[] = [Prop.Attack, Prop.Hp, Prop.HpRate];
+const MOVEMENT: readonly number[] = [Prop.MoveRate, Prop.AllMoveRate];
 /** The attributes that `Enemy.addBuffProp` changes. */
 const FELT_BY_FOES: readonly number[] = [Prop.Hurt, Prop.Freeze, Prop.Attack, Prop.AtkRate, Prop.DmgReduction];
 /** The aims of bullets that hurt; all others help. */
@@ -92,6 +93,12 @@ export function checkBattle(check: Checker): void {
     'BuffData',
     'buffs raise AtkRate, never Attack, Hp or HpRate',
     ({ props }) => !props.some((prop) => RECOMPUTED.includes(prop)),
+  );
+
+  check.each(
+    'BuffData',
+    'heroes feel only the strongest movement buff, so none can slow their steps; SkillSpd slows their attacks',
+    ({ props, values }) => !props.some((prop, index) => MOVEMENT.includes(prop) && values[index] <= 0),
   );
 
   check.each('EnemyModuleData', 'a foe without a script stands still for good', ({ aiScript }) => aiScript !== 'null');
