@@ -13,8 +13,9 @@ const onArrival = (tag: number, ...steps: Step[]) =>
 const opening = [nan('tk_990_0'), pip('tk_990_1'), nan('tk_990_2')];
 const atJar = lesson(2, talk(pip('tk_990_4'), pip('tk_990_5')));
 
-/** Somebody who has left the game on the first map starts again on the second one, and has not met Gloomcap then. */
+// Who leaves the game on the first map, or falls there, goes on to the second one without having met Gloomcap.
 const HAS_MET_GLOOMCAP = 'event[3] == 1';
+const HAS_NOT_WALKED = 'event[1] == 0';
 
 /** What is said on the way from the first dark lantern to the town, and before the last fight of the first world. */
 export default [
@@ -22,7 +23,10 @@ export default [
     area_990_0: onArrival(0, talk(...opening)),
     area_990_1: lesson(1, talk(nan('tk_990_3'))),
     area_990_2: atJar,
-    area_991_0: onArrival(4, talk(when(HAS_MET_GLOOMCAP, nan('tk_991_0'), opening), nan('tk_991_1'))),
+    area_991_0: onArrival(
+      4,
+      talk(when(HAS_MET_GLOOMCAP, nan('tk_991_0')), when(HAS_NOT_WALKED, opening), nan('tk_991_1')),
+    ),
     area_991_1: atJar,
     area_1000_0: onArrival(5, talk(nan('tk_1000_0'))),
     area_14_0: lesson(43, talk(gloomcap('tk_g_1'))),

@@ -9,6 +9,7 @@ import { VeskScript } from '../../src/scripts/VeskScript.ts';
 import { startFight } from '../../tools/fight.ts';
 import { bootGame } from '../../tools/game.ts';
 import { Bot } from './bot/Bot.ts';
+import { payFor } from './bot/objects.ts';
 import { FEN, FIRST_JAR, HOME_GATE, LANTERN, playTutorial } from './bot/tutorial.ts';
 
 function expectHome(bot: Bot): void {
@@ -52,14 +53,17 @@ it('a new player comes home, also after closing the game at any step', { timeout
   }
 });
 
-it('somebody who leaves in the first seconds is told on the next map what he has missed', async () => {
-  const { play, platform } = await bootGame();
-  await play(1);
+it.each([
+  ['in the first seconds', (bot: Bot) => bot.wait(1), ['990_0', '990_1', '990_2']],
+  ['at the lantern', (bot: Bot) => payFor(bot, LANTERN), []],
+])('somebody who leaves %s is told on the next map only what he has missed', async (_, play, missed) => {
+  const run = await bootGame();
+  await play(new Bot(run));
   GRecord.saveGameRecord();
-  const bot = new Bot(await bootGame({ stored: platform.stored }));
-  const lines = vi.spyOn(ViewDialog, 'showDialog');
+  const bot = new Bot(await bootGame({ stored: run.platform.stored }));
+  const lines = vi.spyOn(ViewDialog, 'showDialog').mockClear();
   await playTutorial(bot);
-  const keys = ['990_0', '990_1', '990_2', '991_1', '990_4', '990_5', '1000_0'];
+  const keys = [...missed, '991_1', '990_4', '990_5', '1000_0'];
   expect(lines.mock.calls.map(([text]) => text)).toEqual(keys.map((key) => DictManager.getString(`tk_${key}`)));
 });
 
