@@ -29,4 +29,9 @@ describe.each([
       }
     }
   });
+
+  it('ten offers keep to the edges, where they hide no price of a house', () => {
+    const distances = offerPlaces(10, area).places.map(({ x }) => Math.min(x, area.width - x));
+    expect(Math.max(...distances)).toBeLessThan(60);
+  });
 });
