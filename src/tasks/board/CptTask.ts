@@ -3,7 +3,7 @@ import { game } from '../../battle/running.ts';
 import { Component, type Label, type Node, type ProgressBar } from '../../engine/index.ts';
 import { type BoardTask, type TaskList, TaskState, taskStateOf } from '../../record/tasks/boardPages.ts';
 import { TaskManager } from '../../record/tasks/TaskManager.ts';
-import { findGoal } from '../mainTask/findGoal.ts';
+import { findGoalOrWayOut } from '../mainTask/findGoal.ts';
 
 /** A row of the task board. */
 export class CptTask extends Component {
@@ -35,7 +35,7 @@ export class CptTask extends Component {
   onClickGo(): void {
     if (!this.task) return;
     TaskManager.jumpTo(this.task.taskId);
-    const place = findGoal(this.task);
+    const place = findGoalOrWayOut(this.task);
     if (place) game.glanceAt(place);
   }
 

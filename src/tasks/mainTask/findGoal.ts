@@ -66,3 +66,9 @@ export const findWayOut = (): Point | undefined =>
     ({ dbData: { iaId, iaParams } }) =>
       (iaId === ObjectAction.Portal || iaId === ObjectAction.WorldPortal) && iaParams.includes(MAIN_MAP_ID),
   );
+
+const OUTSIDE: readonly GD.TaskId[] = [TaskId.KillMonByType, TaskId.KillMonById, TaskId.CollectRes, TaskId.OpenChest];
+
+/** The place of a goal, or the portal to it while the team is in the town and has to go out. */
+export const findGoalOrWayOut = (goal: Goal): Point | undefined =>
+  findGoal(goal) ?? (game.isTown && OUTSIDE.includes(goal.taskId) ? findWayOut() : undefined);

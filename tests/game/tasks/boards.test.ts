@@ -13,6 +13,7 @@ import { gameRecord } from '../../../src/record/live.ts';
 import { DAILY_PAGE, WEEKLY_PAGE } from '../../../src/record/tasks/boardPages.ts';
 import { GViewTop } from '../../../src/screens/GViewTop.ts';
 import { BOUNTY_SLOTS, rewardsOf, rollOffers } from '../../../src/tasks/bounties/offers.ts';
+import { findWayOut } from '../../../src/tasks/mainTask/findGoal.ts';
 import type { Bot } from '../bot/Bot.ts';
 import { clearTaskBoard, tendBounties } from '../bot/boards.ts';
 import { findShown, middleOf } from '../bot/sight.ts';
@@ -83,13 +84,17 @@ describe('the task board', () => {
     expect([bot.screens, game.isPause, bot.sees('BtnTask/red')]).toEqual([[], false, false]);
   });
 
-  it('shows the way to the nearest foe when the player goes off to beat some', async () => {
-    const bot = await openBoard('BtnTask', () => {}, {}, 0);
+  it.each([
+    ['the nearest foe', 0, () => EnemyManager.enemys.map(({ node }) => node)],
+    ['the way out of the town', 1000, () => [findWayOut()]],
+  ])('shows %s when the player goes off to beat some foes', async (_, map, wanted) => {
+    const bot = await openBoard('BtnTask', () => {}, {}, map);
     const places: Point[] = [];
     stub(game, { glanceAt: (place) => void places.push(place) });
     await bot.tap('task1/btn_go');
-    const foes = EnemyManager.enemys.map(({ node }) => node);
-    expect([bot.screens, places.map((place) => foes.some((foe) => foe === place))]).toEqual([[], [true]]);
+    expect(bot.screens).toEqual([]);
+    expect(places).toHaveLength(1);
+    expect(wanted()).toContain(places[0]);
   });
 
   it('starts the day over at midnight and the week on Monday, while it is open', async () => {
