@@ -288,8 +288,17 @@ describe('offline', () => {
     const answers = await Promise.all([ServerTool.getRankPower, ServerTool.getRankLevel].map(answersOf));
     const [bosses] = (await answersOf(ServerTool.getChallengeRank)) as [ChallengeRankEntry[]][];
     const names = [...JSON.stringify([answers, bosses]).matchAll(/"nickname":"(.+?)"/g)].map(([, name]) => name);
-    expect(names).toHaveLength(17);
+    expect(names).toHaveLength(15);
     expect(names.filter((name) => /\p{Script=Han}/u.test(name))).toHaveLength(isChinese ? names.length : 0);
+  });
+
+  test('the boss ranking falls from its first place on, and gives the player no invented result', async () => {
+    const { answersOf } = await startClient();
+    ServerTool.offline = true;
+    const [[ranks]] = (await answersOf(ServerTool.getChallengeRank)) as [ChallengeRankEntry[]][];
+    expect(ranks.map(({ rankScore }) => rankScore)).toEqual(ranks.map((_, index) => index + 1));
+    for (const [index, { score }] of ranks.slice(1).entries()) expect(score).toBeLessThan(ranks[index].score);
+    expect(await answersOf(ServerTool.getUserChallengeRank)).toEqual([[null]]);
   });
 
   test("the time is the device's, however the game ticks", async () => {

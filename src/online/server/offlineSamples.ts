@@ -1,4 +1,4 @@
-// What the rankings show in a game without a server.
+// What the rankings show in a game without a server. They don't list the player, whose results nobody has collected.
 
 import { CD } from '../../base/define/CD.ts';
 import { ChannelConfig } from '../channel/ChannelConfig.ts';
@@ -14,7 +14,7 @@ const localName = (chinese: string, other: string): string =>
 const player = (rank: number, uid: number, likes: number) => ({
   rank,
   uid,
-  nickname: rank < 0 ? localName('我', 'You') : localName(`测试${rank}`, NAMES[rank - 1]),
+  nickname: localName(`测试${rank}`, NAMES[rank - 1]),
   avatar: null,
   likes,
 });
@@ -25,23 +25,25 @@ export function samplePowerRanks(): RankList<'power'> {
       { ...player(1, 100001, 10), power: 50_000 },
       { ...player(2, 100005, 6), power: 30_000 },
     ],
-    my: { ...player(-1, 103287, 0), power: 1000 },
+    my: null,
   };
 }
 
 export function sampleLevelRanks(): RankList<'level'> {
-  const ranks = [
-    { ...player(1, 100004, 15), level: 10 },
-    { ...player(2, 100008, 11), level: 8 },
-    { ...player(3, 100027, 6), level: 5 },
-  ];
-  return { ranks, my: { ...ranks[1] } };
+  return {
+    ranks: [
+      { ...player(1, 100004, 15), level: 10 },
+      { ...player(2, 100008, 11), level: 8 },
+      { ...player(3, 100027, 6), level: 5 },
+    ],
+    my: null,
+  };
 }
 
 export function sampleBossRanks(): ChallengeRankEntry[] {
   return Array.from({ length: 10 }, (_, index) => ({
     uid: index,
-    score: 1000 * index,
+    score: 1000 * (10 - index),
     rankScore: index + 1,
     info: '{"heros":[0,10,830,130,230]}',
     nickname: localName(`一二三四五六七八九十_xxxx_${10 * index}`, NAMES[index]),

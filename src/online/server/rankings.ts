@@ -81,9 +81,14 @@ export function submitChallengeScore(score: number, done?: Answer): void {
   command('challenge/submit', { score }, done);
 }
 
-function ownEntry(score: number, rankScore: number): ChallengeRankEntry {
-  return { uid: session.uid, score, rankScore, nickname: 'null', avatar: 'null', info: '' };
-}
+const unranked = (): ChallengeRankEntry => ({
+  uid: session.uid,
+  score: 0,
+  rankScore: -1,
+  nickname: 'null',
+  avatar: 'null',
+  info: '',
+});
 
 export function getUserChallengeRank(done?: Answer<ChallengeRankEntry | null>): void {
   request(
@@ -91,8 +96,8 @@ export function getUserChallengeRank(done?: Answer<ChallengeRankEntry | null>): 
     {},
     {
       success: (entry) => done?.(entry),
-      failure: (code) => done?.(code === CCD.ErrorCode.RequestFail ? null : ownEntry(0, -1)),
-      offline: () => done?.(ownEntry(120_000_089, 5)),
+      failure: (code) => done?.(code === CCD.ErrorCode.RequestFail ? null : unranked()),
+      offline: () => done?.(null),
     },
   );
 }
