@@ -10,13 +10,14 @@ import { GRecord } from '../../record/GRecord.ts';
 import { MainHeroManager } from '../../record/heroes/MainHeroManager.ts';
 import { HeroBuilding } from '../allies/HeroBuilding.ts';
 import { showRing } from '../effects/showRing.ts';
+import type { Enemy } from '../enemies/Enemy.ts';
 import { distance, raised } from '../fighters/geometry.ts';
 import { Role } from '../fighters/Role.ts';
 import { steer, walkablePointNear } from '../fighters/steering.ts';
 import { game, heroMgr, setHeroMgr } from '../running.ts';
 import type { GridCell } from '../world/AStar.ts';
 import type { GameMap } from '../world/GameMap.ts';
-import { decide } from './decisions.ts';
+import { canStrike, decide } from './decisions.ts';
 import type { Hero } from './Hero.ts';
 import { isThreatened, nearestEnemy } from './targets.ts';
 import { wornWeapon } from './weapons.ts';
@@ -289,13 +290,24 @@ export class HeroManager extends Role {
   private runAutoMove(seconds: number): void {
     this.autoMove = this.payAutoMove(seconds);
     const enemy = this.autoMove ? nearestEnemy(this.node) : null;
-    const isFar = enemy && distance(this.node, enemy.node) > this.activityR / 2;
-    if (isFar && steer(this, game.curMap, this.node, enemy.node, AUTO_MOVE_PROBE)) {
+    if (enemy && !this.isAtEnemy(enemy) && steer(this, game.curMap, this.node, enemy.node, AUTO_MOVE_PROBE)) {
       this.onMove(true);
     } else {
       this.path = null;
       this.stopMove();
     }
+  }
+
+  /**
+   * Whether the auto-fight leaves an enemy to the heroes. They strike only while the leader stands: if it walked on with
+   * one in reach, they would push the enemy along in front of them.
+   */
+  private isAtEnemy(enemy: Enemy): boolean {
+    const away = distance(this.node, enemy.node);
+    if (away <= this.activityR / 2) return true;
+    // A fight that the leader has stopped for may drift a little. Following it would interrupt the heroes.
+    const limit = this.activityR + (this.isMove ? 0 : enemy.hitR);
+    return away <= limit && this.allHeros.some((hero) => hero.isAlive() && canStrike(hero, enemy));
   }
 
   /** Takes each full second from the player's stock. Returns false when the stock is spent. */

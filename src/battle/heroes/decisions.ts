@@ -122,11 +122,16 @@ function fight(hero: Hero): boolean {
   return true;
 }
 
+/** Whether a hero can strike from where it stands. */
+export function canStrike({ node, skills }: Hero, enemy: Role): boolean {
+  const { hitOffset, hitR } = enemy;
+  const hitPoint = { x: enemy.node.x + hitOffset.x, y: enemy.node.y + hitOffset.y };
+  return distance(node, hitPoint) <= skills.skRange + hitR;
+}
+
 function moveToEnemy(hero: Hero, enemy: Role): void {
-  const { node, hitOffset, hitR } = enemy;
-  const hitPoint = { x: node.x + hitOffset.x, y: node.y + hitOffset.y };
-  if (distance(hero.node, hitPoint) > hero.skills.skRange + hitR) {
-    walk(hero, hero.node, node, hero.moveSpeed);
+  if (!canStrike(hero, enemy)) {
+    walk(hero, hero.node, enemy.node, hero.moveSpeed);
     return;
   }
   hero.path = null;

@@ -98,8 +98,20 @@ describe('the auto-fight', () => {
     const stock = GRecord.campMazeChange(100);
     heroMgr.autoMove = true;
     await fight.play(4.5);
-    expect(distance(heroMgr.node, foe.node)).toBeCloseTo(heroMgr.activityR / 2, -1);
+    expect(distance(heroMgr.node, foe.node)).toBeLessThan(heroMgr.activityR);
     expect([heroMgr.isMove, foe.hp < 1e9, GRecord.getCampMaze()]).toEqual([false, true, stock - 4]);
+  });
+
+  test('a team strikes the foe that it has reached instead of pushing it along', async () => {
+    const fight = await startFight({ heroes: TEN.slice(0, 5), level: 29 });
+    const foe = await fight.addFoe(STUMPLING, { offset: { x: 600, y: 60 }, hp: 1e9 });
+    const start = foe.node.x;
+    GRecord.campMazeChange(100);
+    heroMgr.autoMove = true;
+    await fight.until(() => foe.hp < 1e9, 3);
+    await fight.play(3);
+    expect(heroMgr.isMove).toBe(false);
+    expect(foe.node.x).toBeLessThan(start);
   });
 
   test.each([
