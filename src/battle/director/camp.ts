@@ -2,12 +2,15 @@
 import { AD } from '../../base/define/AD.ts';
 import { GD } from '../../base/define/GD.ts';
 import { GConfig } from '../../base/events/GConfig.ts';
-import { reportError } from '../../engine/index.ts';
+import { type Point, reportError } from '../../engine/index.ts';
 import { GRecord } from '../../record/GRecord.ts';
 import { GViewTop } from '../../screens/GViewTop.ts';
 import { DropManager } from '../drops/DropManager.ts';
 import { EffectManager } from '../effects/EffectManager.ts';
+import { distance, polar, raised } from '../fighters/geometry.ts';
+import { isLineClear } from '../fighters/steering.ts';
 import { Hero } from '../heroes/Hero.ts';
+import { InteractObj } from '../objects/InteractObj.ts';
 import { CAMP_MAX_TIME, game, heroMgr } from '../running.ts';
 
 const { OnMessage } = GD;
@@ -17,6 +20,10 @@ const ZOOM_SECONDS = 0.5;
 const MINUTE = 60;
 /** Seconds of efficient camp that the ad-free perk adds whenever none are left. */
 const AD_FREE_REFILL = 1800;
+
+/** The fire keeps this far from the middle of a rock, a tree or a doorway, at most so far from the leader. */
+const FIRE = { clearance: 160, farthest: 480 };
+const MIDDLE_HEIGHT = 60;
 
 const RATES = {
   usual: { speed: 1, experience: 1, reviveTime: 1 },
@@ -107,7 +114,23 @@ async function showCampFire(): Promise<void> {
     fire.destroy();
     return;
   }
-  fire.position = heroMgr.centerPos;
+  fire.position = firePlace();
   game.map.addShadow(fire);
   game.campFire = fire;
+}
+
+/** The free ground that is nearest to the leader. */
+function firePlace(): Point {
+  const { map } = game;
+  const centre = heroMgr.centerPos;
+  const things = [...map.collections, ...map.objNode.getComponentsInChildren(InteractObj)];
+  const middles = things.map(({ node }) => raised(node, MIDDLE_HEIGHT));
+  for (let radius = 0; radius <= FIRE.farthest; radius += 40) {
+    for (let angle = 0; angle < 360; angle += 30) {
+      const place = polar(centre, angle, radius);
+      const isFree = map.canTrough(place) && isLineClear(map, centre, place);
+      if (isFree && middles.every((middle) => distance(middle, place) >= FIRE.clearance)) return place;
+    }
+  }
+  return centre;
 }

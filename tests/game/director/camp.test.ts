@@ -3,8 +3,10 @@ import { DBManager } from '../../../src/base/data/DBManager.ts';
 import { GD } from '../../../src/base/define/GD.ts';
 import { GConfig } from '../../../src/base/events/GConfig.ts';
 import { stub } from '../../../src/base/testStubs.ts';
+import { distance } from '../../../src/battle/fighters/geometry.ts';
 import { Hero } from '../../../src/battle/heroes/Hero.ts';
-import { CAMP_MAX_TIME, game } from '../../../src/battle/running.ts';
+import { InteractObj } from '../../../src/battle/objects/InteractObj.ts';
+import { CAMP_MAX_TIME, game, heroMgr } from '../../../src/battle/running.ts';
 import { GRecord } from '../../../src/record/GRecord.ts';
 import { showNewHero } from '../../../src/record/heroes/roster.ts';
 import { GViewTop } from '../../../src/screens/GViewTop.ts';
@@ -66,6 +68,22 @@ test('a hero who joins during a camp does not cover it, and is welcomed after it
   game.endCamp();
   await bot.wait(1);
   expect([bot.screens, game.isPause]).toEqual([['ViewCampWin', 'ViewGetNewHero'], true]);
+});
+
+test('the fire stands beside what the leader stands in', async () => {
+  const fight = await startFight({ map: 0 });
+  const { map } = game;
+  const things = [map.collections[0], map.objNode.getComponentInChildren(InteractObj)!];
+  interceptScreens();
+  for (const { node } of things) {
+    heroMgr.node.position = node.position;
+    game.startCamp();
+    await fight.play(0.5);
+    const place = game.campFire!.position;
+    const gaps = [...map.collections, ...things].map((thing) => distance(thing.node, place));
+    expect([Math.min(...gaps) > 90, distance(node, place) < 300, map.canTrough(place)]).toEqual([true, true, true]);
+    game.endCamp();
+  }
 });
 
 test('there is no camping in the town', async () => {
