@@ -1,16 +1,20 @@
 import type { Texts, Words } from './kit/texts.ts';
 import { WORLDS } from './kit/worlds.ts';
 
-/** What beating a world's boss opens. */
+/** What beating a world's boss opens. It is also read after that. */
 function unlockTip(world: number): Words {
   const next = WORLDS[world + 1];
   if (!next)
-    return ['Beat the boss to open the next difficulty.', '打败首领，开启下一个难度。', '打敗首領，開啟下一個難度。'];
+    return [
+      'Beating the boss opens the next difficulty.',
+      '打败首领就会开启下一个难度。',
+      '打敗首領就會開啟下一個難度。',
+    ];
   const [english, simplified, traditional] = next.map((name) => `<color=#FFE691>${name}</color>`);
   return [
-    `Beat the boss to open the way to ${english}.`,
-    `打败首领，打开通往${simplified}的路。`,
-    `打敗首領，打開通往${traditional}的路。`,
+    `Beating the boss opens the way to ${english}.`,
+    `打败首领就能前往${simplified}。`,
+    `打敗首領就能前往${traditional}。`,
   ];
 }
 
