@@ -93,7 +93,11 @@ function reportEntry({ mazeId, curChallenge, curChTower, curChId }: Run): void {
 
 /** Goes to a stage of the maze. If it does not load, the run ends and the team is back on the field map. */
 export function changeMazeMap(mazeId: number, stageIndex = 0): void {
-  const load = async () => (await loadStage(mazeId, stageIndex)) ?? 'failed';
+  const load = async () => {
+    // The toast that sends the team on would lie over the loading screen.
+    if (stageIndex > 0) GViewTop.instance?.clearToast();
+    return (await loadStage(mazeId, stageIndex)) ?? 'failed';
+  };
   behindIris(load, (stage) => (stage === 'failed' ? abortRun() : initMazeMap(stage, stageIndex)))
     .then(() => stageIndex === 0 && offerSupportHero())
     .catch(reportError);

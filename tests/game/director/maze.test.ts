@@ -7,10 +7,12 @@ import type { RunContext } from '../../../src/battle/director/Run.ts';
 import { EnemyManager } from '../../../src/battle/enemies/EnemyManager.ts';
 import { Hero } from '../../../src/battle/heroes/Hero.ts';
 import { game, heroMgr } from '../../../src/battle/running.ts';
+import { ViewChangeMap } from '../../../src/battle/transition/ViewChangeMap.ts';
 import { AStar } from '../../../src/battle/world/AStar.ts';
 import { GameMap } from '../../../src/battle/world/GameMap.ts';
 import { giveUpStage } from '../../../src/battle/world/mazeStage.ts';
 import { GRecord } from '../../../src/record/GRecord.ts';
+import { GViewTop } from '../../../src/screens/GViewTop.ts';
 import { type Fight, startFight } from '../../../tools/fight.ts';
 import { failDownloads, interceptScreens, isInputBlocked, killFoes, killTeam, recordEvents } from './testKit.ts';
 
@@ -64,6 +66,16 @@ test('a run plays every stage, the last one last, is won once and returns to the
   expect(heroMgr.node.position).toEqual(game.map.startPos[0]);
   expect(fight.foes.length).toBe(game.map.enemyIds.length);
   expect(AStar.mapW).toBe(game.map.tiled.map.data.columns);
+});
+
+test('the toast that sends the team to the next stage does not lie over the loading screen', async () => {
+  const { fight } = await enter(TWO_STAGES);
+  const { m_ndToast: toasts, m_ndEffect: covers } = GViewTop.instance!;
+  killFoes(fight);
+  await fight.until(() => toasts.children.length > 0);
+  await fight.until(() => covers.getComponentInChildren(ViewChangeMap)?.ndBlack.active === true);
+  await fight.play(0.05);
+  expect(toasts.children).toEqual([]);
 });
 
 const timeOut = async (fight: Fight) => {
