@@ -24,9 +24,11 @@ export function firstMapId(): number {
   return GRecord.funcIsUnlock(GD.FuncId.MainTask) ? SECOND_TUTORIAL_MAP : FIRST_TUTORIAL_MAP;
 }
 
+/** The second jar is for those who have missed the first. */
+export const isSpareJar = (object: number): boolean => object === SECOND_JAR && GRecord.hasHero(FEN);
+
 /** The object of a tutorial map that is to be opened before or with this one; null for objects of other maps. */
 export function nextOnTutorialRoute(object: number): number | null {
-  // The second jar is for those who have missed the first.
-  const isDone = (id: number) => GRecord.isIaOpen(id) > 0 || (id === SECOND_JAR && GRecord.hasHero(FEN));
+  const isDone = (id: number) => GRecord.isIaOpen(id) > 0 || isSpareJar(id);
   return TUTORIAL_ROUTES.find((route) => route.includes(object))?.find((id) => !isDone(id)) ?? null;
 }

@@ -21,7 +21,7 @@ import { type Fight, startFight } from '../../../tools/fight.ts';
 import { Bot } from '../bot/Bot.ts';
 import { claimMainTask } from '../bot/mainTask.ts';
 import { findObject, isSignposted, use } from '../bot/objects.ts';
-import { FEN } from '../bot/tutorial.ts';
+import { FEN, SECOND_JAR } from '../bot/tutorial.ts';
 import { interceptScreens, isInputBlocked, recordEvents } from '../director/testKit.ts';
 import { holdAds } from '../modes/testKit.ts';
 
@@ -107,6 +107,11 @@ it.each([
     GConfig.emitEvent(OnMessage.OpenIa, id);
   }
   expect(arrows()).toEqual([]);
+});
+
+it.each([true, false])('a second Fen waits only for a player without one (%s)', async (hasFen) => {
+  await startFight({ map: 991, prepare: () => GRecord.setHeroLv(FEN, Number(hasFen)) });
+  expect(findObject(SECOND_JAR) !== undefined).toBe(!hasFen);
 });
 
 it.each([
