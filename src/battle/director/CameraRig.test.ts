@@ -44,6 +44,23 @@ test('it snaps to the leader, waits nine frames, then follows with a lag', () =>
   expect(play(1, moved).x).toBe(1600);
 });
 
+test.each([
+  ['near the leader', 180, 0],
+  ['aside', -280, -100],
+  ['far aside', 900, 150],
+])('it leans slowly toward a team %s, and back', (_, aside, lean) => {
+  play(20);
+  const positions = [aside, 0].map((distance) =>
+    Array.from({ length: 400 }, () => {
+      rig.update(FRAME, LEADER, MAP, distance);
+      return camera.node.x - ON_LEADER.x;
+    }),
+  );
+  expect(positions.map((path) => Math.round(path[399]) + 0)).toEqual([lean, 0]);
+  const path = positions.flat();
+  expect(Math.max(...path.slice(1).map((x, frame) => Math.abs(x - path[frame])))).toBeLessThan(5);
+});
+
 test('it stays on an aim point through a change of zoom, until it glides back', () => {
   rig.aimAt(SPOT, 0.5, false);
   expect(play(60)).toEqual(SPOT);

@@ -10,6 +10,11 @@ const LAG = 0.1;
 const GLANCE = { glide: 0.6, rest: 1.2 };
 /** A leader who has gone this far wants to see its way. */
 const SET_OFF = 5;
+/**
+ * A fight more than `slack` aside of a standing leader is at the edge of a narrow picture. The camera leans toward it,
+ * slowly and by `most` at the most. Nearer to the leader the team may move about without moving the picture.
+ */
+const LEAN = { slack: 180, most: 150, seconds: 1 };
 
 type Bounds = Pick<MapTerrain, 'mapWidth' | 'mapHeight' | 'cameraBorder' | 'cameraHeadroom'>;
 
@@ -45,6 +50,7 @@ export class CameraRig {
   private aim: { point: Point; isReturning: boolean; progress: Progress } | null = null;
   private trail: Point[] = [];
   private glance: { leader: Point; progress: Progress } | null = null;
+  private lean = 0;
 
   constructor(private readonly camera: Camera) {}
 
@@ -79,14 +85,22 @@ export class CameraRig {
     this.aim = null;
     this.glance = null;
     this.trail = [];
+    this.lean = 0;
   }
 
-  update(seconds: number, leader: Point, map: Bounds): void {
+  /** `aside` tells how far the team is to the right of a standing leader. */
+  update(seconds: number, leader: Point, map: Bounds, aside = 0): void {
     const { from, to, progress } = this.zoom;
     const zoom = mix(from, to, progress.advance(seconds));
     this.camera.zoom = zoom;
     this.runGlance(seconds, leader);
-    this.follow(this.glide(this.centreOn(leader, map), seconds));
+    this.runLean(seconds, aside);
+    this.follow(this.glide(this.centreOn({ x: leader.x + this.lean, y: leader.y }, map), seconds));
+  }
+
+  private runLean(seconds: number, aside: number): void {
+    const size = Math.min(Math.max(Math.abs(aside) - LEAN.slack / this.camera.zoom, 0), LEAN.most);
+    this.lean = mix(this.lean, Math.sign(aside) * size, Math.min(seconds / LEAN.seconds, 1));
   }
 
   /** Where the camera stands while a leader is at this point. */

@@ -171,6 +171,13 @@ export class HeroManager extends Role {
     return this.heros.filter((hero) => !hero.isAlive()).slice(0, count);
   }
 
+  /** How far the middle of the living team is to the right of a standing leader. */
+  get teamAside(): number {
+    const team = this.getAliveHeros();
+    if (this.isMove || team.length === 0) return 0;
+    return team.reduce((sum, { node }) => sum + node.x, 0) / team.length - this.node.x;
+  }
+
   /** Restores the whole team, the living too. */
   reviveAll(): void {
     for (const hero of this.heros) hero.revive();
