@@ -51,7 +51,7 @@ export class ViewWorldLevel extends GameScreen {
   expeditionDot!: Node;
 
   /** What is shown; browsing stores nothing. */
-  private world = 0;
+  world = GRecord.getWorld();
   private level = 0;
 
   protected override get resBar(): readonly number[] {
@@ -61,7 +61,7 @@ export class ViewWorldLevel extends GameScreen {
   protected override start(): void {
     this.subscribe(GD.OnMessage.RefreshExpedite, this.checkRedDot);
     this.subscribe(GD.OnMessage.SelectWorld, this.selectWorld);
-    this.showWorld(GRecord.getWorld());
+    this.showWorld(this.world);
     this.tabs.scrollTo(Math.max(0, this.world - 1));
   }
 
@@ -173,5 +173,11 @@ export class ViewWorldLevel extends GameScreen {
     if (GRecord.isExpediteUnlocked(world))
       GViewTop.loadView(AD.CptName.ViewExpedite, null, (view) => view.initView(world));
     else GViewTop.showDictToast('toast_no_unlock_exped');
+  }
+}
+
+declare module '../../base/assets/Components.ts' {
+  interface Components {
+    ViewWorldLevel: ViewWorldLevel;
   }
 }

@@ -1,3 +1,4 @@
+import { AD } from '../../base/define/AD.ts';
 import { GD } from '../../base/define/GD.ts';
 import type { QuickAccessData } from '../../base/tables/town.ts';
 import { openBuildingScreen } from '../../battle/objects/buildingScreens.ts';
@@ -5,6 +6,7 @@ import { ObjectId, PRODUCERS } from '../../battle/objects/ids.ts';
 import { isExpeditionDue, isTipDue } from '../../battle/objects/tips.ts';
 import { game } from '../../battle/running.ts';
 import { GRecord } from '../../record/GRecord.ts';
+import { GViewTop } from '../../screens/GViewTop.ts';
 
 const { View } = GD;
 
@@ -47,7 +49,11 @@ export function isShortcutDue({ id, viewId }: QuickAccessData): boolean {
 
 /** Until a difficulty of the first world is cleared there is nothing to choose, so its shortcut travels at once. */
 export function followShortcut({ id, viewId }: QuickAccessData): void {
-  const isFirstWorld = viewId === View.ViewWorldLevel && id === FIRST_WORLD_ROW;
-  if (isFirstWorld && GRecord.getDiffMax(0) === 0) game.changeMap(0, 0);
-  else openBuildingScreen(viewId);
+  const world = id - FIRST_WORLD_ROW;
+  if (viewId !== View.ViewWorldLevel) openBuildingScreen(viewId);
+  else if (world === 0 && GRecord.getDiffMax(0) === 0) game.changeMap(0, 0);
+  else
+    GViewTop.loadView(AD.CptName.ViewWorldLevel, null, (view) => {
+      view.world = world;
+    });
 }

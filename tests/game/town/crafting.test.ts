@@ -6,6 +6,7 @@ import { stub } from '../../../src/base/testStubs.ts';
 import { game } from '../../../src/battle/running.ts';
 import { ServerTool } from '../../../src/online/server/ServerTool.ts';
 import { GRecord } from '../../../src/record/GRecord.ts';
+import { gameRecord } from '../../../src/record/live.ts';
 import { GViewTop } from '../../../src/screens/GViewTop.ts';
 import { getCurrentForgeActivity, withOrangePiece } from '../../../src/town/forge/guarantee.ts';
 import { forgeGear, makeMagic, openShortcut, upgradeBuilding, upgradeForge, upgradeWorkshop } from '../bot/houses.ts';
@@ -132,5 +133,16 @@ describe('the shortcut panel', () => {
 
     await openShortcut(bot, FIRST_WORLD);
     await bot.until(() => game.mapId === 0);
+  });
+
+  it('shows the world whose shortcut was tapped', async () => {
+    const prepare = () => {
+      GRecord.unlockFunc(GD.FuncId.QuickAccess, false, false);
+      gameRecord.diffMaxs = [1];
+    };
+    const bot = await startPlayer({ map: 1000, prepare });
+    await openShortcut(bot, 16);
+    expect(bot.screens).toEqual(['ViewWorldLevel']);
+    expect(bot.read('ViewWorldLevel/lb_title')).toEqual(['Saltwhistle']);
   });
 });
