@@ -34,7 +34,7 @@ export default {
   btn_join_team: ['Come along', '加入队伍', '加入隊伍'],
   title_hero_select: ['Pick a Friend', '选择援军', '選擇援軍'],
   lb_hero_select_tip: [
-    'One more stays until the watch is over.',
+    'Your pick stays until the watch is over.',
     '再来一位，陪你守到最后。',
     '再來一位，陪你守到最後。',
   ],
