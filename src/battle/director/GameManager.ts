@@ -158,7 +158,7 @@ export class GameManager extends GameComponent {
   }
 
   protected override lateUpdate(seconds: number): void {
-    if (heroMgr) this.rig.update(seconds, heroMgr.node, this.curMap, heroMgr.teamAside);
+    if (heroMgr) this.rig.update(seconds, heroMgr.node, this.curMap, heroMgr.fightAside);
   }
 
   protected override onDestroy(): void {

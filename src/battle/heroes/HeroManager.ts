@@ -171,11 +171,12 @@ export class HeroManager extends Role {
     return this.heros.filter((hero) => !hero.isAlive()).slice(0, count);
   }
 
-  /** How far the middle of the living team is to the right of a standing leader. */
-  get teamAside(): number {
+  /** How far the middle of the fight is to the right of a standing leader. */
+  get fightAside(): number {
     const team = this.getAliveHeros();
     if (this.isMove || team.length === 0) return 0;
-    return team.reduce((sum, { node }) => sum + node.x, 0) / team.length - this.node.x;
+    const places = team.map(({ node, targetRole }) => (node.x + (targetRole ?? { node }).node.x) / 2);
+    return places.reduce((sum, x) => sum + x, 0) / team.length - this.node.x;
   }
 
   /** Restores the whole team, the living too. */
