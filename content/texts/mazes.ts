@@ -42,7 +42,7 @@ export default {
 
   title_maze_win: ['Victory!', '胜利！', '勝利！'],
   title_maze_lose: ['Not This Time', '挑战失败', '挑戰失敗'],
-  lb_maze_award: ['You bring home', '本次收获', '本次收穫'],
+  lb_maze_award: ['You found', '本次收获', '本次收穫'],
   lb_maze_no_award: ['Only a good story.', '只带回了一个好故事。', '只帶回了一個好故事。'],
   lb_maze_lose_tip: [
     'Level up, check your gear, and try again.',

@@ -84,9 +84,9 @@ export default {
   icon_auto_move: ['Auto', '自动', '自動'],
   title_maze_camp: ['Auto Walk', '自动寻路', '自動尋路'],
   lb_maze_camp: [
-    'Rest your thumb. For 15 minutes the team finds the foes in burrows by itself.',
-    '让手指歇一歇。15 分钟内，队伍会自己在地洞里寻找敌人。',
-    '讓手指歇一歇。15 分鐘內，隊伍會自己在地洞裡尋找敵人。',
+    'Rest your thumb. For 15 minutes the team looks for foes by itself.',
+    '让手指歇一歇。15 分钟内，队伍会自己寻找敌人。',
+    '讓手指歇一歇。15 分鐘內，隊伍會自己尋找敵人。',
   ],
   lb_cancel: ['Not now', '暂时不用', '暫時不用'],
   btn_active: ['Turn on', '开启', '開啟'],
