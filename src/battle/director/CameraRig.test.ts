@@ -53,6 +53,8 @@ test.each([
   const positions = [aside, 0].map((distance) =>
     Array.from({ length: 400 }, () => {
       rig.update(FRAME, LEADER, MAP, distance);
+      // Without the lean it would still stand on the leader.
+      expect(Math.abs(camera.node.x - rig.lean - ON_LEADER.x)).toBeLessThan(5);
       return camera.node.x - ON_LEADER.x;
     }),
   );

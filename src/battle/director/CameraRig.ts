@@ -50,7 +50,9 @@ export class CameraRig {
   private aim: { point: Point; isReturning: boolean; progress: Progress } | null = null;
   private trail: Point[] = [];
   private glance: { leader: Point; progress: Progress } | null = null;
-  private lean = 0;
+  private leaning = 0;
+  /** How far the picture stands to the right of where it would be without leaning. */
+  lean = 0;
 
   constructor(private readonly camera: Camera) {}
 
@@ -85,7 +87,7 @@ export class CameraRig {
     this.aim = null;
     this.glance = null;
     this.trail = [];
-    this.lean = 0;
+    this.leaning = 0;
   }
 
   /** `aside` tells how far the fight is to the right of a standing leader. */
@@ -95,12 +97,14 @@ export class CameraRig {
     this.camera.zoom = zoom;
     this.runGlance(seconds, leader);
     this.runLean(seconds, aside);
-    this.follow(this.glide(this.centreOn({ x: leader.x + this.lean, y: leader.y }, map), seconds));
+    const place = this.centreOn({ x: leader.x + this.leaning, y: leader.y }, map);
+    this.lean = place.x - this.centreOn(leader, map).x;
+    this.follow(this.glide(place, seconds));
   }
 
   private runLean(seconds: number, aside: number): void {
     const size = Math.min(Math.max(Math.abs(aside) - LEAN.slack / this.camera.zoom, 0), LEAN.most);
-    this.lean = mix(this.lean, Math.sign(aside) * size, Math.min(seconds / LEAN.seconds, 1));
+    this.leaning = mix(this.leaning, Math.sign(aside) * size, Math.min(seconds / LEAN.seconds, 1));
   }
 
   /** Where the camera stands while a leader is at this point. */

@@ -191,6 +191,10 @@ export class GameManager extends GameComponent {
     this.rig.aimAt(point, seconds, reverse);
   }
 
+  get cameraLean(): number {
+    return this.rig.lean;
+  }
+
   /** The point around which the world is seen. Away from the map's edges it is the leader's. */
   get viewpoint(): Point {
     const { x, y } = this.camera.node;

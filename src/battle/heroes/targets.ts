@@ -31,9 +31,12 @@ export function isThreatened(place: Point): boolean {
   );
 }
 
-/** Whether an enemy in the picture attacks from where it stands. One that walks comes by itself. */
+/**
+ * Whether an enemy in the picture attacks from where it stands. One that walks comes by itself. The picture leans toward
+ * the fight; heroes who followed it would go farther and farther.
+ */
 const attacksFromAfar = (enemy: Enemy): boolean =>
-  enemy.targetRole !== null && !enemy.isMove && isInScreen(enemy, enemy.hitR);
+  enemy.targetRole !== null && !enemy.isMove && isInScreen(enemy, enemy.hitR, game.cameraLean);
 
 /** Against whom a hero defends the team farther out than it goes to start a fight. */
 export const nearestAttacker = ({ node, skills }: Hero, range: number): Enemy | null =>
