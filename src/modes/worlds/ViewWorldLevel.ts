@@ -59,7 +59,7 @@ export class ViewWorldLevel extends GameScreen {
   }
 
   protected override start(): void {
-    this.subscribe(GD.OnMessage.RefreshExpedite, this.checkRedDot);
+    this.subscribe(GD.OnMessage.RefreshExpedite, this.refreshExpedition);
     this.subscribe(GD.OnMessage.SelectWorld, this.selectWorld);
     this.showWorld(this.world);
     this.tabs.scrollTo(Math.max(0, this.world - 1));
@@ -77,8 +77,7 @@ export class ViewWorldLevel extends GameScreen {
     this.condition.text = DictManager.getString(`lb_unlock_tip_${world}`);
     this.condition.node.active = !JSTools.isNullStr(this.condition.text.toLowerCase());
     this.expeditionButton.active = world > 0;
-    this.relicLimit.text = world > 0 ? this.relicLimitText() : '';
-    this.checkRedDot();
+    this.refreshExpedition();
     this.showLevel(Math.min(GRecord.getDiffMax(world), GRecord.getDifficulty(world)));
   }
 
@@ -89,6 +88,11 @@ export class ViewWorldLevel extends GameScreen {
       GRecord.getLimNum(material),
       GRecord.getRelicUpMax(material),
     );
+  }
+
+  private refreshExpedition(): void {
+    this.relicLimit.text = this.world > 0 ? this.relicLimitText() : '';
+    this.checkRedDot();
   }
 
   checkRedDot(): void {
