@@ -45,9 +45,9 @@ test('it snaps to the leader, waits nine frames, then follows with a lag', () =>
 });
 
 test.each([
-  ['near the leader', 120, 0],
-  ['aside', -220, -100],
-  ['far aside', 900, 200],
+  ['near the leader', 180, 0],
+  ['aside', -280, -100],
+  ['far aside', 900, 150],
 ])('it leans slowly toward a fight %s, and back', (_, aside, lean) => {
   play(20);
   const positions = [aside, 0].map((distance) =>

@@ -11,10 +11,10 @@ const GLANCE = { glide: 0.6, rest: 1.2 };
 /** A leader who has gone this far wants to see its way. */
 const SET_OFF = 5;
 /**
- * A fight more than `slack` aside of a standing leader is near the edge of a narrow picture. The camera leans toward it,
+ * A fight more than `slack` aside of a standing leader is at the edge of a narrow picture. The camera leans toward it,
  * slowly and by `most` at the most. Nearer to the leader the team may move about without moving the picture.
  */
-const LEAN = { slack: 120, most: 200, seconds: 1 };
+const LEAN = { slack: 180, most: 150, seconds: 1 };
 
 type Bounds = Pick<MapTerrain, 'mapWidth' | 'mapHeight' | 'cameraBorder' | 'cameraHeadroom'>;
 
