@@ -191,11 +191,12 @@ export class GameManager extends GameComponent {
     this.rig.aimAt(point, seconds, reverse);
   }
 
+  /** How far the picture stands to the right because a fight goes on there. */
   get cameraLean(): number {
     return this.rig.lean;
   }
 
-  /** The point around which the world is seen. Away from the map's edges it is the leader's. */
+  /** The point around which the world is seen. It is the leader's, unless a map's edge or a fight aside draws it away. */
   get viewpoint(): Point {
     const { x, y } = this.camera.node;
     return { x, y: y - LOOK_UP };
