@@ -20,7 +20,9 @@ import { AStar } from '../../src/battle/world/AStar.ts';
 import { closeScreens } from '../../src/dev/closeScreens.ts';
 import type { Fight } from '../../src/dev/Fight.ts';
 import type { Point } from '../../src/engine/index.ts';
+import { LOCAL_KEY } from '../../src/record/device/localRecord.ts';
 import { GRecord } from '../../src/record/GRecord.ts';
+import { GAME_KEY } from '../../src/record/saving/save.ts';
 import { startFight } from '../../tools/fight.ts';
 
 const TILE = 128;
@@ -302,6 +304,24 @@ test('only stamps of maps that wait for a foe are stored, and none of the tutori
     Enemy.getRefreshTime(990, 0),
   ];
   expect(stamps).toEqual([0, later, 0, 0]);
+});
+
+test.each([
+  ['an elite', RAM, GRecord.getTotalElite],
+  ['a boss', STUMPJAW, GRecord.getTotalBoss],
+])('what %s has brought is on the device before the time of its return', async (_, id, countOf) => {
+  const { fight } = await sparring();
+  const foe = await fight.addFoe(id);
+  foe.mapIdx = 0;
+  const { storage } = fight.run.platform;
+  const stored = new Map<string, string>();
+  // The game is closed as soon as the time is on the device.
+  vi.spyOn(storage, 'set').mockImplementation((key, text) => {
+    if (!stored.has(LOCAL_KEY)) stored.set(key, text);
+  });
+  foe.reduceHp(foe.hpMax * 100);
+  expect([countOf(), stored.has(LOCAL_KEY)]).toEqual([1, true]);
+  expect(stored.get(GAME_KEY) === GRecord.getRecordString()).toBe(true);
 });
 
 test.each([

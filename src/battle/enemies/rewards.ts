@@ -42,7 +42,11 @@ export function payOut(enemy: Enemy): void {
   GRecord.countTask(TaskId.KillMonById, 1, id);
   playDeath(enemy);
   drop(ports.MgrActivity.getActDrop());
-  if (isBoss || isElite) saveRefreshTime();
+  if (isBoss || isElite) {
+    // The record first: a crash between the two may bring the foe back early, but never keep its drops from the player.
+    GRecord.saveGameRecord(false);
+    saveRefreshTime();
+  }
   if (isBoss && !game.isMaze) TDUtils.rankWin(mapId, id);
 }
 
