@@ -8,6 +8,7 @@ import { addStatistics } from '../../../src/battle/drops/statistics.ts';
 import { RoleAnim } from '../../../src/battle/heroes/RoleAnim.ts';
 import { ViewCampWin } from '../../../src/battle/results/ViewCampWin.ts';
 import { game, heroMgr } from '../../../src/battle/running.ts';
+import { assets } from '../../../src/engine/index.ts';
 import { REWARD_AD_TIMEOUT } from '../../../src/online/channel/rewardAds.ts';
 import { GRecord } from '../../../src/record/GRecord.ts';
 import { showNewHero } from '../../../src/record/heroes/roster.ts';
@@ -122,6 +123,25 @@ describe('a fallen team', () => {
     killTeam();
     const heading = await bot.waitFor('ViewRevive/heading');
     expect(heading.getComponentsInChildren(RoleAnim)).toHaveLength(4);
+  });
+
+  it('cannot go anywhere until the offer to revive has downloaded', async () => {
+    const bot = await startBot();
+    const bundle = assets.bundle('game')!;
+    const load = bundle.load.bind(bundle);
+    let isOffline = true;
+    stub(bundle, { load: (path, type) => (isOffline ? Promise.reject(new Error('offline')) : load(path, type)) });
+    killTeam();
+    const couldSteer: boolean[] = [];
+    for (let looks = 0; looks < 50; looks++) {
+      await bot.wait(0.1);
+      couldSteer.push(bot.canSteer);
+    }
+    expect(couldSteer).not.toContain(true);
+    isOffline = false;
+    await bot.tap('btn_give_up');
+    await bot.tap('ViewResultLose/btn_pub');
+    await bot.until(() => bot.canSteer);
   });
 
   it('gets up for its last ten diamonds, but only once in an outing', async () => {
