@@ -107,6 +107,8 @@ describe('accounts', () => {
     await expect(joinServer(server, 'bob', { area: 2 })).rejects.toThrow('1004');
     await expect(joinServer(server, 'new', { area: 3 })).rejects.toThrow('1003');
     await expect(joinServer(server, 'new', { code: undefined })).rejects.toThrow('1001');
+    // Half an emoji cannot be kept in a cookie.
+    await expect(joinServer(server, 'ann', { code: undefined, sign: 'ann\ud83d' })).rejects.toThrow('1001');
     expect(await everything()).toBe(before);
   });
 
@@ -331,6 +333,18 @@ test.each([
   for (let day = 0; day < 28; day++, server.time += DAY) lists.push(await ann.ask(path, {}));
   expect([lists[6] === lists[0], lists[7] === lists[0]]).toEqual([true, false]);
   expect(new Set(lists.flatMap((list) => JSON.parse(list)))).toEqual(new Set(goods));
+});
+
+test('only the record of an upload may be long, because nested lists take seconds to read', async () => {
+  const nested = '['.repeat(900_000) + ']'.repeat(900_000);
+  const { TooLarge, GiftCodeUsed } = ReplyCode;
+  expect((await post(server, 'login/pre', nested)).code).toBe(TooLarge);
+  const sealed = JSON.stringify(ann.seal('{}')).replace('{', `{"more":${nested},`);
+  expect((await post(server, 'savedata/check_cheat', sealed, ann.sessionid)).code).toBe(TooLarge);
+
+  await ann.ask('code/exchange_res', { code: 'PICNIC' });
+  await upload(ann, `{"claimedCodes":[],"more":${nested.slice(500_000, -500_000)}}`);
+  expect(await ann.attempt('code/exchange_res', { code: 'PICNIC' })).toBe(GiftCodeUsed);
 });
 
 test('a game on another host may send its session', async () => {

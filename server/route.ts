@@ -38,8 +38,12 @@ type Schema<P extends Path> = v.GenericSchema<unknown, RequestOf<P>>;
 type Reply<P extends Path> = ReplyOf<P> extends null ? void : ReplyOf<P>;
 type Handler<P extends Path, Context> = (body: RequestOf<P>, call: Context) => Reply<P> | Promise<Reply<P>>;
 
-/** Reads a JSON body, or refuses it. */
+/** More than the longest texts of a request take. Deeply nested JSON is so slow to read that 2 MB would take seconds. */
+const MAX_JSON_BYTES = 32_768;
+
+/** Reads a JSON body, or refuses it. The record of an upload is no part of it. */
 export function parse<Body>(schema: v.GenericSchema<unknown, Body>, body: Buffer): Body {
+  if (body.length > MAX_JSON_BYTES) throw new Refusal(ReplyCode.TooLarge);
   try {
     return v.parse(schema, JSON.parse(body.toString()), { abortEarly: true });
   } catch {
@@ -82,4 +86,5 @@ export const natural = v.pipe(whole, v.minValue(0));
 export const amount = v.pipe(v.number(), v.finite(), v.minValue(0));
 export const slot = v.picklist([1, 2]);
 export const text = (maxLength: number) => v.pipe(v.string(), v.maxLength(maxLength));
-export const token = v.pipe(text(4096), v.nonEmpty());
+/** Half a surrogate pair has no UTF-8 form, so tokens that differ only there would share an account. */
+export const token = v.pipe(text(4096), v.regex(/^\P{Surrogate}+$/u));

@@ -9,21 +9,26 @@ import { Refusal } from '../Refusal.ts';
 import { nothing, route, text } from '../route.ts';
 import { writeRewards } from '../wire.ts';
 
-const recordWithCodes = v.pipe(v.string(), v.parseJson(), v.object({ claimedCodes: v.array(v.string()) }));
-
 /** Half of a shop's changing goods, as the JSON text of their ids. Each week the choice moves on by one. */
 function weeklyGoods(rows: readonly { id: number; week?: number }[], time: number): string {
   const ids = rows.filter(({ week = -1 }) => week >= 0).map(({ id }) => id);
   return JSON.stringify(ids.filter((_, index) => (index + weeks.at(time)) % ids.length < ids.length / 2));
 }
 
-/** Whether the stored record shows that a code has not paid, as happens when the reply with its rewards is lost. */
+/**
+ * Whether the stored record shows that a code has not paid, as happens when the reply with its rewards is lost. The
+ * database reads the record, because it gives up early on one that is nested without end.
+ */
 async function isUnpaid(db: Database, uid: number, code: string): Promise<boolean> {
-  const save = await db.first<{ record: string }>('SELECT CAST(record AS TEXT) AS record FROM saves WHERE uid = :uid', {
-    uid,
-  });
-  const parsed = v.safeParse(recordWithCodes, save?.record);
-  return parsed.success && !parsed.output.claimedCodes.includes(code);
+  const found = await db.first(
+    `WITH save AS MATERIALIZED (
+       SELECT CAST(record AS TEXT) AS text FROM saves WHERE uid = :uid AND json_valid(CAST(record AS TEXT))
+     )
+     SELECT 1 FROM save WHERE json_type(text, '$.claimedCodes') = 'array'
+     AND :code NOT IN (SELECT value FROM json_each(text, '$.claimedCodes'))`,
+    { uid, code },
+  );
+  return found !== undefined;
 }
 
 export const offerRoutes = [
