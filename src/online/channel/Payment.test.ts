@@ -37,6 +37,15 @@ describe('a payment', () => {
     for (const name of answers) (answer[name] as () => void)();
     expect(heard).toEqual(expected);
   });
+
+  it('blocks the next one for two minutes, even if the clock is set back meanwhile', () => {
+    const payments = new Payments();
+    const canBegin = (minutesLater: number) => {
+      platform.time += minutesLater * 60_000;
+      return payments.begin(sale) !== null;
+    };
+    expect([0, 1, 1, 1, -60].map(canBegin)).toEqual([true, false, true, false, true]);
+  });
 });
 
 describe('the Google store, which does not say what was paid', () => {

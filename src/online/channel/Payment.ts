@@ -42,20 +42,21 @@ const PAYMENT_TIMEOUT = 120_000;
 export class Payments {
   /** Those that were neither paid nor failed. */
   readonly unanswered = new Set<Payment>();
+  /** The one that blocks the next, and when it began by the device clock. */
   private latest: Payment | null = null;
-  /** When the latest one stops blocking the next, by the device clock. */
-  private blockedUntil = 0;
+  private begunAt = 0;
 
   constructor(private readonly timeout = PAYMENT_TIMEOUT) {}
 
   /** Begins a payment. Returns null while another one blocks it. */
   begin(sale: Sale, success?: (order?: OpenOrder) => void, fail?: (code: string | number) => void): Payment | null {
     const now = engine.platform.now();
-    if (now < this.blockedUntil) return null;
+    // The player may have set the clock back since.
+    if (this.latest && Math.abs(now - this.begunAt) < this.timeout) return null;
     let isPaid = false;
     let hasFailed = false;
     const abandoned = () => {
-      if (this.latest === payment) this.blockedUntil = 0;
+      if (this.latest === payment) this.latest = null;
     };
     const end = () => {
       this.unanswered.delete(payment);
@@ -82,7 +83,7 @@ export class Payments {
       cancelled: end,
     };
     this.latest = payment;
-    this.blockedUntil = now + this.timeout;
+    this.begunAt = now;
     this.unanswered.add(payment);
     return payment;
   }
