@@ -36,6 +36,7 @@ import type {
   HeroTeams,
   HexStrField,
   LimitPackWindowSlot,
+  PastSeason,
   PubOffer,
   PubWeaponOffer,
   ResTuple,
@@ -425,6 +426,8 @@ export const schema = {
   fundRecV: kept(number(0)),
   /** Recruits counted for the recruit fund. */
   fundRecCount: seasonal(number(0), 'recruitFund'),
+  /** What earlier seasons have brought, by kind and number, such as "giftPass 7"; `season/seasons.ts` explains it. */
+  pastSeasons: kept(map<PastSeason>()),
   /** Heroes on each expedition slot (-1 empty), by world. */
   expedId: kept(rows<number[] | null>()),
   /** When each world's expedition started (0 none). */

@@ -45,3 +45,9 @@ export interface WorkPlaceState {
   /** Seconds for each unit. */
   unitTime: number;
 }
+
+/** The fields that only a new season clears, and how many the player had of the items that it takes back. */
+export interface PastSeason {
+  readonly [field: string]: unknown;
+  readonly items?: readonly number[];
+}

@@ -39,6 +39,7 @@ import { returnToPresent } from './wrongClock.ts';
  * nothing until the clock has caught up; a record from further ahead returns to today without a reset.
  */
 export function refreshRecordDaily(): void {
+  const last = gameRecord.dateTag;
   returnToPresent();
   const today = getTimeDateIntTag(ServerTool.timestamp);
   // False for an invalid time (NaN), too.
@@ -46,6 +47,7 @@ export function refreshRecordDaily(): void {
   savingOnce(() => {
     if (isNewDay) beginDay(today);
     // Seasons are taken up here only, by the new day: a later start would wipe what the player did on the first one.
+    if (gameRecord.dateTag !== last) refreshBattlePass();
     initGiftData();
     initFundRecruitData();
   });
@@ -76,7 +78,6 @@ function beginDay(today: number): void {
   refreshSignIn();
   refreshCurrency();
   refreshShop();
-  refreshBattlePass();
   refreshPubDaily();
   refreshCard();
   refreshFirstChargeGiftMax();

@@ -2,6 +2,7 @@ import { clearFields } from '../calendar/clearFields.ts';
 import { getter, setter } from '../fields.ts';
 import { gameRecord } from '../live.ts';
 import { _setArray } from '../saving/elements.ts';
+import { takeUpSeason } from './seasons.ts';
 
 // The state of the running festival and its bingo game. The caller saves.
 
@@ -49,8 +50,8 @@ export function refreshActivity(): void {
   if (gameRecord.actGiftCount.length > 0) gameRecord.actGiftCount[0] = 0;
 }
 
-/** Clears the state for a new festival. */
+/** Takes up a festival. The running one begins anew. */
 export function resetActivity(id: number): void {
-  clearFields('festival');
-  gameRecord.actId = id;
+  if (id === gameRecord.actId) clearFields('festival');
+  else takeUpSeason('festival', id, { save: false });
 }

@@ -7,9 +7,10 @@ import { ServerTool } from '../../online/server/ServerTool.ts';
 import { clearFields } from '../calendar/clearFields.ts';
 import { getter, setter } from '../fields.ts';
 import { gameRecord } from '../live.ts';
-import { checkResItem, getResItemCount, reduceResItem } from '../resources/items.ts';
+import { checkResItem, getResItemCount } from '../resources/items.ts';
 import { rowsOf } from '../rowsOf.ts';
 import { claimPacked, getPacked } from '../saving/packed.ts';
+import { removeItems, takeUpSeason } from './seasons.ts';
 
 const { PassPoint, VipBattlePass } = GD.ItemId;
 
@@ -40,20 +41,21 @@ export const getBattlePassReward0 = (level: number): boolean => claimPacked('bat
 export const getBattlePassReward1 = (level: number): boolean => claimPacked('battlePassR1', level);
 
 /**
- * A new day: ends the season of the battle pass and begins the next. It judges by yesterday, which leaves one day to
- * claim a finished season. Judging by the last day of play instead would wipe what a returning player earns today.
+ * Ends the season of the battle pass and begins the next. It judges by yesterday, which leaves one day to claim a
+ * finished season. Judging by the last day of play instead would wipe what a returning player earns today.
  */
 export function refreshBattlePass(): void {
   const yesterday = getTimeDateIntTag(getTodayDate(ServerTool.timestamp).getTime() - 1);
+  const latest = rowsOf('BattlePassData').findLast(({ startDay }) => startDay <= yesterday);
+  if (latest) takeUpSeason('battlePass', latest.id, { begin: endBattlePass });
   const season = getCurBattlePass();
-  if (season && yesterday > season.endDay) {
-    reduceResItem(PassPoint, getResItemCount(PassPoint), false, false);
-    clearFields('battlePass');
-    gameRecord.battlePassB = 1;
-  }
-  for (const { id, startDay } of rowsOf('BattlePassData')) {
-    if (startDay <= yesterday) gameRecord.battlePass = id;
-  }
+  if (season && yesterday > season.endDay) endBattlePass();
+}
+
+function endBattlePass(): void {
+  removeItems(PassPoint);
+  clearFields('battlePass');
+  gameRecord.battlePassB = 1;
 }
 
 /** Whether the owner of an older paid pass is still owed the compensation for its raised rewards. */

@@ -3,13 +3,12 @@ import { GD } from '../../base/define/GD.ts';
 import type { FundGrowData, FundRecruitData } from '../../base/tables/season.ts';
 import { getValueFromHexStr, setValueToHexStr } from '../../base/utils/tools/hexFields.ts';
 import { ServerTool } from '../../online/server/ServerTool.ts';
-import { clearFields } from '../calendar/clearFields.ts';
 import { getter } from '../fields.ts';
 import { gameRecord } from '../live.ts';
 import { checkResItem } from '../resources/items.ts';
 import { rowsOf } from '../rowsOf.ts';
 import { _setArray } from '../saving/elements.ts';
-import { isRunning, removeItems, takeUpSeason } from './seasons.ts';
+import { isRunning, takeUpSeason } from './seasons.ts';
 
 // Both funds have a free track 0 and the paid tracks 1 and 2. A `paidTrack` argument counts the paid ones from 0.
 
@@ -63,10 +62,7 @@ export const getCurFundRecruitData = (): FundRecruitData | null =>
   rowsOf('FundRecruitData').findLast((row) => isRunning(row) && row.serverId <= ServerTool.areaId) ?? null;
 
 /** Takes up a new season if one has begun. The daily reset calls it. */
-export const initFundRecruitData = (save = true): void =>
-  takeUpSeason(getCurFundRecruitData(), 'fundRecV', clearFundRecruit, save);
-
-function clearFundRecruit(): void {
-  clearFields('recruitFund');
-  removeItems(FundRecruitAdv, FundRecruitLux);
+export function initFundRecruitData(save = true): void {
+  const season = getCurFundRecruitData();
+  if (season) takeUpSeason('recruitFund', season.version, { save });
 }

@@ -50,7 +50,10 @@ export function setGiftRGotten(level: number, track: number): void {
 export const getGiftV = getter('giftV');
 
 /** Takes up a new season if one has begun. The daily reset calls it. */
-export const initGiftData = (save = true): void => takeUpSeason(getCurGiftDate(), 'giftV', clearGiftRecord, save);
+export function initGiftData(save = true): void {
+  const season = getCurGiftDate();
+  if (season) takeUpSeason('giftPass', season.version, { begin: clearGiftRecord, save });
+}
 
 /** Clears the progress of the last season. The caller stores the new version. */
 export function clearGiftRecord(): void {

@@ -167,20 +167,51 @@ test('the first recruits of a new player count for the recruit fund', () => {
   expect([GRecord.getCurFundRecruitData()?.id, GRecord.getFundRecruitCount()]).toEqual([0, 1]);
 });
 
-test('after a clock that was months ahead, the running season goes on and the next one begins as usual', () => {
-  const game = startOn(1, 10, {
-    GiftDateData: [
-      { id: 0, startDay: 20260101, endDay: 20260131, version: 1 },
-      { id: 1, startDay: 20260201, endDay: 20260228, version: 2 },
-      { id: 2, startDay: 20260301, endDay: 20260331, version: 3 },
-    ],
-  });
+test('after a clock that was months ahead or behind, each season goes on with what was bought and claimed in it', () => {
+  const months = [1, 2, 3, 4].map((month) => ({
+    ...{ id: month, version: month },
+    ...{ startDay: 20260000 + 100 * month + 1, endDay: 20260000 + 100 * month + 31 },
+  }));
+  const game = startOn(2, 10, { ...passTables, GiftDateData: months, FundRecruitData: months, BattlePassData: months });
+  /** Buys the paid tracks, earns as many points as the price, and claims a reward of each. */
+  const play = (price: number) => {
+    GRecord.addTotalCharge(price);
+    for (const id of [ItemId.giftReward1, ItemId.FundRecruitLux]) give(id);
+    for (const id of [ItemId.PrincessGift, ItemId.PassPoint]) give(id, price);
+    GRecord.setGiftRGotten(price, 1);
+    GRecord.setFundRecruitGot(price, 2);
+    GRecord.getBattlePassReward1(price);
+    GRecord.resetActivity(GRecord.getGiftV());
+    GRecord.setActProgress(price);
+    GRecord.saveGameRecord();
+  };
+  const found = (price: number) => [
+    ...[GRecord.isGiftROn(0), GRecord.isFundRecruitBuy(1), GRecord.isGiftRGotten(price, 1)],
+    ...[GRecord.isFundRecruitGot(price, 2), !GRecord.checkBattlePassReward1(price)],
+    ...[GRecord.getCurCharge(), GRecord.getGiftValue(), GRecord.getResItemCount(ItemId.PassPoint)],
+  ];
+  const all = (price: number) => [true, true, true, true, true, price, price, price];
+  const nothing = [false, false, false, false, false, 0, 0, 0];
+  const festivalGames = () => {
+    GRecord.resetActivity(GRecord.getGiftV());
+    return GRecord.getActProgress();
+  };
+
+  play(6);
   game.passDays(60);
-  give(ItemId.PrincessGift, 100);
+  expect([found(6), festivalGames()]).toEqual([nothing, 0]);
+  play(8);
   game.passDays(-60);
-  expect([GRecord.getGiftV(), GRecord.getGiftValue()]).toEqual([1, 100]);
-  game.passDays(22);
-  expect([GRecord.getGiftV(), GRecord.getGiftValue()]).toEqual([2, 0]);
+  game.restart();
+  expect([found(6), festivalGames()]).toEqual([all(6), 6]);
+  game.passDays(-30);
+  expect(found(6)).toEqual(nothing);
+  game.passDays(30);
+  expect(found(6)).toEqual(all(6));
+  game.passDays(30);
+  expect(found(6)).toEqual(nothing);
+  game.passDays(30);
+  expect([found(8), festivalGames()]).toEqual([all(8), 8]);
 });
 
 test('the monthly sign-in marks the days of the calendar', () => {
