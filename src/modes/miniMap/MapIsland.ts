@@ -6,7 +6,7 @@ import { game, MAIN_MAP_ID } from '../../battle/running.ts';
 import { GameMap } from '../../battle/world/GameMap.ts';
 import { type Animation, type Button, Component, type Label, type Node, type Sprite } from '../../engine/index.ts';
 import { GRecord } from '../../record/GRecord.ts';
-import { isMapUnlocked } from '../../record/world/regions.ts';
+import { isMapUnlocked, startOfWorld } from '../../record/world/regions.ts';
 import { QUIET, WHITE } from '../../screens/kit/style.ts';
 import { type Destination, type TravelOffer, travelOffer } from './travelOffer.ts';
 
@@ -15,7 +15,7 @@ const DUSK = 0x8f86b8;
 
 function portalOf({ id, iaPortal }: RankData): Destination['portal'] {
   if (iaPortal < 0) return 'none';
-  return id === MAIN_MAP_ID || GRecord.isIaOpen(iaPortal) ? 'open' : 'closed';
+  return id === MAIN_MAP_ID || id === startOfWorld() || GRecord.isIaOpen(iaPortal) ? 'open' : 'closed';
 }
 
 /** One map on the mini map: its island, its portal, and marks for what is there. */

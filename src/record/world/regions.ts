@@ -38,10 +38,15 @@ export const isRegionOpen = (region: ExplorationMapData): boolean =>
     return unlock === -1 || funcIsUnlock(NEXT_WORLDS[worldOf(unlock) - 1]);
   });
 
-/** Whether a way to the map is open. A map without locks is always reachable. */
+/** The map to which the town's World Portal leads. A higher difficulty can begin elsewhere in the world. */
+export const startOfWorld = (world = getWorld()): number =>
+  DBManager.getWorldLevelData(10 * world + getDifficulty(world))?.rank ?? -1;
+
+/** Whether a way to the map is open. A map without locks is always reachable, and so is the start of a world. */
 export function isMapUnlocked(mapId: number): boolean {
-  const locks = DBManager.getRankData(mapId)?.iaLock;
-  return locks !== undefined && (locks.length === 0 || locks.some(isIaOpen));
+  const map = DBManager.getRankData(mapId);
+  if (!map) return false;
+  return map.iaLock.length === 0 || map.iaLock.some(isIaOpen) || mapId === startOfWorld(map.world);
 }
 
 /** Whether a map, or an object, is reached now. Bosses are recorded when they are beaten. */

@@ -52,15 +52,20 @@ describe('the mini map', () => {
   });
 });
 
-it('the mini map leads home from a later world, and back for free', async () => {
+it.each([
+  { world: 1, difficulty: 0, start: 210 },
+  { world: 0, difficulty: 1, start: 12 },
+])('the mini map leads home from map $start, where world $world begins, and back for free', async (journey) => {
+  const { world, difficulty, start } = journey;
   const { bot } = await startPlayer(() => {
     gameRecord.diffMaxs = [1];
+    GRecord.setDifficulty(difficulty, world, false);
     open(WORLD_PORTAL);
   });
   GViewTop.loadView('ViewWorldLevel');
-  await enterWorld(bot, 1);
-  for (const map of [1000, 210]) await travelByMap(bot, map);
-  expect(game.mapId).toBe(210);
+  await enterWorld(bot, world);
+  for (const map of [1000, start]) await travelByMap(bot, map);
+  expect(game.mapId).toBe(start);
 });
 
 describe('exploration', () => {
