@@ -13,11 +13,12 @@ import { game } from '../../battle/running.ts';
 import { type Label, type Node, type ProgressBar, type Sprite, tween } from '../../engine/index.ts';
 import { GRecord } from '../../record/GRecord.ts';
 import { TaskManager } from '../../record/tasks/TaskManager.ts';
+import { isMapUnlocked } from '../../record/world/regions.ts';
 import { CptButton } from '../../screens/buttons/CptButton.ts';
 import { GViewTop } from '../../screens/GViewTop.ts';
 import type { CptResBox } from '../../screens/resources/CptResBox.ts';
 import { tell } from '../../screens/top/tell.ts';
-import { findGoal, findWayOut } from './findGoal.ts';
+import { findGoal, findWayOut, findWayTo } from './findGoal.ts';
 
 const { ItemId, OnMessage, TaskId } = GD;
 
@@ -173,11 +174,11 @@ function showWay(goal: MainTaskDetailData): void {
   // The first level-up comes before the roster has its button, so the tracker leads there.
   else if (taskId === TaskId.LvUpHero && game.isTown) GViewTop.loadView(AD.CptName.ViewHeroList);
   else if (place) game.glanceAt(place);
-  else if (stage.length > 0) GViewTop.loadView(AD.CptName.ViewMiniMap, null, (view) => view.initView(stage));
+  else if (stage.some(isMapUnlocked)) GViewTop.loadView(AD.CptName.ViewMiniMap, null, (view) => view.initView(stage));
   else {
-    // As long as the map is locked.
-    const wayOut = findWayOut();
-    if (wayOut) game.glanceAt(wayOut);
+    // The mini map leads only to maps that have been reached, and at first there is none.
+    const portal = stage.length > 0 ? findWayTo(stage) : findWayOut();
+    if (portal) game.glanceAt(portal);
   }
 }
 

@@ -8,6 +8,8 @@ import { InteractObj } from '../../battle/objects/InteractObj.ts';
 import { ObjectAction, ObjectId } from '../../battle/objects/ids.ts';
 import { game, heroMgr, MAIN_MAP_ID } from '../../battle/running.ts';
 import type { Point } from '../../engine/index.ts';
+import { startOfWorld } from '../../record/world/regions.ts';
+import { findPortal } from './findPortal.ts';
 
 const { TaskId } = GD;
 
@@ -60,12 +62,14 @@ export function findGoal({ taskId, param, stage = [] }: Goal): Point | undefined
   }
 }
 
-/** The portal between the town and the field, on either side. */
-export const findWayOut = (): Point | undefined =>
-  placeOfObject(
-    ({ dbData: { iaId, iaParams } }) =>
-      (iaId === ObjectAction.Portal || iaId === ObjectAction.WorldPortal) && iaParams.includes(MAIN_MAP_ID),
-  );
+/** The portal here through which a way on foot leads to one of these maps. */
+export function findWayTo(maps: readonly number[]): Point | undefined {
+  const portal = findPortal(game.mapId, maps);
+  return placeOfObject(({ id }) => id === portal);
+}
+
+/** The portal on the way home, or out of the town. */
+export const findWayOut = (): Point | undefined => findWayTo([game.isTown ? startOfWorld() : MAIN_MAP_ID]);
 
 const OUTSIDE: readonly GD.TaskId[] = [TaskId.KillMonByType, TaskId.KillMonById, TaskId.CollectRes, TaskId.OpenChest];
 

@@ -1,14 +1,19 @@
 import { describe, expect, it } from 'vitest';
+import { mapsOf } from '../../../content/tables/kit/fieldMaps.ts';
+import { DBManager } from '../../../src/base/data/DBManager.ts';
 import { GD } from '../../../src/base/define/GD.ts';
 import { GConfig } from '../../../src/base/events/GConfig.ts';
+import type { MainTaskData, MainTaskDetailData } from '../../../src/base/tables/tasks.ts';
 import { stub } from '../../../src/base/testStubs.ts';
-import { ObjectId } from '../../../src/battle/objects/ids.ts';
+import { ObjectAction, ObjectId } from '../../../src/battle/objects/ids.ts';
 import { game, heroMgr, MAIN_MAP_ID } from '../../../src/battle/running.ts';
 import { engine, type Point } from '../../../src/engine/index.ts';
 import { GRecord } from '../../../src/record/GRecord.ts';
 import { rowsOf } from '../../../src/record/rowsOf.ts';
+import { isMapUnlocked, startOfWorld } from '../../../src/record/world/regions.ts';
 import { GViewTop } from '../../../src/screens/GViewTop.ts';
 import { VeskScript } from '../../../src/scripts/VeskScript.ts';
+import { CptMainTask } from '../../../src/tasks/mainTask/CptMainTask.ts';
 import { startFight } from '../../../tools/fight.ts';
 import { Bot } from '../bot/Bot.ts';
 import { canClaimMainTask, claimMainTask } from '../bot/mainTask.ts';
@@ -31,7 +36,10 @@ async function startAt(task: number, prepare?: () => void, map = MAIN_MAP_ID) {
 }
 
 it('counts, pays once, and ignores presses while the next bar fills', async () => {
-  const { bot } = await startAt(9, () => GRecord.setUserLv(5, false));
+  const { bot } = await startAt(9, () => {
+    GRecord.setUserLv(5, false);
+    GRecord.setIaOpen(0, 1);
+  });
   GRecord.countTask(TaskId.KillMonByType, 7, 1);
   await bot.wait(0.1);
   expect(bot.read('lb_task_bar')).toEqual(['7 /20']);
@@ -67,8 +75,8 @@ describe('a press on the tracker of an open goal', () => {
     (game.curMap.collections.some(({ node }) => node === place) ? 'tree' : 'foe');
 
   /** What the tracker answers to each of these tasks: a screen, or a look at an object, a tree or a foe. */
-  async function answersAt(map: number, tasks: readonly number[]) {
-    const { bot } = await startAt(tasks[0], undefined, map);
+  async function answersAt(map: number, tasks: readonly number[], open: readonly number[]) {
+    const { bot } = await startAt(tasks[0], () => open.forEach((portal) => void GRecord.setIaOpen(portal, 1)), map);
     const answers: unknown[] = interceptScreens();
     stub(game, { glanceAt: (place) => void answers.push(nameOf(place)) });
     for (const task of tasks) {
@@ -85,7 +93,7 @@ describe('a press on the tracker of an open goal', () => {
   const [WORLD_PORTAL, HOME_PORTAL] = [990, 300];
   const { Pub, TalentHall, MazeHouse, Forge } = ObjectId;
 
-  it.each<[place: string, map: number, Record<number, unknown>]>([
+  it.each<[place: string, map: number, Record<number, unknown>, open?: readonly number[]]>([
     [
       'in the town, before there is a map',
       MAIN_MAP_ID,
@@ -110,6 +118,7 @@ describe('a press on the tracker of an open goal', () => {
         [firstPortal]: 0,
       },
     ],
+    ['beyond the first map, before there is a map', 1, { [levelUp]: 0, [pub]: 0, [recruit]: 0, [foes]: 'foe' }, [0]],
     [
       'in the town',
       MAIN_MAP_ID,
@@ -123,6 +132,7 @@ describe('a press on the tracker of an open goal', () => {
         [forge]: Forge,
         [boss]: 'ViewMiniMap',
       },
+      [0, 3],
     ],
     [
       'in the field',
@@ -135,11 +145,75 @@ describe('a press on the tracker of an open goal', () => {
         [chest]: 'ViewMiniMap',
         [boss]: 'ViewMiniMap',
       },
+      [0, 3],
     ],
-  ])('%s shows the way', async (_, map, expected) => {
-    const answers = await answersAt(map, Object.keys(expected).map(Number));
+  ])('%s shows the way', async (_, map, expected, open = []) => {
+    const answers = await answersAt(map, Object.keys(expected).map(Number), open);
     expect(answers).toEqual(Object.values(expected));
   });
+
+  /** The map behind a portal, or the one to which the mini map leads; undefined where the goal is met. */
+  function nextMap(from: number, answer: unknown, { param, stage }: MainTaskDetailData): number | undefined {
+    if (answer === 'ViewMiniMap') return stage.find(isMapUnlocked) ?? from;
+    if (answer === WORLD_PORTAL) return startOfWorld();
+    const object = typeof answer === 'number' && answer !== param ? DBManager.getInteractData(answer) : null;
+    if (object?.iaId !== ObjectAction.Portal) return undefined;
+    const [one, , other] = object.iaParams;
+    return from === one ? other : one;
+  }
+
+  it.each(Array.from({ length: 11 }, (_, world) => world))(
+    'leads to each goal of world %i, on every difficulty and from every map',
+    async (world) => {
+      const { fight } = await startAt(0);
+      const tracker = engine.scene.getComponentInChildren(CptMainTask)!;
+      const answers: unknown[] = interceptScreens();
+      stub(game, { glanceAt: (place) => void answers.push(nameOf(place)) });
+      const goalOf = ({ detail }: MainTaskData) => DBManager.getMainTaskDetailData(detail)!;
+      // The first task belongs to the way to the town; a level is only explained, and the mini map shows any chest.
+      const elsewhere: readonly GD.TaskId[] = [TaskId.AdvLv, TaskId.OpenChest];
+      const tasks = rowsOf('MainTaskData').filter(
+        (task) => task.world === world && task.id > 0 && !elsewhere.includes(goalOf(task).taskId),
+      );
+
+      /** The first chain opens portals on its way; each higher difficulty begins with all of them closed. */
+      function begin(task: MainTaskData): void {
+        GRecord.setWorld(world, false);
+        GRecord.setDifficulty(task.difficulty, world, false);
+        GRecord.setWorldStatus(world, 0);
+        const objects = tasks.filter(
+          (other) => other.difficulty === task.difficulty && goalOf(other).taskId === TaskId.CompleteIa,
+        );
+        for (const other of objects) GRecord.setIaOpen(goalOf(other).param, other.id < task.id ? 1 : 0);
+        GRecord.setMainTask(task.id, 0);
+      }
+
+      const maps = [MAIN_MAP_ID, ...mapsOf(world).map(({ id }) => id)];
+      const steps = new Map<string, number | undefined>();
+      for (const map of maps) {
+        if (map !== game.mapId) {
+          game.changeMap(map);
+          await fight.transition();
+        }
+        for (const task of tasks) {
+          begin(task);
+          answers.length = 0;
+          tracker.onClick();
+          expect(answers, `task ${task.id} on map ${map}`).toHaveLength(1);
+          steps.set(`${task.id} ${map}`, nextMap(map, answers[0], goalOf(task)));
+        }
+      }
+      for (const { id } of tasks) {
+        for (const start of maps) {
+          const way: number[] = [];
+          for (let map: number | undefined = start; map !== undefined; map = steps.get(`${id} ${map}`)) {
+            expect(way, `task ${id}`).not.toContain(map);
+            way.push(map);
+          }
+        }
+      }
+    },
+  );
 
   it('needs no way in a maze, where the tracker is hidden', async () => {
     const { fight, bot } = await startAt(foes, undefined, 0);
