@@ -7,12 +7,23 @@ import { notices } from './tools/vite/notices.ts';
 import { prefabs } from './tools/vite/prefabs.ts';
 import { share } from './tools/vite/share.ts';
 import { shell } from './tools/vite/shell.ts';
+import { waiting } from './tools/vite/waiting.ts';
 
 export default defineConfig({
   appType: 'mpa',
   base: './',
   publicDir: 'build',
-  plugins: [prefabs(), content(), notices(), shell(), share(), developer(), canvasPages(), firstScript(400_000)],
+  plugins: [
+    prefabs(),
+    content(),
+    notices(),
+    waiting(),
+    shell(),
+    share(),
+    developer(),
+    canvasPages(),
+    firstScript(400_000),
+  ],
   optimizeDeps: { entries: ['index.html', 'src/**/*.{ts,tsx}', '!**/*.test.{ts,tsx}'] },
   build: {
     assetsDir: 'code',

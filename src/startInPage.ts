@@ -29,7 +29,13 @@ export function startInPage(channel: CCD.ChannelId): void {
   const start = async () => {
     platform.host ??= await createStandInHost(platform, channel);
     const [canDraw] = await Promise.all([openScreen(), launch()]);
-    if (canDraw) playInPage(engine);
+    if (!canDraw) return;
+    playInPage(engine);
+    // After the game's first frame, and before the browser shows that.
+    requestAnimationFrame(() => {
+      document.getElementById('waiting')?.remove();
+      performance.mark('drawn');
+    });
   };
   // Not awaited: scripts that load later import the first one, and would wait for it in turn.
   start().catch((error) => {

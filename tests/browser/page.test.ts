@@ -4,13 +4,15 @@ import { openPage } from './openPage.ts';
 
 it('draws the game as it ships', async () => {
   const page = await openPage('game');
-  await page.waitForFunction(() => performance.getEntriesByName('first-contentful-paint').length > 0);
+  await page.waitForFunction(() => performance.getEntriesByName('drawn').length > 0);
   const canvas = await page.locator('canvas').boundingBox();
   expect(canvas).toEqual({ x: 0, y: 0, width: 360, height: 640 });
+  expect(await page.getByRole('img').count()).toBe(0);
 });
 
-it('tells the player when its script does not arrive', async () => {
+it('shows something before its script, and tells the player when that does not arrive', async () => {
   const page = await openPage('game', '', { prepare: (context) => context.route('**/*.js', (route) => route.abort()) });
+  expect(await page.getByRole('img').count()).toBe(1);
   await expect.poll(() => page.locator('.message').textContent()).toContain('could not be loaded');
 });
 
@@ -24,7 +26,7 @@ it.each([
     prepare: (context) => context.addInitScript(() => Reflect.deleteProperty(Array.prototype, 'toSpliced')),
   });
   await expect.poll(() => page.locator('.message').textContent()).toContain(text);
-  expect(await page.locator('canvas, script[type=module]').count()).toBe(0);
+  expect(await page.locator('canvas, svg, script[type=module]').count()).toBe(0);
 });
 
 it('tells the player when the browser cannot draw', async () => {

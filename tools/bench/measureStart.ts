@@ -10,7 +10,7 @@ const VISITS = 3;
 interface Start {
   /** Compressed script that came before the first picture, in KB. */
   script: number;
-  /** Seconds from the address to the first picture, and to the first playable map. */
+  /** Seconds from the address to the game's first picture, and to the first playable map. */
   picture: number;
   playable: number;
   /** MB transferred until then, music aside. */
@@ -24,7 +24,7 @@ async function untilPlayable(page: Page) {
   await page.waitForFunction(() => performance.getEntriesByName('playable').length > 0);
   return page.evaluate(() => {
     const [{ startTime: playable }] = performance.getEntriesByName('playable');
-    const [{ startTime: picture }] = performance.getEntriesByName('first-contentful-paint');
+    const [{ startTime: picture }] = performance.getEntriesByName('drawn');
     const downloads = (performance.getEntriesByType('resource') as PerformanceResourceTiming[])
       .filter(({ startTime }) => startTime < playable)
       .map(({ name, transferSize }) => ({ name, transferSize }));
