@@ -1,10 +1,23 @@
 import { GD } from '../../base/define/GD.ts';
 import { GConfig } from '../../base/events/GConfig.ts';
 import { CCTools } from '../../base/utils/CCTools.ts';
-import type { Node, Point } from '../../engine/index.ts';
+import { engine, input, type Node, type Point } from '../../engine/index.ts';
+import { ViewLayers } from '../../screens/top/ViewLayers.ts';
 import { TouchPad } from './TouchPad.ts';
 
 const { GamePause, GameResume, UserAngle, UserRun } = GD.OnMessage;
+
+/** Whether a screen, a lesson or a block keeps the player's finger from the battle. */
+function isCovered(): boolean {
+  const { width, height } = engine.visibleSize;
+  const layers = ViewLayers.instance?.node;
+  return (
+    layers !== undefined &&
+    input()
+      .find(width / 2, height / 2)
+      ?.isBelow(layers) === true
+  );
+}
 
 /** The joystick of the battle: it tells the heroes' leader whether to run, and in which direction. */
 export class MovePad extends TouchPad {
@@ -13,6 +26,8 @@ export class MovePad extends TouchPad {
   /** The dead zone: a shorter drag does not start the leader. */
   minDis = 5;
   isMove = false;
+  /** Whether the player holds keys that steer nothing, because a finger could not steer either. */
+  private areKeysIdle = false;
 
   protected override start(): void {
     super.start();
@@ -25,9 +40,15 @@ export class MovePad extends TouchPad {
     CCTools.clearEventByTarget(this);
   }
 
+  protected override update(): void {
+    if (this.hasKeys && isCovered() !== this.areKeysIdle) this.repeatKeys();
+  }
+
   protected override keyAngleChanged(angle: number): void {
-    GConfig.emitEvent(UserRun, angle >= 0);
-    if (angle >= 0) GConfig.emitEvent(UserAngle, angle);
+    this.areKeysIdle = isCovered();
+    const runs = angle >= 0 && !this.areKeysIdle;
+    GConfig.emitEvent(UserRun, runs);
+    if (runs) GConfig.emitEvent(UserAngle, angle);
     else this.isMove = false; // a finger that goes on dragging sets off again
   }
 

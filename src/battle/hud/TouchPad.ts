@@ -66,9 +66,13 @@ export class TouchPad extends Component {
     this.touchEnd();
   }
 
+  protected get hasKeys(): boolean {
+    return this.held.size > 0;
+  }
+
   /** Has the keys count again that were held while something else stopped the movement. */
   protected repeatKeys(): void {
-    if (this.held.size > 0) this.readKeys();
+    if (this.hasKeys) this.readKeys();
   }
 
   private onTouchStart(touch: Touch): void {

@@ -356,3 +356,23 @@ it('marks "More" for the rankings only when their button has been announced', as
   await bot.wait(0.1);
   expect(bot.sees('more_red')).toBe(true);
 });
+
+it('walks by keys only while a finger could steer, too', async () => {
+  const fight = await startFight({ map: 1 });
+  const walks = async () => {
+    const { x } = heroMgr.node;
+    await fight.play(0.3);
+    return heroMgr.node.x > x + 20;
+  };
+  input().keyDown('KeyD');
+  expect(await walks()).toBe(true);
+  GViewTop.loadView('ViewHeroList');
+  await fight.play(0.5);
+  expect(await walks()).toBe(false);
+  input().keyUp('KeyD');
+  input().keyDown('KeyD');
+  expect(await walks()).toBe(false);
+  GViewTop.removeAllGameUI();
+  await fight.play(0.1);
+  expect(await walks()).toBe(true);
+});
