@@ -149,6 +149,24 @@ describe('the size of a text', () => {
     expect(pressed).toBe(1);
   });
 
+  it('cuts off the end of a text that is too long, not its beginning', () => {
+    const pressed: string[] = [];
+    class Clicks extends Component {
+      onPressed(_event: unknown, word: string) {
+        pressed.push(word);
+      }
+    }
+    add(
+      <node x={100} y={100} width={60} height={40}>
+        <Clicks />
+        <RichText text="<link=onPressed:first>first</c> and the last" overflow={Overflow.Clamp} />
+      </node>,
+    );
+    input().down(1, 75, 100);
+    input().up(1, 75, 100);
+    expect(pressed).toEqual(['first']);
+  });
+
   it('stays below a limit, first by smaller type, then by more lines', () => {
     const node = add(<node children={<Label size={40} maxWidth={200} minSize={20} />} />);
     const label = node.getComponent(Label)!;

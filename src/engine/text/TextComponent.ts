@@ -203,8 +203,10 @@ export abstract class TextComponent extends RenderComponent {
   private blockPlace(): { left: number; bottom: number } {
     const { block } = this;
     const { x, y, width, height } = this.node.rect;
+    // A text that is cut shows its beginning.
+    const room = this.overflow === Overflow.Clamp ? Math.max(0, width - block.width) : width - block.width;
     return {
-      left: x + (width - block.width) * SHARES[this.align],
+      left: x + room * SHARES[this.align],
       bottom: y + (height - block.height) * SHARES[this.verticalAlign],
     };
   }
