@@ -27,8 +27,8 @@ export const AREAS: readonly Area[] = [
 
 export const NOTICE: Translated = [
   'Welcome to Wickhaven!\n\nA present is waiting in your mailbox, and the gift code WICKHAVEN brings another.\n\nThe boss ranking closes every midnight, the abyss ranking every Sunday night. Rewards arrive by mail.',
-  '欢迎来到灯芯镇！\n\n邮箱里有一份礼物在等你，输入礼包码 WICKHAVEN 还能再领一份。\n\n首领排行每天午夜结算，深渊排行每周日午夜结算，奖励通过邮件发放。',
-  '歡迎來到燈芯鎮！\n\n信箱裡有一份禮物在等你，輸入禮包碼 WICKHAVEN 還能再領一份。\n\n首領排行每天午夜結算，深淵排行每週日午夜結算，獎勵透過郵件發放。',
+  '欢迎来到灯芯镇！\n\n邮箱里有一份礼物在等你，输入礼包码 WICKHAVEN 还能再领一份。\n\n首领排行每天午夜结算，深洞排行每周日午夜结算，奖励通过邮件发放。',
+  '歡迎來到燈芯鎮！\n\n信箱裡有一份禮物在等你，輸入禮包碼 WICKHAVEN 還能再領一份。\n\n首領排行每天午夜結算，深洞排行每週日午夜結算，獎勵透過郵件發放。',
 ];
 
 export const WELCOME_MAIL: MailTexts = {
@@ -51,7 +51,7 @@ export const GIFT_CODES: Readonly<Record<string, readonly Reward[]>> = {
 
 /** The rewards of the abyss ranking are in the table `AbyssRankReward`, which the game shows too. */
 export const abyssMail = (place: number): MailTexts => ({
-  title: ['Weekly ranking: The Deep', '深渊排行奖励', '深淵排行獎勵'],
+  title: ['Weekly ranking: The Deep', '深洞排行奖励', '深洞排行獎勵'],
   text: [
     `You finished the week in place ${place}. Here is your reward.`,
     `你在周排行中获得第${place}名，请收下奖励。`,

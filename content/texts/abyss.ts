@@ -61,7 +61,7 @@ export default {
   lb_abyss_rank: ['Deepest divers', '深洞排行', '深洞排行'],
   tab_new: ['This week', '本周', '本週'],
   tab_last_week: ['Last week', '上周', '上週'],
-  lb_abyss_rank_wait: ['Listening down the well…', '正在倾听井底的回声…', '正在傾聽井底的回聲…'],
+  lb_abyss_rank_wait: ['Listening down the well…', '正在倾听井底的回声……', '正在傾聽井底的回聲……'],
   lb_abyss_rank_empty: [
     'All quiet down here. No divers yet.',
     '井底静悄悄，还没有人上榜。',
@@ -78,7 +78,7 @@ export default {
 
   title_abyss_shop: ['Pearl Exchange', '珍珠兑换处', '珍珠兌換處'],
   lb_abyss_shop_hello: ['Got pearls? Let’s talk.', '有珍珠？那好商量。', '有珍珠？那好商量。'],
-  lb_abyss_shop_wait: ['The clam is waking up…', '大贝壳正在醒来…', '大貝殼正在醒來…'],
+  lb_abyss_shop_wait: ['The clam is waking up…', '大贝壳正在醒来……', '大貝殼正在醒來……'],
   lb_abyss_shop_empty: [
     'The clam stays shut. Come back later.',
     '大贝壳不肯开口，晚点再来吧。',

@@ -20,7 +20,7 @@ export default {
     '悬赏会挂回树上，已有的进度将清零。',
     '懸賞會掛回樹上，已有的進度將歸零。',
   ],
-  title_bounty_refresh: ['New Notes', '刷新悬赏', '更新懸賞'],
+  title_bounty_refresh: ['New Notes', '刷新悬赏', '更換懸賞'],
   lb_bounty_refresh: [
     'Shake the tree for other bounties? The one you accepted stays.',
     '摇一摇树，换一批悬赏？已接受的悬赏会保留。',

@@ -11,5 +11,5 @@ export default {
   lb_sell_out: ['Sold out', '已售完', '已售完'],
   toast_sell_out: ['Sold out for now', '暂时卖完了', '暫時賣完了'],
   toast_lv_limit: ['Reach floor %s first', '到达第%s层后解锁', '到達第%s層後解鎖'],
-  lb_refresh_time: ['New stock in %sd %sh', '%s天%s小时后上新', '%s天%s小時後上新'],
+  lb_refresh_time: ['New stock in %sd %sh', '%s天%s小时后上新', '%s天%s小時後補貨'],
 } satisfies Texts;

@@ -29,7 +29,7 @@ const THINGS: readonly (readonly (readonly Words[])[])[] = [
   [
     [
       ['Sling', '弹弓', '彈弓'],
-      ['Pan', '爆米锅', '爆米鍋'],
+      ['Pan', '爆米花锅', '爆米花鍋'],
       ['Pipe', '芦笛', '蘆笛'],
       ['Rocket', '烟花筒', '煙火筒'],
     ],
@@ -92,7 +92,7 @@ export default {
   fruit_name_captain_cork: ['Coconut', '椰子', '椰子'],
   fruit_name_tilly: ['Pear', '梨子', '梨子'],
   fruit_name_wick: ['Hot Pepper', '辣椒', '辣椒'],
-  fruit_name_old_bell: ['Bell Pepper', '铃铛椒', '鈴鐺椒'],
+  fruit_name_old_bell: ['Bell Pepper', '灯笼椒', '甜椒'],
   fruit_name_fen: ['Pea Pod', '豌豆荚', '豌豆莢'],
   fruit_name_plover: ['Olive', '橄榄', '橄欖'],
   fruit_name_heron: ['Lime', '青柠', '萊姆'],
@@ -142,7 +142,7 @@ export default {
   ex_skill_hp: ['Soft Padding', '软软衬垫', '軟軟襯墊'],
   ex_skill_plain: ['Second Nature', '得心应手', '得心應手'],
   ex_desc_1: ['This skill hits harder.', '这个技能伤害更高。', '這個技能傷害更高。'],
-  ex_desc_2: ['This skill is ready sooner.', '这个技能更快准备好。', '這個技能更快準備好。'],
+  ex_desc_2: ['This skill is ready sooner.', '这个技能冷却更快。', '這個技能冷卻更快。'],
   ex_desc_0_hit: ['Plain attacks hit harder.', '普通攻击伤害更高。', '普通攻擊傷害更高。'],
   ex_desc_0_more: ['Plain attacks hit one foe more.', '普通攻击多打中一个敌人。', '普通攻擊多打中一個敵人。'],
 } satisfies Texts;

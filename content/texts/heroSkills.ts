@@ -7,7 +7,7 @@ function starTexts(star: number): [key: string, words: Words][] {
   return [
     [`sk_up_hit_${star}`, [`Deals ${gain} more damage.`, `伤害提高${gain}。`, `傷害提高${gain}。`]],
     [`sk_up_heal_${star}`, [`Heals ${gain} more.`, `治疗提高${gain}。`, `治療提高${gain}。`]],
-    [`sk_up_soon_${star}`, [`Recharges ${gain} faster.`, `准备速度提高${gain}。`, `準備速度提高${gain}。`]],
+    [`sk_up_soon_${star}`, [`Recharges ${gain} faster.`, `冷却速度提高${gain}。`, `冷卻速度提高${gain}。`]],
   ];
 }
 
@@ -133,8 +133,8 @@ export default {
   sk_name_wick_1: ['Fire Arrow', '火焰箭', '火焰箭'],
   sk_desc_wick_1: [
     'An arrow that passes through foes and burns them.',
-    '一支燃烧的箭，穿过敌人并点燃他们。',
-    '一支燃燒的箭，穿過敵人並點燃他們。',
+    '一支燃烧的箭，穿过敌人并点燃它们。',
+    '一支燃燒的箭，穿過敵人並點燃牠們。',
   ],
   sk_name_wick_2: ['Wax Rain', '蜡雨', '蠟雨'],
   sk_desc_wick_2: [
@@ -314,8 +314,8 @@ export default {
   sk_name_aurora_1: ['Daybreak', '破晓', '破曉'],
   sk_desc_aurora_1: [
     'First light falls on several foes and burns them.',
-    '第一道光照向好几个敌人，灼烧他们。',
-    '第一道光照向好幾個敵人，灼燒他們。',
+    '第一道光照向好几个敌人，灼烧它们。',
+    '第一道光照向好幾個敵人，灼燒牠們。',
   ],
   sk_name_aurora_2: ['New Morning', '新的早晨', '新的早晨'],
   sk_desc_aurora_2: [

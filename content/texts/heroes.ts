@@ -128,7 +128,7 @@ export default {
   ],
 
   hero_name_dewey: ['Dewey', '阿露', '阿露'],
-  hero_desc_dewey_1: ['Reads the manual aloud.', '总是大声念说明书。', '總是大聲念說明書。'],
+  hero_desc_dewey_1: ['Reads the manual aloud.', '总是大声念说明书。', '總是大聲唸說明書。'],
   hero_desc_dewey_2: ['Likes page one best.', '最喜欢第一页。', '最喜歡第一頁。'],
   hero_desc_dewey_3: [
     'Hot steam for foes, warm air for friends.',
@@ -165,7 +165,7 @@ export default {
 
   hero_name_tansy: ['Tansy', '蜂铃', '蜂鈴'],
   hero_desc_tansy_1: ['Herds bees with good manners.', '养了一群有礼貌的蜜蜂。', '養了一群有禮貌的蜜蜂。'],
-  hero_desc_tansy_2: ['They knock before they sting.', '它们扎人前会先敲门。', '它們扎人前會先敲門。'],
+  hero_desc_tansy_2: ['They knock before they sting.', '它们扎人前会先敲门。', '牠們扎人前會先敲門。'],
   hero_desc_tansy_3: ['Bees around her, then bees around you.', '蜜蜂先绕着她，再绕着你。', '蜜蜂先繞著她，再繞著你。'],
 
   hero_name_mirelle: ['Mirelle', '镜池婆', '鏡池婆'],

@@ -57,7 +57,7 @@ export default {
   building_ashram_tips: [
     'Tap a hero to let it train for its own pieces.',
     '点击英雄让它下池训练，慢慢攒出自己的碎光。',
-    '點擊英雄讓它下池訓練，慢慢存出自己的碎光。',
+    '點擊英雄讓它下池訓練，慢慢累積自己的碎光。',
   ],
   building_ashram_remove_tips: [
     'Take this hero out of the pond? Finished pieces are yours; the one it has begun is lost.',

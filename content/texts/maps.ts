@@ -58,7 +58,7 @@ const numbered = (prefix: string, list: readonly Words[]): Texts =>
 export default {
   ...Object.fromEntries(Object.entries(PLACES).map(([id, words]) => [`rank_name_${id}`, words])),
   ...Object.fromEntries(WORLDS.map((words, world) => [`ia_name_${990 + world}`, words])),
-  region_lampfoot: ['Lampfoot', '灯脚野', '燈腳野'],
+  region_lampfoot: ['Lampfoot', '灯脚原野', '燈腳原野'],
   region_mosswood: ['Mosswood', '苔木林', '苔木林'],
 
   ...Object.fromEntries(

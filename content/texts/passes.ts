@@ -87,13 +87,13 @@ export default {
 
   title_battle_pass: ['Season Pass', '季票', '季票'],
   lb_pass_prize: ['A friend waits at the top!', '山顶有位朋友在等你！', '山頂有位朋友在等你！'],
-  lb_pass_climbed: ['Levels climbed: %s', '已攀升%s级', '已攀升%s級'],
+  lb_pass_climbed: ['Levels climbed: %s', '已登上%s级', '已登上%s級'],
   lb_pass_summit: ['You reached the top!', '你已登上山顶！', '你已登上山頂！'],
   btn_pass_level: ['Level up', '升一级', '升一級'],
   title_pass_raised: ['Better Rewards', '战令奖励提高补偿', '戰令獎勵提高補償'],
   lb_pass_raised: [
     'This update raised the rewards of the pass.\nYou get them again up to your level.',
     '本次更新大幅提高了战令奖励\n根据您当前的战令等级补发奖励',
-    '本次更新大幅提高了戰令獎勵\n根據您當前的戰令等級補發獎勵',
+    '本次更新大幅提高了戰令獎勵\n根據您目前的戰令等級補發獎勵',
   ],
 } satisfies Texts;

@@ -90,11 +90,7 @@ const expeditions = WORLDS.slice(1).flatMap(([english, simplified, traditional],
   ];
 });
 
-const harvest: Words = [
-  'Trees and ore drop more often, +%s%.',
-  '树木和矿石更常掉东西，+%s%。',
-  '樹木和礦石更常掉東西，+%s%。',
-];
+const harvest: Words = ['Trees and ore drop more often, +%s%.', '树木和矿石的掉落率 +%s%', '樹木和礦石的掉落率 +%s%'];
 const preset: Words = ['%s more team to keep ready.', '可以多存%s支队伍。', '可以多存%s支隊伍。'];
 
 export default {

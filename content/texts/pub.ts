@@ -32,7 +32,7 @@ const rates = (language: number, [first, later, weapons, lamp]: readonly string[
 /** The Taproom, its three pools and its shop. */
 export default {
   lb_pub_normal: ['Taproom', '酒馆', '酒館'],
-  lb_pub_up: ['Star Guests', '贵宾厅', '貴賓廳'],
+  lb_pub_up: ['Star Guests', '明星厅', '明星廳'],
   lb_pub_weapon: ['Weapon Cellar', '武器地窖', '武器地窖'],
   title_pub_select: ['Which Room?', '去哪一间？', '去哪一間？'],
   lb_pub_normal_info: ['Old friends and new faces', '老朋友，新面孔', '老朋友，新面孔'],
@@ -60,15 +60,19 @@ export default {
     '继续招募，\n或放弃后换一批客人。',
     '繼續招募，\n或放棄後換一批客人。',
   ],
-  lb_pub_choosing: ['The lamp is choosing…', '吊灯正在挑选…', '吊燈正在挑選…'],
-  lb_pub_changing: ['New offers are coming…', '新的一批就要来了…', '新的一批就要來了…'],
+  lb_pub_choosing: ['The lamp is choosing…', '吊灯正在挑选……', '吊燈正在挑選……'],
+  lb_pub_changing: ['New offers are coming…', '新的一批就要来了……', '新的一批就要來了……'],
   lb_get_hero_chip: ['%s: %s pieces!', '获得%s碎光×%s！', '獲得%s碎光×%s！'],
-  lb_pub_double_tips: ['Red heroes bring double pieces until %s', '%s前，红色英雄碎光翻倍', '%s前，紅色英雄碎光加倍'],
+  lb_pub_double_tips: [
+    'Red heroes bring double pieces until %s',
+    '红色英雄碎光翻倍，截至%s',
+    '紅色英雄碎光加倍，至%s為止',
+  ],
   lb_pub_pity: ['%s offer when full', '集满必出%s', '集滿必出%s'],
   pub_pb_info: [
     'Every recruit fills the bar. Once it is full, the next offers include one of its colour or better. Purple and Orange take turns.',
-    '每次招募都会增加进度。集满后，下一批必有一位达到该颜色或更高。紫色与橙色轮流出现。',
-    '每次招募都會增加進度。集滿後，下一批必有一位達到該顏色或更高。紫色與橙色輪流出現。',
+    '每次招募都会增加进度。集满后，下一批必出该颜色或更高的品质。紫色与橙色轮流出现。',
+    '每次招募都會增加進度。集滿後，下一批必出該顏色或更高的品質。紫色與橙色輪流出現。',
   ],
   title_pub_rate: ['Odds', '概率', '機率'],
   pub_rate: [
@@ -98,12 +102,12 @@ export default {
     '现在就把三个位置全部换新吗？',
     '現在就把三個位置全部換新嗎？',
   ],
-  btn_pub_refresh: ['Swap', '刷新', '更新'],
+  btn_pub_refresh: ['Swap', '刷新', '更換'],
   btn_pub_ad: ['Free', '免费', '免費'],
 
   title_pub_shop: ['Cheers Shop', '干杯小铺', '乾杯小鋪'],
   lb_pub_shop_hello: ['Who shall it be, dear?', '想带谁回家呀？', '想帶誰回家呀？'],
-  lb_pub_shop_wait: ['Nan is stocking the shelves…', '正在上货…', '正在上貨…'],
+  lb_pub_shop_wait: ['Nan is stocking the shelves…', '正在上货……', '正在上貨……'],
   lb_pub_shop_empty: [
     'The delivery is late.\nPlease look in again soon.',
     '货还没送到，过会儿再来看看吧。',

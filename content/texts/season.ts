@@ -18,7 +18,7 @@ export default {
   ns_gift_name_3: ['First Friend', '第一位朋友', '第一位朋友'],
   ns_gift_name_4: ['Good Company', '好伙伴', '好夥伴'],
   ns_gift_name_5: ['Second Helping', '再来一份', '再來一份'],
-  ns_gift_name_6: ['Warm Forge', '热乎的炉子', '熱乎的爐子'],
+  ns_gift_name_6: ['Warm Forge', '热乎的炉子', '熱呼呼的爐子'],
   ns_gift_name_7: ['Rose Lesson', '玫瑰课', '玫瑰課'],
   ns_gift_name_8: ['Old Friend', '老朋友', '老朋友'],
   ns_gift_name_9: ['Best Company', '最好的伙伴', '最好的夥伴'],

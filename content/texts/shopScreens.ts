@@ -106,13 +106,13 @@ export default {
   title_score_tips: ['Bonus Points', '累充积分', '累儲積分'],
   lb_score_rule: [
     'Purchases earn 10 points for each 1 that you pay.',
-    '每支付1元，获得10积分。',
-    '每支付1元，獲得10積分。',
+    '所得积分为支付金额的10倍，以商店标价为准。',
+    '所得積分為付款金額的10倍，以商店標價為準。',
   ],
   lb_score_info: [
     'Purchases earn 10 points for each 1 that you pay. Points and unclaimed rewards are cleared after %s/%s/%s.',
-    '每支付1元，获得10积分。%s年%s月%s日之后，积分和未领取的奖励都会清空。',
-    '每支付1元，獲得10積分。%s年%s月%s日之後，積分和未領取的獎勵都會清空。',
+    '所得积分为支付金额的10倍，以商店标价为准。%s年%s月%s日之后，积分和未领取的奖励都会清空。',
+    '所得積分為付款金額的10倍，以商店標價為準。%s年%s月%s日之後，積分和未領取的獎勵都會清空。',
   ],
   lb_total_pay_title: ['The Season Ends Soon', '本季即将结束', '本季即將結束'],
   lb_total_pay_content: [

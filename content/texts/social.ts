@@ -40,7 +40,7 @@ export default {
   lb_logout_sure: [
     'Log out now? A guest without an account finds this game again only on this device.',
     '确定退出登录吗？未绑定账号的游客只能在这台设备上找回进度。',
-    '確定要登出嗎？未綁定帳號的訪客只能在這台裝置上找回進度。',
+    '確定要登出嗎？未綁定帳號的遊客只能在這台裝置上找回進度。',
   ],
   lb_leave_unsent: [
     'The server did not get your latest progress. It stays on this device, and is lost if you play this game elsewhere first. Leave anyway?',
@@ -72,7 +72,7 @@ export default {
   lb_change_name_tip: ['Other players see it in the rankings.', '名字会显示在排行榜上。', '名字會顯示在排行榜上。'],
   toast_name_changed: ['Your name has been changed', '改名成功', '改名成功'],
   toast_name_failed: ['The name was not accepted. Try again', '改名没有成功，请再试一次', '改名沒有成功，請再試一次'],
-  lb_share_recording: ['Share the recording?', '是否要分享录屏', '是否要分享錄影'],
+  lb_share_recording: ['Share the recording?', '是否要分享录屏', '要分享錄影嗎？'],
   toast_share_record_error: ['The recording is too short to share', '录屏太短，无法分享', '錄影太短，無法分享'],
   toast_share_record_fail: ['The recording was not shared', '录屏分享失败', '錄影分享失敗'],
 
@@ -121,8 +121,8 @@ export default {
     '来和其他玩家交流心得，认识开发团队。',
     '來和其他玩家交流心得，認識開發團隊。',
   ],
-  community_page_2: ['Scan the code to join the group.', '扫码加入玩家群。', '掃碼加入玩家群。'],
-  community_page_3: ['Scan the code to follow our news.', '扫码关注公众号。', '掃碼關注公眾號。'],
+  community_page_2: ['Scan the code to join the group.', '扫码加入玩家群。', '掃描 QR Code 加入玩家群組。'],
+  community_page_3: ['Scan the code to follow our news.', '扫码关注公众号。', '掃描 QR Code 關注公眾號。'],
   community_page_4: ['Meet other players in the game club.', '来游戏圈和大家聊聊吧。', '來遊戲圈和大家聊聊吧。'],
   community_page_5: ['Join the group with this number.', '搜索群号，加入玩家群。', '搜尋群號，加入玩家群。'],
   btn_subscribe: ['Follow', '去关注', '去追蹤'],

@@ -3,7 +3,7 @@ import type { Texts } from './kit/texts.ts';
 /** Where resources come from, and why the way there may still be closed. */
 export default {
   source_name_foes: ['Foes', '敌人', '敵人'],
-  source_desc_foes: ['Beat them on any map.', '在任何地图上击败他们。', '在任何地圖上擊敗他們。'],
+  source_desc_foes: ['Beat them on any map.', '在任何地图上击败它们。', '在任何地圖上擊敗牠們。'],
   source_name_elites: ['Elites', '精英', '精英'],
   source_desc_elites: ['Big, slow and worth it.', '又大又慢，但很值得。', '又大又慢，但很值得。'],
   source_name_bosses: ['Bosses', '首领', '首領'],

@@ -56,8 +56,8 @@ export default {
   start_age_title: ['Age rating', '适龄提示', '適齡提示'],
   start_age_text: [
     'Gloobs is for players aged 8 and over. Its fights are cartoon fights. It offers purchases, so children should play with a parent.',
-    '本游戏适合 8 周岁及以上的玩家。战斗为卡通风格。游戏内有付费内容，建议未成年人在家长监护下游玩。',
-    '本遊戲適合 8 歲以上的玩家。戰鬥為卡通風格。遊戲內有付費內容，建議未成年人在家長陪同下遊玩。',
+    '本游戏适合8周岁及以上的玩家。战斗为卡通风格。游戏内有付费内容，建议未成年人在家长监护下游玩。',
+    '本遊戲適合8歲以上的玩家。戰鬥為卡通風格。遊戲內有付費內容，建議未成年人在家長陪同下遊玩。',
   ],
   start_healthy_play: [
     'Play in moderation, take breaks, and beware of scams.',

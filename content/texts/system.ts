@@ -16,13 +16,13 @@ export default {
   title_cheat: ['Your Clock Runs Fast', '时钟走得太快', '時鐘走得太快'],
   lb_cheat_desc: [
     'The clock of this device runs faster than time. Set it right, then start again.',
-    '这台设备的时钟比时间走得快。请调整后重新开始。',
-    '這台裝置的時鐘比時間走得快。請調整後重新開始。',
+    '这台设备的时钟比实际时间走得快。请校准后重新进入游戏。',
+    '這台裝置的時鐘比實際時間走得快。請校正後重新進入遊戲。',
   ],
   lb_login_error_exit_tips: [
     'Your login has ended. Perhaps you play on another device. Start again to go on.',
-    '登录已失效，也许你正在另一台设备上玩。重新开始就能继续。',
-    '登入已失效，也許你正在另一台裝置上玩。重新開始就能繼續。',
+    '登录已失效，可能是在另一台设备上登录了。请重新进入游戏。',
+    '登入已失效，可能是在另一台裝置上登入了。請重新進入遊戲。',
   ],
 
   lb_eqp_max_title: ['Too Much Gear', '装备太多', '裝備太多'],

@@ -135,7 +135,7 @@ const LETTERS: readonly Words[] = [
   [
     'Gloomcap, you still have my hat. I know it suits you. Keep it. — Stumpjaw',
     '阴沉菇王：我的帽子还在你那儿。知道你戴着好看，留着吧。——大嘴树桩',
-    '陰沉菇王：我的帽子還在你那兒。知道你戴著好看，留著吧。——大嘴樹樁',
+    '陰沉菇王：我的帽子還在你那裡。知道你戴著好看，留著吧。——大嘴樹樁',
   ],
   [
     'To whom it may concern: I was NOT crying. It was the moss. — Gloomcap',

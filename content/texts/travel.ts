@@ -75,26 +75,26 @@ export default {
   title_efficient_camp: ['Roaring Fire', '高效露营', '高效露營'],
   lb_efficient_camp: [
     'Stoke the fire for 30 minutes of camp:',
-    '添一把柴，30 分钟露营时间内：',
-    '添一把柴，30 分鐘露營時間內：',
+    '添一把柴，30分钟露营时间内：',
+    '添一把柴，30分鐘露營時間內：',
   ],
   lb_efficient_buff0: ['Everything runs twice as fast', '游戏速度翻倍', '遊戲速度加倍'],
-  lb_efficient_buff1: ['25% more experience', '经验增加 25%', '經驗增加 25%'],
+  lb_efficient_buff1: ['25% more experience', '经验增加25%', '經驗增加25%'],
   lb_efficient_buff2: ['Heroes wake up twice as fast', '英雄复活速度翻倍', '英雄復活速度加倍'],
   icon_auto_move: ['Auto', '自动', '自動'],
   title_maze_camp: ['Auto Walk', '自动寻路', '自動尋路'],
   lb_maze_camp: [
     'Rest your thumb. For 15 minutes the team looks for foes by itself.',
-    '让手指歇一歇。15 分钟内，队伍会自己寻找敌人。',
-    '讓手指歇一歇。15 分鐘內，隊伍會自己尋找敵人。',
+    '让手指歇一歇。15分钟内，队伍会自己寻找敌人。',
+    '讓手指歇一歇。15分鐘內，隊伍會自己尋找敵人。',
   ],
   lb_cancel: ['Not now', '暂时不用', '暫時不用'],
   btn_active: ['Turn on', '开启', '開啟'],
 
   tk_world_0: [
     'Higher means braver foes and better crumbs.',
-    '难度越高，敌人越凶，点心渣也越香。',
-    '難度越高，敵人越兇，點心渣也越香。',
+    '难度越高，敌人越凶，掉的东西也越好。',
+    '難度越高，敵人越兇，掉的東西也越好。',
   ],
   tk_mm_0: ['Tap a lit portal to go there.', '点一下亮着的光门，就能过去。', '點一下亮著的光門，就能過去。'],
 } satisfies Texts;
