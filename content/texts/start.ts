@@ -20,7 +20,7 @@ export default {
   start_area_tag_1: ['Busy', '火爆', '火爆'],
   start_area_tag_2: ['Full', '已满', '已滿'],
 
-  start_login_retrying: ['Login failed... Retrying', '登陆失败...重试中', '登錄失敗...重試中'],
+  start_login_retrying: ['Login failed... Retrying', '登录失败...重试中', '登錄失敗...重試中'],
   start_area_full: ['Server is full', '区服已满', '區服已滿'],
   start_save_corrupted: ['Archive data is corrupted', '存档数据损坏', '存檔數據損壞'],
 
@@ -71,7 +71,7 @@ export default {
   // The links to the user agreement and to the privacy policy.
   start_privacy_notice: [
     'This game respects the privacy of all its players. It uses and shares your personal data only as its privacy policy says. You can read the %s and the %s.',
-    '    本游戏尊重并保护所有用户的个人隐私权。为了给您提供更准确、更有个性化的服务、本游戏会按照隐私政策的规定使用和披露您的个人信息。可阅读%s和%s。',
+    '    本游戏尊重并保护所有用户的个人隐私权。为了给您提供更准确、更有个性化的服务，本游戏会按照隐私政策的规定使用和披露您的个人信息。可阅读%s和%s。',
     '    本遊戲尊重並保護所有使用者的個人隱私權。為了給您提供更準確、更個人化的服務，本遊戲會按照隱私政策的規定使用和揭露您的個人資訊。可閱讀%s和%s。',
   ],
   start_user_agreement: ['user agreement', '服务协议', '服務協議'],

@@ -1,2 +1,2 @@
 /** What the languages of the game call themselves, so that everybody finds the own one whatever is on. */
-export const LANGUAGE_NAMES = ['简体中文', '繁体中文', 'English'] as const;
+export const LANGUAGE_NAMES = ['简体中文', '繁體中文', 'English'] as const;

@@ -102,8 +102,8 @@ describe('the choice of the language', () => {
   const stored = () => JSON.parse([...game.platform.stored.values()].find((text) => text.includes('"lang"')) ?? '{}');
 
   it.each([
-    [Language.ZhHk, '繁体中文', 'English', 'btn_ok', Language.EnUs],
-    [Language.ZhHk, '繁体中文', 'English', 'btn_cancel', Language.ZhHk],
+    [Language.ZhHk, '繁體中文', 'English', 'btn_ok', Language.EnUs],
+    [Language.ZhHk, '繁體中文', 'English', 'btn_cancel', Language.ZhHk],
     [Language.EnUs, 'English', '', 'btn_ok', Language.EnUs],
     // It is none of those to choose from.
     [Language.Ko, '简体中文', '', 'btn_ok', Language.ZhCn],
