@@ -44,6 +44,8 @@ export class Run {
   readonly isSweep: boolean = false;
   /** Whether a boss run uses the extra-reward ticket. */
   readonly curChEx: boolean = false;
+  /** The time until which the damage of a boss run counts, by the server's clock. The next boss comes then. */
+  readonly endTime: number = Number.POSITIVE_INFINITY;
   /** The damage thresholds of a boss run, rising. */
   readonly chDmgs: readonly number[] = [];
   /** The bosses drawn for an abyss run, as enemy ids; -1 for none. */

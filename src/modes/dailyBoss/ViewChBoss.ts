@@ -26,7 +26,16 @@ const BOSS_SPACING = 170;
 const isOn = ({ startTime, endTime }: BossChallengeInfo): boolean =>
   ServerTool.timestamp >= startTime && ServerTool.timestamp <= endTime;
 
-function enterBossRun({ id, mazeId, chestDmgs }: BossChData, wantsExtra: boolean): void {
+/** Whether the boss is there now. Says so if not. */
+function checkTime(info: BossChallengeInfo): boolean {
+  const passes = isOn(info);
+  if (!passes) GViewTop.showDictToast('toast_boss_ch_no_time');
+  return passes;
+}
+
+function enterBossRun(info: BossChallengeInfo, { id, mazeId, chestDmgs }: BossChData, wantsExtra: boolean): void {
+  // The player may have chosen his team until after the boss had left.
+  if (!checkTime(info)) return;
   const curChEx = wantsExtra && GRecord.checkResItem(ChBossTicket, 1);
   game.enterMazeMap(mazeId, {
     curChallenge: GD.ChallengeType.Boss,
@@ -34,6 +43,7 @@ function enterBossRun({ id, mazeId, chestDmgs }: BossChData, wantsExtra: boolean
     curChEx,
     curChRate: 0,
     chDmgs: chestDmgs,
+    endTime: info.endTime,
     ticket: curChEx ? { type: GD.ResType.Item, id: ChBossTicket } : null,
     waitsForServer: true,
   });
@@ -121,13 +131,9 @@ export class ViewChBoss extends GameScreen {
   onEnterBtnClicked(): void {
     const { chInfo, isExtra } = this;
     const boss = chInfo && ViewChBoss.getTodayBossChData(chInfo.day);
-    if (!chInfo || !boss) return;
-    if (!isOn(chInfo)) {
-      GViewTop.showDictToast('toast_boss_ch_no_time');
-      return;
-    }
+    if (!chInfo || !boss || !checkTime(chInfo)) return;
     MainHeroManager.resetTempAllProp();
-    pickTeam(this, GD.TeamId.All, () => enterBossRun(boss, isExtra));
+    pickTeam(this, GD.TeamId.All, () => enterBossRun(chInfo, boss, isExtra));
   }
 
   onRankBtnClicked(): void {

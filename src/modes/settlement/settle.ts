@@ -104,14 +104,21 @@ function winAbyss(drops: Drops, { curChId: floor }: Run): Victory {
   return { rewards };
 }
 
-function winBoss(drops: Drops, { curChId: bossId, curChEx, curChRate }: Run): Victory {
-  const extra = curChEx ? DropManager.genDrop(DbHelper.getConstNumber('CH_BOSS_DROP') + curChRate) : [];
-  const { rewards } = pay(extra, drops);
-  const damage = Math.floor(Enemy.bossDmg);
+/** Keeps and ranks the damage of a boss run, and returns whether it is the best of the day. */
+function recordBossDamage(damage: number): boolean {
   const isRecord = damage > GRecord.getBossChDmgMax();
   GRecord.trySetBossChDmgMax(damage);
   const team: BossTeamInfo = { heros: MainHeroManager.getSelectedHero() };
   ServerTool.submitChallengeScore2(damage, MainHeroManager.getTeamPower(), runSeconds(), JSON.stringify(team));
+  return isRecord;
+}
+
+/** Once the boss's time is over, its run still pays, but the damage would be ranked as done to the next boss. */
+function winBoss(drops: Drops, { curChId: bossId, curChEx, curChRate, endTime }: Run): Victory {
+  const extra = curChEx ? DropManager.genDrop(DbHelper.getConstNumber('CH_BOSS_DROP') + curChRate) : [];
+  const { rewards } = pay(extra, drops);
+  const damage = Math.floor(Enemy.bossDmg);
+  const isRecord = ServerTool.timestamp <= endTime && recordBossDamage(damage);
   TDUtils.chBossResult(bossId, damage, rewards);
   return { rewards, boss: { damage, isRecord } };
 }

@@ -360,4 +360,33 @@ describe('with a server', () => {
     await bot.waitFor('ViewChBoss/lb_best');
     expect(bot.read('ViewChBoss/lb_best')).toEqual(['Best today: 0']);
   });
+
+  it('pays a boss run that midnight interrupts, but ranks it for neither day, and starts none after it', async () => {
+    const server = await startTestServer();
+    server.time = new Date(2026, 0, 6, 23, 58).getTime();
+    const passMidnight = (bot: Bot) => {
+      server.time += DAY;
+      ServerTool.syncTime();
+      return bot.wait(1.5);
+    };
+    const bot = await signIn(server, 1);
+    await enter(bot, Boss, 'ViewChBoss');
+    for (const hero of heroMgr.heros) hero.invincibleCD = 100;
+    await passMidnight(bot);
+    Enemy.bossDmg = 50_000;
+    await giveUp(bot);
+    await leaveResult(bot, 'ViewMazeWin');
+    expect(count(ChBossExchangeCoin)).toBeGreaterThan(0);
+    expect(server.requests.map(({ path }) => path)).not.toContain('challenge/submit2');
+
+    GViewTop.loadView('ViewChBoss');
+    await bot.waitFor('ViewChBoss/lb_best');
+    expect(bot.read('ViewChBoss/lb_best')).toEqual(['Best today: 0']);
+    await bot.tap('ViewChBoss/btn_start');
+    await bot.waitFor('ViewSelectHero/btn_enter');
+    await passMidnight(bot);
+    await bot.tap('ViewSelectHero/btn_enter');
+    await bot.wait(3);
+    expect([game.run, count(ChBossTicket)]).toEqual([null, 2]);
+  });
 });
