@@ -14,7 +14,8 @@ import { addResList } from './gains.ts';
 
 // A privilege card pays once a day, when the player collects it. Its days are the collections that are left.
 
-const FOR_LIFE = -1;
+/** The days of a card that never runs out. */
+export const FOR_LIFE = -1;
 const NO_CARD: CardState = [0, 0];
 
 const cardOf = (id: number): CardState => gameRecord.resCard[id] ?? NO_CARD;

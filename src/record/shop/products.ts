@@ -6,7 +6,7 @@ import { GConfig } from '../../base/events/GConfig.ts';
 import type { DailyProChargeGift, FirstDiscountGift, ShopResData } from '../../base/tables/shop.ts';
 import type { ResInfo } from '../../base/utils/rewardLists.ts';
 import { ChannelConfig } from '../../online/channel/ChannelConfig.ts';
-import { addResCard } from '../resources/cards.ts';
+import { addResCard, FOR_LIFE } from '../resources/cards.ts';
 import { addResList } from '../resources/gains.ts';
 import { addResTime } from '../resources/timeItems.ts';
 import { rowsOf } from '../rowsOf.ts';
@@ -15,7 +15,7 @@ import { buyNewServerGift } from '../season/newServer.ts';
 import { getCurGiftDate } from '../season/seasons.ts';
 import { countTask } from '../tasks/counting.ts';
 import { addTotalCharge } from './charges.ts';
-import { addCurFirstDiscountGift, buyCurFirstDiscountGift, getCurFirstDiscountGift } from './firstPurchases.ts';
+import { addCurFirstDiscountGift, buyCurFirstDiscountGift, getFirstDiscountGiftMax } from './firstPurchases.ts';
 import { addDailyChargeGift, addLimitChargeGift, addWeeklyChargeGift } from './packs.ts';
 import { addDiamondBuy, isDiamondBuy } from './supplies.ts';
 
@@ -30,8 +30,8 @@ interface Product {
   book(): void;
   /** Writes the offer's counter and adds the goods to the record and to `gains`. It does not save. */
   grant(gains: ResInfo[]): void;
-  /** What of it a player has for good: the id of its item, or "adFree". */
-  lasting: readonly (number | 'adFree')[];
+  /** What of it a player can buy only once: the id of an item, or a name such as "card 1". */
+  unique: readonly (number | string)[];
 }
 
 /** The store's id of an offer and the id of its price. */
@@ -66,9 +66,9 @@ export const isBramorChannel = (): boolean =>
 /** How this build sells ad-free time, alone and in the bundle with all cards. */
 export const adFreeSales = () => AD_FREE_SALES[isBramorChannel() ? 'bramor' : 'standard'];
 
-function product(priceId: number, grant: Product['grant'], lasting: Product['lasting'] = []): Product {
+function product(priceId: number, grant: Product['grant'], unique: Product['unique'] = []): Product {
   const price = ChannelConfig.getPrice(priceId);
-  return { price, book: () => addTotalCharge(price), grant, lasting };
+  return { price, book: () => addTotalCharge(price), grant, unique };
 }
 
 function addGoods(goods: readonly ResInfo[], gains: ResInfo[]): void {
@@ -89,14 +89,20 @@ function adFree({ priceId }: Sale, days: number, cards: readonly number[] = []):
     GConfig.emitEvent(OnMessage.RefreshShopCard);
     GConfig.emitEvent(OnMessage.RefreshShopTgRed);
   };
-  return product(priceId, grant, days === LIFELONG_DAYS ? ['adFree'] : []);
+  return product(priceId, grant, days === LIFELONG_DAYS ? ['adFree', ...lifelongCards(cards)] : []);
 }
 
-const card = (id: number, priceId: number): Product =>
-  product(priceId, (gains) => {
+/** Those of the cards that never run out; the others can be renewed at any time. */
+const lifelongCards = (cards: readonly number[]): string[] =>
+  cards.filter((id) => DBManager.getCardData(id)?.count === FOR_LIFE).map((id) => `card ${id}`);
+
+function card(id: number, priceId: number): Product {
+  const grant = (gains: ResInfo[]) => {
     addResCard(id, { save: false, toast: false, out: gains });
     GConfig.emitEvent(OnMessage.RefreshShopTgRed);
-  });
+  };
+  return product(priceId, grant, lifelongCards([id]));
+}
 
 const diamondPack = ({ priceId, posId, res }: ShopResData): Product =>
   product(priceId, (gains) => {
@@ -119,17 +125,20 @@ const chargePacks = (priceId: number, packs: readonly Pack[], count: (id: number
   });
 
 /** Row 0 stands alone and rows 1 to 3 are pages 0 to 2. These purchases count as a task, but towards no total. */
-function firstDiscount({ id, priceId, reward_1 }: FirstDiscountGift): Product {
+function firstDiscount({ id, priceId, reward_1, reward_2, reward_3 }: FirstDiscountGift): Product {
   const page = Math.max(0, id - 1);
   const grant = (gains: ResInfo[]) => {
-    buyCurFirstDiscountGift(page);
-    // A second order of the same offer must not use up the second day.
-    if (getCurFirstDiscountGift(page) === 0) addCurFirstDiscountGift(page);
-    addGoods(reward_1, gains);
+    // Only the first order opens the days that follow. Another one that was paid brings all goods at once.
+    const isFirst = getFirstDiscountGiftMax(page) === 0;
+    if (isFirst) {
+      buyCurFirstDiscountGift(page);
+      addCurFirstDiscountGift(page);
+    }
+    addGoods(isFirst ? reward_1 : [...reward_1, ...reward_2, ...reward_3], gains);
     GConfig.emitEvent(OnMessage.RefreshFirstDiscount);
     GConfig.emitEvent(OnMessage.RefreshFirstDisExtra);
   };
-  return { ...product(priceId, grant), book: () => countTask(TaskId.Charge) };
+  return { ...product(priceId, grant, [`discount ${page}`]), book: () => countTask(TaskId.Charge) };
 }
 
 interface TrackOffer {
@@ -163,7 +172,7 @@ type Entry = readonly [prodId: string, product: Product];
 /** The table of products. Limited packs share product ids, so only the one that `subId` names is listed. */
 function* products(subId: number): Generator<Entry> {
   // Support corrects a player's totals with this order; its sub id is the amount.
-  yield ['charge_fix', { price: subId, book: () => addTotalCharge(subId), grant() {}, lasting: [] }];
+  yield ['charge_fix', { price: subId, book: () => addTotalCharge(subId), grant() {}, unique: [] }];
 
   for (const { week, lifelong, bundle } of Object.values(AD_FREE_SALES)) {
     yield [week.prodId, adFree(week, 7)];
@@ -212,13 +221,13 @@ function* products(subId: number): Generator<Entry> {
       addLimitChargeGift(limited.id);
       addGoods(limited.res, gains);
     };
-    yield [limited.prodId, product(limited.priceId, grant)];
+    yield [limited.prodId, product(limited.priceId, grant, limited.limit > 0 ? [`pack ${limited.id}`] : [])];
   }
 }
 
-/** Whether both products have the same thing that a player needs only once. */
-export const sharesLasting = (one: Product, other: Product | null): boolean =>
-  one.lasting.some((thing) => other?.lasting.includes(thing));
+/** Whether both products have the same thing that a player can buy only once. */
+export const sharesUnique = (one: Product, other: Product | null): boolean =>
+  one.unique.some((thing) => other?.unique.includes(thing));
 
 /** What the tables hold where a row sells nothing. */
 const NO_PRODUCT = 'null';

@@ -11,7 +11,7 @@ import { ServerTool } from '../../online/server/ServerTool.ts';
 import { GRecord } from '../../record/GRecord.ts';
 import { showGains } from '../../record/resources/showGains.ts';
 import { deliverPurchases } from '../../record/shop/delivery.ts';
-import { findProduct, sharesLasting } from '../../record/shop/products.ts';
+import { findProduct, sharesUnique } from '../../record/shop/products.ts';
 import { GViewTop } from '../GViewTop.ts';
 import { waitForServer } from '../top/systemDialogs.ts';
 
@@ -37,7 +37,7 @@ export function buyProduct(seller: Component, prodId: string, options: BuyOption
     return;
   }
   const ordered = [...Channel.instance.payments.unanswered];
-  if (ordered.some((payment) => sharesLasting(product, findProduct(payment.productId, payment.subId)))) {
+  if (ordered.some((payment) => sharesUnique(product, findProduct(payment.productId, payment.subId)))) {
     showFailure(PayFailure.Busy);
     return;
   }

@@ -3,10 +3,11 @@ import { DictManager } from '../../base/data/DictManager.ts';
 import { Component, type Label, type Node } from '../../engine/index.ts';
 import { ChannelConfig } from '../../online/channel/ChannelConfig.ts';
 import { GRecord } from '../../record/GRecord.ts';
+import { FOR_LIFE } from '../../record/resources/cards.ts';
 import { GViewTop } from '../../screens/GViewTop.ts';
 import { GOOD, WHITE } from '../../screens/kit/index.ts';
 import { showGoods } from '../../screens/offers/showGoods.ts';
-import { isCardActive, LIFETIME } from './cards.ts';
+import { isCardActive } from './cards.ts';
 
 /** A privilege card on the shop's card page. It opens the card's dialog. */
 export class CptCardTile extends Component {
@@ -44,4 +45,4 @@ export class CptCardTile extends Component {
 }
 
 const daysText = (days: number): string =>
-  days === LIFETIME ? DictManager.getString('card_free_tag') : DictManager.getFormatString('lb_mail_expire', days);
+  days === FOR_LIFE ? DictManager.getString('card_free_tag') : DictManager.getFormatString('lb_mail_expire', days);

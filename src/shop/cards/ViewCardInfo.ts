@@ -8,12 +8,13 @@ import { error } from '../../base/utils/log.ts';
 import type { Label, Node, Sprite } from '../../engine/index.ts';
 import { ChannelConfig } from '../../online/channel/ChannelConfig.ts';
 import { GRecord } from '../../record/GRecord.ts';
+import { FOR_LIFE } from '../../record/resources/cards.ts';
 import { GameScreen } from '../../screens/GameScreen.ts';
 import type { JellyButton } from '../../screens/kit/index.ts';
 import { buyProduct } from '../../screens/offers/buyProduct.ts';
 import type { CptPriceButton } from '../../screens/offers/CptPriceButton.ts';
 import { showGoods } from '../../screens/offers/showGoods.ts';
-import { cardPicture, collectCards, isCardActive, LIFETIME } from './cards.ts';
+import { cardPicture, collectCards, isCardActive } from './cards.ts';
 
 /** Sells, renews and collects one privilege card. */
 export class ViewCardInfo extends GameScreen {
@@ -62,8 +63,8 @@ export class ViewCardInfo extends GameScreen {
     this.rebate.text = DictManager.getFormatString('lb_value_back', `${rebates}%`);
     showGoods(this.purchaseGoods, buyReward);
     showGoods(this.dailyGoods, reward);
-    this.totalStrip.active = days !== LIFETIME;
-    if (days === LIFETIME) return;
+    this.totalStrip.active = days !== FOR_LIFE;
+    if (days === FOR_LIFE) return;
     showGoods(
       this.totalGoods,
       reward.map((entry) => ({ ...entry, count: entry.count * days })),
@@ -77,7 +78,7 @@ export class ViewCardInfo extends GameScreen {
     const canCollect = GRecord.checkCardReward(id);
     this.days.node.active = isActive;
     this.days.text =
-      days === LIFETIME ? DictManager.getString('lb_is_active') : DictManager.getFormatString('lb_mail_expire', days);
+      days === FOR_LIFE ? DictManager.getString('lb_is_active') : DictManager.getFormatString('lb_mail_expire', days);
     if (isActive) this.buyButton.hide();
     else this.buyButton.showPrice(priceId);
     this.renewButton.active = days > 0;

@@ -9,9 +9,6 @@ import { showGains } from '../../record/resources/showGains.ts';
 import { rowsOf } from '../../record/rowsOf.ts';
 import { tell } from '../../screens/top/tell.ts';
 
-/** The days of a card that never runs out. */
-export const LIFETIME = -1;
-
 /** A card with at most this many days left is about to run out. */
 const FEW_DAYS = 4;
 

@@ -1,10 +1,13 @@
 import { expect, it } from 'vitest';
 import { startTestServer, type TestServer } from '../../../server/testServer.ts';
 import { GD } from '../../../src/base/define/GD.ts';
+import { mergeRes } from '../../../src/base/utils/rewardLists.ts';
 import { EngineEvent, engine } from '../../../src/engine/index.ts';
 import { Channel } from '../../../src/online/channel/Channel.ts';
 import type { Payment } from '../../../src/online/channel/Payment.ts';
 import { GRecord } from '../../../src/record/GRecord.ts';
+import { rowsOf } from '../../../src/record/rowsOf.ts';
+import { deliverPurchases } from '../../../src/record/shop/delivery.ts';
 import { findProduct } from '../../../src/record/shop/products.ts';
 import { GViewTop } from '../../../src/screens/GViewTop.ts';
 import { buyProduct } from '../../../src/screens/offers/buyProduct.ts';
@@ -28,8 +31,8 @@ async function startWithHeldPayments(): Promise<Payment[]> {
   return payments;
 }
 
-async function buy(prodId: string): Promise<void> {
-  buyProduct(GViewTop.instance!, prodId, { asToasts: true });
+async function buy(prodId: string, subId = 0): Promise<void> {
+  buyProduct(GViewTop.instance!, prodId, { subId, asToasts: true });
   await bot.wait(1);
 }
 
@@ -59,21 +62,37 @@ it.each(['silence', { code: 2002 }] as const)('pays after midnight although the 
   expect(GRecord.getTotalCharge()).toBe(findProduct('diamonds_0')?.price);
 });
 
-it('sells what lasts for good only once while the first order is unanswered', async () => {
+it('sells what can be bought only once no second time while the first order is unanswered', async () => {
   const payments = await startWithHeldPayments();
-  const buyLater = async (prodId: string) => {
+  const buyLater = async (prodId: string, subId?: number) => {
     bot.run.platform.time += 121_000;
-    await buy(prodId);
+    await buy(prodId, subId);
   };
-  // The gift pass: its advanced track, both tracks and the luxury track. Then ad-free time for life, and with cards.
-  for (const prodId of ['jf37', 'jf37', 'jf41', 'jf38', 'jf70', 'jf71', 'diamonds_0', 'diamonds_0']) {
-    await buyLater(prodId);
-  }
   const sold = () => payments.map(({ productId }) => productId);
-  expect(sold()).toEqual(['jf37', 'jf38', 'jf70', 'diamonds_0', 'diamonds_0']);
+  // The gift pass: its advanced track, both tracks and the luxury track. Then the lifelong card, and ad-free time for
+  // life with all cards and alone.
+  for (const prodId of ['jf37', 'jf37', 'jf41', 'jf38', 'card_1', 'card_1', 'jf71', 'jf70']) await buyLater(prodId);
+  expect(sold()).toEqual(['jf37', 'jf38', 'card_1', 'jf70']);
   await buy('jf37');
   expect(bot.read('nd_toast').at(-1)).toContain('no answer yet');
   payments[2].failed('7');
-  await buyLater('jf71');
-  expect(sold().at(-1)).toBe('jf71');
+  payments[3].failed('7');
+  payments.length = 0;
+  for (const prodId of ['jf71', 'card_1', 'card_0', 'card_0', 'jf49', 'jf49', 'diamonds_0', 'diamonds_0']) {
+    await buyLater(prodId);
+  }
+  const [pack, other] = rowsOf('LimitChargeGift').filter(({ prodId }) => prodId === 'pack_0');
+  for (const { prodId, id } of [pack, pack, other]) await buyLater(prodId, id);
+  expect(sold()).toEqual(['jf71', 'card_0', 'card_0', 'jf49', 'diamonds_0', 'diamonds_0', 'pack_0', 'pack_0']);
+});
+
+it('delivers a first-purchase discount that was paid twice as a whole, too', async () => {
+  await startWithHeldPayments();
+  const { reward_1, reward_2, reward_3 } = rowsOf('FirstDiscountGift')[0];
+  const deliver = () => deliverPurchases([{ prodId: 'jf49', subId: 0 }]);
+  expect([deliver(), deliver()]).toEqual([
+    reward_1,
+    mergeRes(structuredClone([...reward_1, ...reward_2, ...reward_3])),
+  ]);
+  expect([GRecord.getCurFirstDiscountGift(0), GRecord.getFirstDiscountGiftMax(0)]).toEqual([1, 1]);
 });
