@@ -14,10 +14,13 @@ import { type GearKind, gear } from './kinds.ts';
 
 const BITS = 10;
 
+/** Whether a piece can be locked and marked. In a very full bag the newest ones can't. */
+export const fitsUuidSet = (uuid: number): boolean => uuid >= 0 && uuid < 2 ** BITS;
+
 /** A uuid that needs more bits is not added, because it would alias another piece. */
 function changed(text: HexStrField, uuid: number, isIn: boolean): HexStrField {
   if (!isIn) return removeElementFormHexStr(text, uuid, BITS);
-  return uuid >= 0 && uuid < 2 ** BITS ? addElementFormHexStr(text, uuid, BITS) : text;
+  return fitsUuidSet(uuid) ? addElementFormHexStr(text, uuid, BITS) : text;
 }
 
 export const lockedEquips = (kind: GearKind): number[] => hexStrToArray(gameRecord[gear[kind].locks], BITS);

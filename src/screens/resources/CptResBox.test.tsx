@@ -178,6 +178,9 @@ it('all boxes with a piece follow its lock', () => {
   // A list fills the box with another piece.
   boxes[1].initRes(newPiece());
   expect(locks()).toEqual(['closed', 'open', 'none']);
+  // The record cannot lock the newest pieces of a very full bag.
+  boxes[1].initRes({ ...piece, extra: [1024, ID] });
+  expect(locks()).toEqual(['closed', 'none', 'none']);
   expect(game.isBlocked).toBe(false); // the lock is not a tap on the box
 });
 

@@ -19,6 +19,7 @@ import {
 } from '../../engine/index.ts';
 import { ChannelConfig } from '../../online/channel/ChannelConfig.ts';
 import { GRecord } from '../../record/GRecord.ts';
+import { fitsUuidSet } from '../../record/gear/uuidSets.ts';
 import type { EquipEntry } from '../../record/shapes.ts';
 import { countText } from './countText.ts';
 import { showResource } from './showResource.ts';
@@ -231,10 +232,10 @@ export class CptResBox extends Component {
 
   refreshEquipLock(): void {
     const { m_iType: type, m_aExtra: piece } = this;
-    const isOwn = piece !== null && isGear(type);
-    const isLocked = isOwn && GRecord.checkEquipLock(type, piece[GD.EqpIdx.UUid]);
+    const canLock = piece !== null && isGear(type) && fitsUuidSet(piece[GD.EqpIdx.UUid]);
+    const isLocked = canLock && GRecord.checkEquipLock(type, piece[GD.EqpIdx.UUid]);
     this.m_ndLock.active = isLocked;
-    this.m_ndUnlock.active = isOwn && !isLocked;
+    this.m_ndUnlock.active = canLock && !isLocked;
   }
 
   onClickLock(): void {
