@@ -37,8 +37,7 @@ it('draws masks, trails and changes where they belong, and goes on after the gra
     extension?.loseContext();
     return extension;
   });
-  await page.waitForTimeout(200);
-  expect((await page.screenshot()).equals(before)).toBe(false);
+  await page.getByRole('alertdialog').waitFor();
   await device.evaluate((extension) => extension?.restoreContext());
   await expect.poll(async () => (await page.screenshot()).equals(before)).toBe(true);
 

@@ -48,8 +48,11 @@ export interface Page {
   share(text: string, address?: string): Promise<boolean>;
   /** Gives the position of the button that was pressed, or -1 when the time ran out. */
   ask(sheet: Sheet): Promise<number>;
-  /** Covers the game for good with a message and a button that starts it anew: it failed, or the player left it. */
-  showEnd(text: string, button: string): void;
+  /**
+   * Covers the game with a message and a button that starts it anew: it failed, or the player left it. The answer takes
+   * the message away, should the game go on after all.
+   */
+  showEnd(text: string, button: string): () => void;
   /** Starts the game anew. */
   reload(): void;
   /** Asks the browser not to clear the game's storage when space runs low. */

@@ -117,7 +117,9 @@ export const browserPage: Page = {
   },
 
   showEnd(text, button) {
-    show({ title: '', text, buttons: [button] }, () => location.reload()).cover.classList.add('end');
+    const { cover } = show({ title: '', text, buttons: [button] }, () => location.reload());
+    cover.classList.add('end');
+    return () => cover.remove();
   },
 
   reload: () => location.reload(),

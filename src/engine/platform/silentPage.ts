@@ -6,7 +6,10 @@ export const silentPage: Page = {
   copyText: async () => true,
   share: async () => true,
   ask: async () => 0,
-  showEnd: (text) => console.error(text),
+  showEnd(text) {
+    console.error(text);
+    return () => {};
+  },
   reload: () => {},
   keepStorage: () => {},
 };

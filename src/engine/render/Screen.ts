@@ -16,7 +16,7 @@ const MOST_PIXELS = 1.5;
 /** What surrounds the game where the window has another shape, and lies behind a scene that leaves holes. */
 const WELL = 0x1e1433;
 
-/** A lost picture comes back by itself, as a rule at once; after so many frames it does no more. */
+/** A lost picture comes back by itself, as a rule at once; after so many frames the player is told. */
 const PATIENCE = 300;
 
 /**
@@ -42,6 +42,8 @@ export class Screen implements System {
   private readonly probe: HTMLElement;
   private ratio = 0;
   private framesLost = 0;
+  /** Takes away what the player was told about it. */
+  private takeBack = () => {};
   /** Whether the canvas has to be drawn again even if the scene has not changed. */
   private outdated = true;
 
@@ -85,7 +87,8 @@ export class Screen implements System {
     const { list, painter, engine } = this;
     if (painter.isLost) {
       const { language, page } = engine.platform;
-      if (++this.framesLost === PATIENCE) page.showEnd(pageText('pictureLost', language), pageText('again', language));
+      if (++this.framesLost !== PATIENCE) return;
+      this.takeBack = page.showEnd(pageText('pictureLost', language), pageText('again', language));
       return;
     }
     this.framesLost = 0;
@@ -118,6 +121,7 @@ export class Screen implements System {
     this.painter = new Painter(this.gl, WELL);
     for (const snapshot of this.snapshots) snapshot.draw();
     this.outdated = true;
+    this.takeBack();
   };
 
   private get room(): HTMLElement {

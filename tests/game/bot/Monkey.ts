@@ -91,6 +91,7 @@ export class Monkey {
     const before = this.bot?.run.platform;
     const leave = () => {
       this.hasLeft = true;
+      return () => {};
     };
     const page: Page = { ...silentPage, ask: async () => this.pick([-1, 0, 0, 1, 2]), showEnd: leave, reload: leave };
     const changes = { page, random: seeded(this.random() * 2 ** 31), ...(before && { time: before.time }) };

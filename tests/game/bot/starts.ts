@@ -46,6 +46,7 @@ function spendAll(): void {
 let hasEnded = false;
 const end = () => {
   hasEnded = true;
+  return () => {};
 };
 const page = { ...payingPage, showEnd: end, reload: end };
 
