@@ -91,6 +91,19 @@ it('answers no question with the tap that raised it', async () => {
   expect(await done(page)).toEqual(['paid']);
 });
 
+it('answers a question by keys, which then do not reach the game', async () => {
+  const page = await openWidgets();
+  const answers: number[] = [];
+  for (const key of ['Enter', 'Escape']) {
+    const answer = page.evaluate(() => window.ask({ title: '', text: 'Pay?', buttons: ['Yes', 'No', 'Fail'] }));
+    await page.getByRole('button', { name: 'Yes' }).waitFor();
+    await page.keyboard.press('w');
+    await page.keyboard.press(key);
+    answers.push(await answer);
+  }
+  expect([answers, await done(page)]).toEqual([[0, 1], []]);
+});
+
 it('copies a text also where the browser has no clipboard for the page, as on plain http', async () => {
   const page = await openWidgets({
     prepare: (context) => context.addInitScript(() => Object.defineProperty(navigator, 'clipboard', { value: null })),

@@ -44,6 +44,13 @@ function show({ title, text, buttons }: Sheet, answer: (button: number) => void)
   cover.onpointerdown = () => {
     begun = true;
   };
+  cover.onkeydown = (event) => {
+    event.stopPropagation(); // or the keys would also steer the game
+    // Like a tap beside a dialog of the game, Escape refuses if the player can.
+    if (event.key === 'Escape') answer(Math.min(1, buttons.length - 1));
+    // The key that was held when it opened answers nothing.
+    else if (event.repeat) event.preventDefault();
+  };
   const panel = make('div');
   if (title) panel.append(make('h1', title));
   panel.append(make('p', text));
@@ -57,6 +64,7 @@ function show({ title, text, buttons }: Sheet, answer: (button: number) => void)
   }
   cover.append(panel);
   document.body.append(cover);
+  panel.querySelector('button')?.focus({ preventScroll: true });
   return { cover, panel };
 }
 
