@@ -1,23 +1,11 @@
 import { GD } from '../../base/define/GD.ts';
 import { GConfig } from '../../base/events/GConfig.ts';
 import { CCTools } from '../../base/utils/CCTools.ts';
-import { engine, input, type Node, type Point } from '../../engine/index.ts';
+import type { Node, Point } from '../../engine/index.ts';
 import { ViewLayers } from '../../screens/top/ViewLayers.ts';
 import { TouchPad } from './TouchPad.ts';
 
 const { GamePause, GameResume, UserAngle, UserRun } = GD.OnMessage;
-
-/** Whether a screen, a lesson or a block keeps the player's finger from the battle. */
-function isCovered(): boolean {
-  const { width, height } = engine.visibleSize;
-  const layers = ViewLayers.instance?.node;
-  return (
-    layers !== undefined &&
-    input()
-      .find(width / 2, height / 2)
-      ?.isBelow(layers) === true
-  );
-}
 
 /** The joystick of the battle: it tells the heroes' leader whether to run, and in which direction. */
 export class MovePad extends TouchPad {
@@ -41,11 +29,11 @@ export class MovePad extends TouchPad {
   }
 
   protected override update(): void {
-    if (this.hasKeys && isCovered() !== this.areKeysIdle) this.repeatKeys();
+    if (this.hasKeys && ViewLayers.coversScene !== this.areKeysIdle) this.repeatKeys();
   }
 
   protected override keyAngleChanged(angle: number): void {
-    this.areKeysIdle = isCovered();
+    this.areKeysIdle = ViewLayers.coversScene;
     const runs = angle >= 0 && !this.areKeysIdle;
     GConfig.emitEvent(UserRun, runs);
     if (runs) GConfig.emitEvent(UserAngle, angle);

@@ -18,6 +18,7 @@ import { throwItem } from './flights.ts';
 import type { InteractObj } from './InteractObj.ts';
 import { AfterOpening, ObjectAction, ObjectId } from './ids.ts';
 import { type Flight, owedFor, planPutIn } from './putIn.ts';
+import { watchTip } from './tips.ts';
 
 /** Objects of this `type` never ask for a put-in. */
 const ALWAYS_READY = 2;
@@ -86,7 +87,12 @@ export class InteractInfo extends GameComponent {
     this.nResInfo.active = asksForPutIn;
     this.nInteract.active = !asksForPutIn;
     this.nFinger.active = isTutorial;
-    this.nFinger2.active = isTutorial || this.id === ObjectId.TalentHall || this.id === ObjectId.Pub;
+    this.nFinger2.active = isTutorial;
+    if (this.id === ObjectId.TalentHall || this.id === ObjectId.Pub) {
+      watchTip(this.id, this, (isDue) => {
+        this.nFinger2.active = isDue;
+      });
+    }
     this.updateUseText();
     this.subscribe(GD.OnMessage.LanguageChange, this.updateUseText);
     if (!asksForPutIn) return;

@@ -37,6 +37,8 @@ const canLearnTalent = () =>
 
 const canRecruit = () =>
   GRecord.checkRecruitCost(false, 1) ||
+  // The first guests come with the player's first visit.
+  canPay(GRecord.getRecruitCost(false, true)) ||
   (hasLevel(DbHelper.getConstNumber('PUB_UP_LV')) && GRecord.checkRecruitCost(true, 1));
 
 const isMet = ({ teamLevel, price }: BuildingNeeds) => hasLevel(teamLevel) && canPay(price);

@@ -138,11 +138,13 @@ export class Input implements System {
     else this.followers.delete(node);
   }
 
-  /** The front-most node at a place that takes touches. An `InputFallback` counts as lying behind all others. */
-  find(x: number, y: number): Node | null {
-    const { scene } = this.game;
-    const front = this.findBelow(scene, x, y, false);
-    return front?.getComponent(InputFallback) ? (this.findBelow(scene, x, y, true) ?? front) : front;
+  /**
+   * The front-most node at a place that takes touches, in the scene or in a part of it. An `InputFallback` counts as
+   * lying behind all others.
+   */
+  find(x: number, y: number, part: Node = this.game.scene): Node | null {
+    const front = this.findBelow(part, x, y, false);
+    return front?.getComponent(InputFallback) ? (this.findBelow(part, x, y, true) ?? front) : front;
   }
 
   stop(): void {

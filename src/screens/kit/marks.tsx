@@ -1,4 +1,5 @@
 import { Animation, type Clip, Layout, type NodeProps, Sprite } from '../../engine/index.ts';
+import { Hand } from './Hand.ts';
 import { INK } from './style.ts';
 import { Small } from './text.tsx';
 
@@ -63,9 +64,10 @@ const TAP: Clip = {
   },
 };
 
-/** A hand whose finger taps on the place where it stands. */
+/** A hand whose finger taps on the place where it stands. Of several hands only one is seen. */
 export const Finger = (place: NodeProps) => (
   <node name="teach_finger" {...place}>
+    <Hand />
     <Sprite frame="texture/ui/finger" />
     <Animation clips={{ teach_finger: TAP }} auto="teach_finger" />
   </node>

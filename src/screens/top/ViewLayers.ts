@@ -198,6 +198,13 @@ export abstract class ViewLayers extends Component {
 
   // --- blockers
 
+  /** Whether a screen, a lesson or a block keeps the player's finger from the scene. */
+  static get coversScene(): boolean {
+    const { instance } = ViewLayers;
+    const { width, height } = engine.visibleSize;
+    return instance !== null && input().find(width / 2, height / 2, instance.node) !== null;
+  }
+
   /** Adds or releases a hold on the player's input. Prefer `holdInput`, which cannot release twice. */
   static showBlock(raise: boolean): void {
     ViewLayers.s_iBlockCount = count(ViewLayers.s_iBlockCount, raise);

@@ -5,6 +5,7 @@ import { GD } from '../../../src/base/define/GD.ts';
 import { GConfig } from '../../../src/base/events/GConfig.ts';
 import type { MainTaskData, MainTaskDetailData } from '../../../src/base/tables/tasks.ts';
 import { stub } from '../../../src/base/testStubs.ts';
+import { placeTeam } from '../../../src/battle/director/maps.ts';
 import { ObjectAction, ObjectId } from '../../../src/battle/objects/ids.ts';
 import { game, heroMgr, MAIN_MAP_ID } from '../../../src/battle/running.ts';
 import { engine, type Point } from '../../../src/engine/index.ts';
@@ -12,13 +13,15 @@ import { GRecord } from '../../../src/record/GRecord.ts';
 import { rowsOf } from '../../../src/record/rowsOf.ts';
 import { isMapUnlocked, startOfWorld } from '../../../src/record/world/regions.ts';
 import { GViewTop } from '../../../src/screens/GViewTop.ts';
+import { Hand } from '../../../src/screens/kit/Hand.ts';
+import { ViewDialog } from '../../../src/screens/script/ViewDialog.ts';
 import { VeskScript } from '../../../src/scripts/VeskScript.ts';
 import { CptMainTask } from '../../../src/tasks/mainTask/CptMainTask.ts';
 import { startFight } from '../../../tools/fight.ts';
 import { Bot } from '../bot/Bot.ts';
 import { canClaimMainTask, claimMainTask } from '../bot/mainTask.ts';
 import { findObject, objectsHere } from '../bot/objects.ts';
-import { isInView } from '../bot/sight.ts';
+import { isInView, shownNodes } from '../bot/sight.ts';
 import { interceptScreens, isInputBlocked } from '../director/testKit.ts';
 
 const { FuncId, ItemId, TaskId } = GD;
@@ -278,4 +281,26 @@ it('each visit to the town announces one thing that is due', async () => {
     await fight.transition();
   }
   expect(news).toEqual(['Rankings', 'Benefits']);
+});
+
+it('one hand at a time points, at what the player can pay for, and none while somebody speaks', async () => {
+  const { fight, bot } = await startAt(9, () => {
+    GRecord.setIaOpen(ObjectId.Pub, 1);
+    GRecord.setResItem(ItemId.Coin, 0);
+  });
+  const hands = async () => {
+    await bot.wait(0.3);
+    return shownNodes().flatMap((node) => (node.getComponent(Hand) ? node.name : []));
+  };
+  GRecord.setMainTask(9, 1e6);
+  const { x, y } = findObject(ObjectId.Pub)!.node;
+  placeTeam({ x, y: y - 100 });
+  await fight.play(3);
+  expect(await hands()).toEqual(['teach_finger']);
+  GRecord.addResItem(ItemId.Coin, 1e6);
+  expect(await hands()).toEqual(['finger_use']);
+  ViewDialog.showDialog('Hello!', 0, 0, true, 10);
+  expect(await hands()).toEqual([]);
+  GViewTop.removeAllScriptUI();
+  expect(await hands()).toEqual(['finger_use']);
 });
