@@ -1,26 +1,29 @@
 import type { Texts, Words } from './kit/texts.ts';
 import { WORLDS } from './kit/worlds.ts';
 
-/** What beating a world's boss opens. It is also read after that. */
-function unlockTip(world: number): Words {
-  const next = WORLDS[world + 1];
-  if (!next)
-    return [
-      'Beating the boss opens the next difficulty.',
-      '打败首领就会开启下一个难度。',
-      '打敗首領就會開啟下一個難度。',
-    ];
-  const [english, simplified, traditional] = next.map((name) => `<color=#FFE691>${name}</color>`);
-  return [
-    `Beating the boss opens the way to ${english}.`,
-    `打败首领就能前往${simplified}。`,
-    `打敗首領就能前往${traditional}。`,
-  ];
+/** A text for each world but the last, which names the one after it. */
+function textsOf(key: string, write: (next: Words) => Words): Record<string, Words> {
+  const texts = WORLDS.slice(1).map((next, world) => {
+    const [english, simplified, traditional] = next.map((name) => `<color=#FFE691>${name}</color>`);
+    return [`${key}_${world}`, write([english, simplified, traditional])] as const;
+  });
+  return Object.fromEntries(texts);
 }
 
 /** Worlds, the mini map, exploration and camps. */
 export default {
-  ...Object.fromEntries(WORLDS.map((_, world) => [`lb_unlock_tip_${world}`, unlockTip(world)])),
+  // Also read after the victory.
+  ...textsOf('lb_unlock_tip', ([english, simplified, traditional]) => [
+    `Beating the boss opens the way to ${english}.`,
+    `打败首领就能前往${simplified}。`,
+    `打敗首領就能前往${traditional}。`,
+  ]),
+  lb_unlock_tip: [
+    'Beating the boss opens the next difficulty.',
+    '打败首领就会开启下一个难度。',
+    '打敗首領就會開啟下一個難度。',
+  ],
+  lb_unlock_tip_last: ['This is the highest difficulty.', '这是最高难度。', '這是最高難度。'],
   lb_world_lv: ['Difficulty %s', '难度 %s', '難度 %s'],
   lb_clear_award: ['First win', '首胜奖励', '首勝獎勵'],
   lb_boss_drop: ['Boss drops', '首领掉落', '首領掉落'],
@@ -30,10 +33,20 @@ export default {
   btn_change_lv: ['Switch difficulty', '切换难度', '切換難度'],
   btn_world_expedition: ['Expedition', '远征', '遠征'],
   title_wl_unlock: ['World Won', '世界通关', '世界通關'],
+  ...textsOf('lb_wl_unlock', ([english, simplified, traditional]) => [
+    `The way to ${english} is open, and so is the next difficulty of this world. The World Portal in the town leads to both.`,
+    `通往${simplified}的路打开了，这个世界的下一个难度也开放了。从小镇的世界光门都能前往。`,
+    `通往${traditional}的路打開了，這個世界的下一個難度也開放了。從小鎮的世界光門都能前往。`,
+  ]),
   lb_wl_unlock: [
     'Its next difficulty is open, with braver foes and better crumbs. The World Portal in the town leads there.',
     '下一个难度开放了：敌人更勇猛，掉落也更好。从小镇的世界光门就能前往。',
     '下一個難度開放了：敵人更勇猛，掉落也更好。從小鎮的世界光門就能前往。',
+  ],
+  lb_wl_unlock_last: [
+    'You have beaten its highest difficulty. Nothing in this world is too hard for you now!',
+    '你打赢了最高难度。这个世界再也难不倒你了！',
+    '你打贏了最高難度。這個世界再也難不倒你了！',
   ],
   title_change_lv: ['Switch Difficulty', '切换难度', '切換難度'],
   lb_change_lv: [

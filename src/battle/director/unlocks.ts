@@ -5,6 +5,7 @@ import { GConfig } from '../../base/events/GConfig.ts';
 import { AFUtils } from '../../online/AFUtils.ts';
 import { Channel } from '../../online/channel/Channel.ts';
 import { GRecord } from '../../record/GRecord.ts';
+import { keyOfVictory } from '../../record/progress/difficulty.ts';
 import { NEXT_WORLDS } from '../../record/tasks/counting.ts';
 import { GViewTop } from '../../screens/GViewTop.ts';
 import { heroMgr, isBattleRunning } from '../running.ts';
@@ -45,11 +46,13 @@ export function unlockReachedWorlds(): void {
   });
 }
 
-/** Tells the player that a higher world level is open. */
+/** Tells the player what the victory that the record has just counted has opened. */
 export function announceWorldClear(): void {
+  const world = GRecord.getWorld();
+  const text = keyOfVictory('lb_wl_unlock', world, GRecord.getDiffMax(world) - 1);
   GViewTop.loadPausingView(AD.CptName.ViewConfirm, (view) => {
     view.title = DictManager.getString('title_wl_unlock');
-    view.tips = DictManager.getString('lb_wl_unlock');
+    view.tips = DictManager.getString(text);
     view.showCancel = false;
   });
 }

@@ -8,6 +8,7 @@ import { JSTools } from '../../base/utils/JSTools.ts';
 import { type Label, type Node, type RichText, type Sprite, stopTweens } from '../../engine/index.ts';
 import { ChannelConfig } from '../../online/channel/ChannelConfig.ts';
 import { GRecord } from '../../record/GRecord.ts';
+import { keyOfVictory } from '../../record/progress/difficulty.ts';
 import { showGains } from '../../record/resources/showGains.ts';
 import { rowsOf } from '../../record/rowsOf.ts';
 import { GameScreen } from '../../screens/GameScreen.ts';
@@ -74,8 +75,6 @@ export class ViewWorldLevel extends GameScreen {
     this.tabs.show(worldsOfThisBuild(), (tab, each) => tab.initCptSelectWorld(each, each === world));
     this.title.text = worldName(world);
     VeskAssetManager.setSpriteFrame(this.picture, worldPicture(world));
-    this.condition.text = DictManager.getString(`lb_unlock_tip_${world}`);
-    this.condition.node.active = !JSTools.isNullStr(this.condition.text.toLowerCase());
     this.expeditionButton.active = world > 0;
     this.refreshExpedition();
     this.showLevel(Math.min(GRecord.getDiffMax(world), GRecord.getDifficulty(world)));
@@ -111,6 +110,7 @@ export class ViewWorldLevel extends GameScreen {
     }
     const cleared = GRecord.getDiffMax(this.world);
     const isChosen = level === GRecord.getDifficulty(this.world);
+    this.condition.text = DictManager.getString(keyOfVictory('lb_unlock_tip', this.world, level));
     this.levelName.text = difficultyName(level);
     this.power.text = DictManager.getFormatString('lb_rec_power', JSTools.numWithComma(row.power));
     this.power.color = GRecord.getPowerMax() >= row.power ? WHITE : TOO_WEAK;

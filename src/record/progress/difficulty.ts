@@ -1,3 +1,4 @@
+import { DBManager } from '../../base/data/DBManager.ts';
 import { GD } from '../../base/define/GD.ts';
 import { GConfig } from '../../base/events/GConfig.ts';
 import { getter } from '../fields.ts';
@@ -32,6 +33,16 @@ export function setDifficulty(difficulty: number, world = gameRecord.world, save
 export function getDiffMax(world = gameRecord.world): number {
   const highest = gameRecord.diffMaxs[world] ?? 0;
   return world === 0 ? Math.max(gameRecord.diffMax, highest) : highest;
+}
+
+/**
+ * Chooses between texts about what the first victory on a difficulty opens: `key_WORLD` names the next world, `key` is
+ * about the next difficulty, and `key_last` is for the hardest one, after which there is nothing.
+ */
+export function keyOfVictory(key: string, world: number, difficulty: number): string {
+  if (difficulty === 0 && DBManager.getWorldLevelData(10 * (world + 1))) return `${key}_${world}`;
+  const hasNext = DBManager.getWorldLevelData(10 * world + difficulty + 1)?.world === world;
+  return hasNext ? key : `${key}_last`;
 }
 
 /** The highest difficulties of all worlds together. */

@@ -16,6 +16,10 @@ export default {
   'dialog-ban': () => GConfig.emitEvent(GD.OnMessage.BanPermission),
   'dialog-cheat': () => GConfig.emitEvent(GD.OnMessage.CheatTip),
   'dialog-login': () => GConfig.emitEvent(GD.OnMessage.LoginErrorExit),
+  'dialog-victory'() {
+    pretend(GRecord, { getDiffMax: () => 1 });
+    GConfig.emitEvent(GD.OnMessage.WorldClear);
+  },
   'dialog-save'() {
     pretend(GRecord, { checkCheat: (answered) => answered?.(false) });
     GViewTop.forceCheckCheat(() => {});

@@ -1,4 +1,5 @@
 import { describe, expect, it } from 'vitest';
+import { bossOf } from '../../../content/tables/kit/mainTasks.ts';
 import { DBManager } from '../../../src/base/data/DBManager.ts';
 import { GD } from '../../../src/base/define/GD.ts';
 import { Hero } from '../../../src/battle/heroes/Hero.ts';
@@ -117,6 +118,27 @@ describe('the world screen', () => {
     await bot.tap('ViewConfirm/btn_confirm');
     await arrive(bot, () => game.mapId === 12);
     expect([GRecord.getDifficulty(), GRecord.isIaOpen(0), Hero.diffExpRate]).toEqual([1, 0, 1.1]);
+  });
+
+  it.each([
+    { world: 0, difficulty: 0, promise: 'opens the way to', news: /^The way to .*Saltwhistle.* next difficulty/m },
+    { world: 0, difficulty: 1, promise: 'opens the next difficulty', news: /^Its next difficulty is open/m },
+    { world: 9, difficulty: 9, promise: 'the highest difficulty', news: /^You have beaten its highest difficulty/m },
+    { world: 10, difficulty: 0, promise: 'opens the next difficulty', news: /^Its next difficulty is open/m },
+  ])('tells truly what beating the boss of world $world opens, difficulty $difficulty', async (stage) => {
+    const { world, difficulty, promise, news } = stage;
+    const { bot } = await startPlayer(() => {
+      gameRecord.diffMaxs = Array.from({ length: world + 1 }, (_, each) => (each < world ? 1 : difficulty));
+      GRecord.setWorld(world, false);
+      GRecord.setDifficulty(difficulty, world, false);
+    });
+    GViewTop.loadView('ViewWorldLevel');
+    await bot.wait(0.1);
+    expect(bot.read('ViewWorldLevel/lb_condition').join('')).toContain(promise);
+    await bot.close();
+    GRecord.countTask(GD.TaskId.KillMonById, 1, bossOf(world));
+    await bot.wait(0.1);
+    expect(bot.read('ViewConfirm').join('\n')).toMatch(news);
   });
 
   it('enters only open worlds, at their own experience rate and without the gate', async () => {
