@@ -16,6 +16,7 @@ import {
   numbersById,
   optional,
   packed,
+  passive,
   type RecordOf,
   rows,
   rowsById,
@@ -47,14 +48,15 @@ import type {
 /**
  * The schema of the player's record: what a player has ever earned, in the order in which it is stored. A line says
  * when the field is cleared, what it looks like and what it begins with; fieldKinds.ts explains the words. The record's
- * type, its defaults, its resets, its tamper guard and the repair of damaged records all come from here.
+ * type, its defaults, its resets, its tamper guard, the repair of damaged records and what counts as play all come from
+ * here.
  *
  * Lists by id read as 0 where they end, unless a comment says otherwise. Days are date tags (20261231), times are
  * milliseconds of the server's clock.
  */
 export const schema = {
   /** 1 until the first loading of the game scene completes. */
-  isNew: kept(bit(1)),
+  isNew: passive(kept(bit(1))),
   /** Client game version that last migrated the record. */
   version: kept(number(0)),
   /** Day of the first load; 20000101 or less means not yet set. */
@@ -146,11 +148,11 @@ export const schema = {
   /** Boss exchange-shop purchases this week, by shop item. */
   chBuy2: weekly(packed(8)),
   /** Best daily-boss damage of `chBossDay`. */
-  chBossDmg: kept(number(0)),
+  chBossDmg: passive(kept(number(0))),
   /** Extra daily-boss attempts on `chBossDay`. */
-  chBossExNum: kept(number(0)),
+  chBossExNum: passive(kept(number(0))),
   /** The day to which the two fields above belong. */
-  chBossDay: kept(number(-1)),
+  chBossDay: passive(kept(number(-1))),
   /** Story challenges cleared, by story. */
   chStory: kept(packed(1)),
   /** Seconds of idle camp played today. */
@@ -176,7 +178,7 @@ export const schema = {
   /** Time from which each slot accumulates (-1 unset). */
   ashramTime: kept(times('milliseconds', -1, -1, -1, -1)),
   /** Persistent flags of the event scripts; the script interpreter works on this very list. */
-  events: kept(numbers()),
+  events: passive(kept(numbers())),
   /** Talents learnt on the top track. */
   talTop: kept(number(0)),
   /** Talents learnt on the bottom track. */
@@ -216,29 +218,29 @@ export const schema = {
   /** Same, for the weapon pub. */
   pubWTimes: kept(number(1)),
   /** When the hero pub's offers refresh next (-1 never rolled). */
-  pubTime: kept(time(-1)),
+  pubTime: passive(kept(time(-1))),
   /** Same, for the up pub. */
-  pubUpTime: kept(time(-1)),
+  pubUpTime: passive(kept(time(-1))),
   /** Same, for the weapon pub. */
-  pubWTime: kept(time(-1)),
+  pubWTime: passive(kept(time(-1))),
   /** Offers of the hero pub (-1: no offer). */
-  pubHero: kept(rows<PubOffer>([-1, 0, 1], [-1, 0, 1], [-1, 0, 1])),
+  pubHero: passive(kept(rows<PubOffer>([-1, 0, 1], [-1, 0, 1], [-1, 0, 1]))),
   /** Offers of the up pub. */
-  pubUpHero: kept(rows<PubOffer>([-1, 0, 1], [-1, 0, 1], [-1, 0, 1])),
+  pubUpHero: passive(kept(rows<PubOffer>([-1, 0, 1], [-1, 0, 1], [-1, 0, 1]))),
   /** Offers of the weapon pub. */
-  pubWeapon: kept(rows<PubWeaponOffer>([-1, 0, 1, 0], [-1, 0, 1, 0], [-1, 0, 1, 0])),
+  pubWeapon: passive(kept(rows<PubWeaponOffer>([-1, 0, 1, 0], [-1, 0, 1, 0], [-1, 0, 1, 0]))),
   /** Rarity of the hero pub's next bonus offer (alternates between 2 and 3). */
-  pubBonus: kept(number(2)),
+  pubBonus: passive(kept(number(2))),
   /** Same, for the up pub. */
-  pubUpBonus: kept(number(2)),
+  pubUpBonus: passive(kept(number(2))),
   /** Same, for the weapon pub. */
-  pubWBonus: kept(number(2)),
+  pubWBonus: passive(kept(number(2))),
   /** Progress of the hero pub towards its next bonus offer. */
-  pubCount: kept(number(0)),
+  pubCount: passive(kept(number(0))),
   /** Same, for the up pub. */
-  pubUpCount: kept(number(0)),
+  pubUpCount: passive(kept(number(0))),
   /** Same, for the weapon pub. */
-  pubWCount: kept(number(0)),
+  pubWCount: passive(kept(number(0))),
   /** Ad refreshes of the hero pub left today; refilled each day. */
   pubAdCount: kept(number(0)),
   /** Same, for the up pub. */
@@ -252,7 +254,7 @@ export const schema = {
   /** Pub-shop purchases this week, by shop item. */
   pubBuy: weekly(packed(8)),
   /** Hero-pub refreshes today that offered a top-rarity hero. */
-  pubOToday: daily(number(0)),
+  pubOToday: passive(daily(number(0))),
   /** The main quest of every world and difficulty. */
   mainTaskArr: kept(
     groups<[task: number, progress: number][]>([
@@ -271,9 +273,9 @@ export const schema = {
   /** Weekly activity chests claimed, by chest group. */
   weeklyTaskR: weekly(packed(1)),
   /** Bounties on the board (-1 empty). */
-  bountyTask: kept(numbers()),
+  bountyTask: passive(kept(numbers())),
   /** Start of the current six-hour block of the bounty board. */
-  bountyTime: kept(time(0)),
+  bountyTime: passive(kept(time(0))),
   /** Slot of the accepted bounty (-1 none). */
   bountyCur: kept(number(-1)),
   /** Progress of the accepted bounty. */
@@ -283,11 +285,11 @@ export const schema = {
   /** Ad refreshes of the bounty board today. */
   bountyAd: daily(number(0)),
   /** First reward of each bounty. */
-  bountyAward: kept(rows<ResTuple | null>()),
+  bountyAward: passive(kept(rows<ResTuple | null>())),
   /** Second reward of each bounty. */
-  bountyAward2: kept(rows<ResTuple | null>()),
+  bountyAward2: passive(kept(rows<ResTuple | null>())),
   /** Unlocked functions. */
-  unlockFunc: kept(numbers<GD.FuncId>()),
+  unlockFunc: passive(kept(numbers<GD.FuncId>())),
   /** Days of the older sign-in; 0.5 more once today's is taken. */
   signIn1: kept(number(0)),
   /** Monthly sign-in: by "y2026" and "m12" a mark for each day, 1 signed, 2 signed later. */
@@ -339,13 +341,13 @@ export const schema = {
   /** First-discount gifts: the same two numbers for each. */
   fdg: kept(packed(4)),
   /** The first-discount offer opens by itself. */
-  fdgAutoOpen: kept(flag(true)),
+  fdgAutoOpen: passive(kept(flag(true))),
   /** First-pay gift: the same two numbers. */
   fpay: kept(packed(4)),
   /** Better first-pay gifts taken. */
   fpayAdvanced: kept(list(false, false)),
   /** The first-pay offer opens by itself. */
-  fpayAutoOpen: kept(flag(true)),
+  fpayAutoOpen: passive(kept(flag(true))),
   /** Daily charge-gift purchases today, by gift. */
   cgDaily: daily(packed(4)),
   /** Weekly charge-gift purchases this week, by gift. */
@@ -357,13 +359,13 @@ export const schema = {
   /** Diamonds spent in total; the client never reads it. */
   dc: kept(number(0)),
   /** Windows of limited packs of kinds 0 and 5. */
-  lpTag0: kept(times<LimitPackWindowSlot>('deviceMinutes')),
+  lpTag0: passive(kept(times<LimitPackWindowSlot>('deviceMinutes'))),
   /** Windows of limited packs of kind 1. */
-  lpTag1: kept(times<LimitPackWindowSlot>('deviceMinutes')),
+  lpTag1: passive(kept(times<LimitPackWindowSlot>('deviceMinutes'))),
   /** Windows of limited packs of kind 2. */
-  lpTag2: kept(times<LimitPackWindowSlot>('deviceMinutes')),
+  lpTag2: passive(kept(times<LimitPackWindowSlot>('deviceMinutes'))),
   /** Version of the dispatch data; 0 until the one-time reset of older dispatch data has run. */
-  afkV: kept(number(0)),
+  afkV: passive(kept(number(0))),
   /** Index of the highest unlocked dispatch slot (0: one slot). */
   afkIndex: kept(number(0)),
   /** Dispatched hero per slot (-1 empty). */
@@ -371,11 +373,11 @@ export const schema = {
   /** When each dispatch started. */
   afkTimeArr: kept(times('milliseconds')),
   /** One-time compensations granted, by `Compensate` value. */
-  compensate: kept(packed(1)),
+  compensate: passive(kept(packed(1))),
   /** Time spent in the game. */
-  onlineSec: kept(number(0)),
+  onlineSec: passive(kept(number(0))),
   /** Highest team power reached. */
-  powerMax: kept(number(0)),
+  powerMax: passive(kept(number(0))),
   /** Coins gained in total, counted as asked for, before caps. */
   t_coin: kept(number(0)),
   /** Diamonds gained in total, counted as asked for, before caps. */
@@ -419,7 +421,7 @@ export const schema = {
   /** Growth-fund rewards claimed: a text for each track, with 1 bit for each reward id. */
   funds: kept(list<HexStrField>()),
   /** The growth fund's reward adjustment is done. */
-  rewardAdjust: kept(bit(0)),
+  rewardAdjust: passive(kept(bit(0))),
   /** Recruit-fund rewards claimed: a text for each track, with 1 bit for each reward id. */
   fundRec: seasonal(list<HexStrField>(), 'recruitFund'),
   /** Version of the recruit-fund season. */
@@ -427,7 +429,7 @@ export const schema = {
   /** Recruits counted for the recruit fund. */
   fundRecCount: seasonal(number(0), 'recruitFund'),
   /** What earlier seasons have brought, by kind and number, such as "giftPass 7"; `season/seasons.ts` explains it. */
-  pastSeasons: kept(map<PastSeason>()),
+  pastSeasons: passive(kept(map<PastSeason>())),
   /** Heroes on each expedition slot (-1 empty), by world. */
   expedId: kept(rows<number[] | null>()),
   /** When each world's expedition started (0 none). */
@@ -437,9 +439,9 @@ export const schema = {
   /** Daily optional gifts opened today. */
   dailyOp: daily(map<1>()),
   /** Bingo grid of the dated activity. */
-  actBgGrid: seasonal(numbers(), 'festival'),
+  actBgGrid: passive(seasonal(numbers(), 'festival')),
   /** Bingo rewards taken. */
-  actBgReward: seasonal(numbers(), 'festival'),
+  actBgReward: passive(seasonal(numbers(), 'festival')),
   /** Activity progress. */
   actPro: seasonal(number(0), 'festival'),
   /** Grid resets today. */
@@ -473,13 +475,13 @@ export const schema = {
   /** New-server payback day (finished above 14); 0.5 more once today's is taken. */
   nsPaybackDay: kept(number(0)),
   /** Day of the thirty-day new-server event (-1 not started; finished above 29). */
-  nsDay: kept(number(-1)),
+  nsDay: passive(kept(number(-1))),
   /** New-server bounty rewards claimed, by bounty id. */
   nsBountyReward: kept(packed(1)),
   /** New-server bounty counters (-1 once claimed). */
   nsBountyCount: kept(numbers()),
   /** New-server gift purchases left per gift. */
-  nsGiftCount: kept(numbers()),
+  nsGiftCount: passive(kept(numbers())),
   /** Invitation rewards claimed. */
   inviteProgress: kept(number(0)),
   /** Extra invitation reward: 0 not bound to an inviter, 1 bound and not yet taken, -1 taken or no longer possible. */

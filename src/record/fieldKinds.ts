@@ -21,6 +21,7 @@ export type Period = 'day' | 'week' | Season;
 export interface Field extends Shape<unknown> {
   clearedBy: readonly Period[];
   clock?: Clock;
+  isPassive?: true;
 }
 
 /** How a moment is stored: as a date tag such as 20261231, or as the time since 1970, by the server's clock if not said. */
@@ -44,6 +45,12 @@ export const weekly = <Kind>(shape: Kind, ...seasons: Season[]) => clearedBy(sha
 
 /** Cleared when a season begins. */
 export const seasonal = <Kind>(shape: Kind, season: Season) => clearedBy(shape, season);
+
+/**
+ * Also changes while the player only looks, because time passes or a screen opens. A change of it alone is no play; all
+ * that the player does changes other fields, too.
+ */
+export const passive = <Kind>(field: Kind) => ({ ...field, isPassive: true as const });
 
 // --- shapes of single values
 

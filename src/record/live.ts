@@ -25,6 +25,9 @@ export const newRun = () => ({
   waitingSave: null as boolean | null,
   /** The record as JSON when it was last saved or loaded. */
   checkpoint: '',
+  /** What the player has done so far, as JSON, and whether that has changed since the last save; see `saving/play.ts`. */
+  played: '',
+  hasPlayed: false,
   /** Whether a local save has not been uploaded yet. */
   s_bNeedUploadData: false,
   /** The server's time at the last save with upload; 0 before the first. */

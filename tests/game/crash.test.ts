@@ -7,6 +7,7 @@ import { GRecord } from '../../src/record/GRecord.ts';
 import { MainHeroManager } from '../../src/record/heroes/MainHeroManager.ts';
 import { MainRemainsManager } from '../../src/record/heroes/MainRemainsManager.ts';
 import { rowsOf } from '../../src/record/rowsOf.ts';
+import { takePlay } from '../../src/record/saving/play.ts';
 import { GAME_KEY } from '../../src/record/saving/save.ts';
 import { RecordGame, setRealTables } from '../../src/record/testKit.ts';
 import { AshramManager } from '../../src/record/town/AshramManager.ts';
@@ -127,5 +128,14 @@ test.each(Object.entries(deeds))('a crash during %s never leaves half of it', (_
     for (const event of Object.values(GD.OnMessage)) engine.events.on(event, () => GRecord.saveGameRecord());
     if (steps.length === 1) steps[0]();
     else GRecord.savingOnce(() => steps.map((step) => step()));
+  });
+});
+
+test.each(Object.entries(deeds))('%s counts as play', (_, steps) => {
+  start();
+  GRecord.savingOnce(() => {
+    takePlay();
+    for (const step of steps) step();
+    expect(takePlay()).toBe(true);
   });
 });

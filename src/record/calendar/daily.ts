@@ -9,6 +9,7 @@ import { resetChAbyssLv } from '../modes/challenges.ts';
 import { refreshPubDaily } from '../pub/state.ts';
 import { refreshCard } from '../resources/cards.ts';
 import { refreshCurrency } from '../resources/dailyItems.ts';
+import { passTime } from '../saving/play.ts';
 import { saveGameRecord, savingOnce } from '../saving/save.ts';
 import { refreshActivity } from '../season/activity.ts';
 import { refreshBattlePass } from '../season/battlePass.ts';
@@ -44,13 +45,15 @@ export function refreshRecordDaily(): void {
   const today = getTimeDateIntTag(ServerTool.timestamp);
   // False for an invalid time (NaN), too.
   const isNewDay = today > gameRecord.dateTag;
-  savingOnce(() => {
-    if (isNewDay) beginDay(today);
-    // Seasons are taken up here only, by the new day: a later start would wipe what the player did on the first one.
-    if (gameRecord.dateTag !== last) refreshBattlePass();
-    initGiftData();
-    initFundRecruitData();
-  });
+  savingOnce(() =>
+    passTime(() => {
+      if (isNewDay) beginDay(today);
+      // Seasons are taken up here only, by the new day: a later start would wipe what the player did on the first one.
+      if (gameRecord.dateTag !== last) refreshBattlePass();
+      initGiftData();
+      initFundRecruitData();
+    }),
+  );
   const { lDay, lcDay } = gameRecord;
   if (isNewDay) TDUtils.userSet({ total_login_day: lDay, continuous_login_day: lcDay });
 }

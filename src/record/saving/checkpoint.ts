@@ -15,7 +15,9 @@ export function rollBack(text: string): void {
   // A load that failed has stopped all saving already.
   if (!run.isLoaded) return;
   const { resItem } = gameRecord;
-  for (const [field, value] of Object.entries(JSON.parse(text))) {
+  // An upload in between has counted up the lineage.
+  const { lineage: _, ...fields } = JSON.parse(text);
+  for (const [field, value] of Object.entries(fields)) {
     const isChanged = JSON.stringify(gameRecord[field as keyof GameRecord]) !== JSON.stringify(value);
     if (isChanged) Object.assign(gameRecord, { [field]: value });
   }

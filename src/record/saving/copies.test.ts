@@ -3,7 +3,8 @@ import { startTestServer, type TestServer } from '../../../server/testServer.ts'
 import { createTestPlatform, seeded, type TestPlatform } from '../../engine/platform/testPlatform.ts';
 import { LoginRecordKey } from '../../online/server/loginRecord.ts';
 import { ServerTool } from '../../online/server/ServerTool.ts';
-import { recordDigest, uploadKey } from '../../online/server/signing.ts';
+import { playerMark, recordDigest, uploadKey } from '../../online/server/signing.ts';
+import { changeDay } from '../calendar/daily.ts';
 import { GRecord } from '../GRecord.ts';
 import { type RecordGame, startRecord } from '../testKit.ts';
 import { DownloadResult } from './load.ts';
@@ -11,6 +12,7 @@ import { GAME_KEY } from './save.ts';
 
 const UPLOAD = 'savedata/check_cheat';
 const DOWNLOAD = 'savedata/download';
+const DAY = 86_400_000;
 
 let server: TestServer;
 let game: RecordGame<TestPlatform>;
@@ -44,6 +46,16 @@ async function earn(count: number, saves = 1): Promise<void> {
     GRecord.addResItem(0, count / saves);
     await server.idle();
   }
+}
+
+/** Leaves the game open past midnight, and hides it. */
+async function look(): Promise<void> {
+  server.time += DAY;
+  await new Promise(ServerTool.syncTime);
+  GRecord.addOnlineSec();
+  changeDay();
+  GRecord.saveGameRecord();
+  await server.idle();
 }
 
 /** Goes on with another device, or with the one that this function has returned before. */
@@ -134,6 +146,50 @@ describe("the device's record is played on", () => {
   });
 });
 
+test.each([
+  ['stays when another one was only opened, however often', false, 75],
+  ['gives way to what has been played on another one', true, 6],
+])('what a device has played without a connection %s', async (_, isPlayed, expected) => {
+  await start();
+  await earn(5);
+  const open = async () => {
+    expect(await start()).toBe(5);
+    await look();
+  };
+  let phone = changeDevice();
+  await open();
+  const tablet = changeDevice(phone);
+  expect(await start()).toBe(5);
+  server.fail(UPLOAD, 'down');
+  await earn(70);
+  server.recover();
+  phone = changeDevice(tablet);
+  await open();
+  await open();
+  if (isPlayed) await earn(1);
+  expect(await startElsewhere(phone)).toBe(expected);
+  expect(await startElsewhere(tablet)).toBe(expected);
+});
+
+test('what is played after a failed step that had sent the record stays, too', async () => {
+  await start();
+  await earn(5);
+  const failingStep = () => {
+    GRecord.addResItem(0, 1);
+    GRecord.checkCheat(undefined, false, true);
+    throw new Error('The step fails');
+  };
+  expect(() => GRecord.savingOnce(failingStep)).toThrow();
+  await server.idle();
+  server.fail(UPLOAD, 'down');
+  await earn(70);
+  server.recover();
+  const phone = changeDevice();
+  await start();
+  await look();
+  expect(await startElsewhere(phone)).toBe(75);
+});
+
 describe("the server's record is played on", () => {
   beforeEach(async () => {
     await start();
@@ -179,36 +235,54 @@ describe("the server's record is played on", () => {
   });
 });
 
-test('whatever fails, the device that was played last goes on, and others with what the server got last', async () => {
+test('whatever fails, a device goes on from its own copy exactly if that holds all that the server got', async () => {
   const random = seeded(5);
   const pick = <T>(list: readonly T[]): T => list[Math.floor(random() * list.length)];
   const devices = [changeDevice(), changeDevice(), changeDevice()];
-  const last = new Map<string, { device: number; coins: number; isSent: boolean }>();
+  const accounts = new Map<string, number>();
+  // Each state of play has a number of coins of its own.
+  const before = new Map<number, number>();
+  const earnSome = (options?: { save: boolean }) => {
+    const last = coins();
+    GRecord.addResItem(0, 1 + Math.floor(random() * 1e6), options);
+    before.set(coins(), last);
+  };
+  const holds = (state: number, other: number): boolean => {
+    const last = before.get(state);
+    return state === other || (last !== undefined && holds(last, other));
+  };
+  const coinsIn = ({ resItem }: { resItem: number[] }) => resItem[0] ?? 0;
+  const expected = async (account: string) => {
+    const saved = (await backUp()).find(({ uid }) => uid === accounts.get(account));
+    const own = stored.get(`${GAME_KEY}_${playerMark(account, 1, 1)}`);
+    const [onServer, here] = [saved && coinsIn(JSON.parse(saved.record)), own && coinsIn(JSON.parse(own).record)];
+    return typeof here === 'number' && holds(here, onServer ?? 0) ? here : (onServer ?? 0);
+  };
   let backup = await backUp();
   let device = 0;
-  for (let turn = 0; turn < 300; turn++) {
+  for (let turn = 0; turn < 400; turn++) {
     if (random() < 0.4) device = Math.floor(random() * devices.length);
     changeDevice(devices[device]);
     if (random() < 0.2) backup = await backUp();
-    if (random() < 0.2) {
-      await restore(backup);
-      for (const play of last.values()) play.isSent = false;
-    }
-    const account = pick(['ann', 'ann', 'bob']);
-    const found = await start({ account });
-    const before = last.get(account);
-    if (before?.device === device || before?.isSent) expect([turn, found]).toEqual([turn, before.coins]);
-
-    const fault = pick([null, 'down', 'lostReply', 'http500'] as const);
+    if (random() < 0.1) await restore(backup);
+    if (random() < 0.3) server.time += DAY;
+    const fault = pick([null, null, 'down', 'lostReply', 'http500'] as const);
     if (fault) server.fail(UPLOAD, fault);
+    const account = pick(['ann', 'ann', 'bob']);
+    const latest = await expected(account);
+    expect([turn, await start({ account })]).toEqual([turn, latest]);
+    accounts.set(account, ServerTool.uid);
+
+    const isPlayed = random() < 0.5;
     for (let step = Math.floor(random() * 4); step >= 0; step--) {
-      GRecord.addResItem(0, 1, { save: random() < 0.7 });
+      if (isPlayed) earnSome({ save: random() < 0.7 });
+      else await look();
       if (random() < 0.3) GRecord.checkCheat(undefined, false, true);
       await server.idle();
     }
-    await earn(1);
+    if (isPlayed) earnSome();
+    await server.idle();
     server.recover();
-    last.set(account, { device, coins: coins(), isSent: !fault || fault === 'lostReply' });
     devices[device] = changeDevice();
   }
 });

@@ -12,9 +12,10 @@ import { MainRemainsManager } from '../heroes/MainRemainsManager.ts';
 import { gameRecord, run } from '../live.ts';
 import { PubUPManager } from '../pub/PubUPManager.ts';
 import { updateMD5 } from './guard.ts';
-import { isSuccessor, lineageOf, playedOn } from './lineage.ts';
+import { isLatest, lineageOf, playedOn } from './lineage.ts';
 import { mergeRecord } from './merge.ts';
 import { versionUpdate } from './migrate.ts';
+import { takePlay } from './play.ts';
 import { readPlayerRecord, readServerRecord } from './playerRecords.ts';
 import { GAME_KEY, getRecordString, saveGameRecord, savingOnce } from './save.ts';
 import { initData, initStartData } from './start.ts';
@@ -36,6 +37,8 @@ function loading(steps: () => void): void {
     run.isLoaded = false;
     steps();
     run.isLoaded = true;
+    // What a load changes is no play.
+    takePlay();
     run.checkpoint = getRecordString();
   });
 }
@@ -92,7 +95,7 @@ export function downloadSavedata(callback: (result: DownloadResult) => void): vo
     const isLoaded = succeeds(() =>
       loading(() => {
         const [downloaded, own] = [readServerRecord(isNullStr(text) ? '' : text), readPlayerRecord()];
-        const isUnsent = own !== null && (!downloaded || isSuccessor(lineageOf(own), lineageOf(downloaded)));
+        const isUnsent = own !== null && (!downloaded || isLatest(lineageOf(own), lineageOf(downloaded)));
         const latest = isUnsent ? own : downloaded;
         if (latest) loadRecordData(latest);
         else loadStartRecord();

@@ -12,6 +12,7 @@ import { getResItemCount } from '../resources/items.ts';
 import { getMainTask } from '../tasks/mainQuest.ts';
 import { rollBack } from './checkpoint.ts';
 import { countSave } from './lineage.ts';
+import { takePlay } from './play.ts';
 import { savePlayerRecord } from './playerRecords.ts';
 import { checkCheat } from './upload.ts';
 
@@ -39,7 +40,7 @@ export function saveGameRecord(upload = true): void {
     return;
   }
   if (run.cheatFlag === 1 || !canSaveRecord()) return;
-  countSave(gameRecord.lineage);
+  countSave(gameRecord.lineage, takePlay());
   run.checkpoint = getRecordString();
   saveLocally();
   run.s_bNeedUploadData = true;

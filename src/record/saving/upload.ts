@@ -5,7 +5,8 @@ import { ServerTool } from '../../online/server/ServerTool.ts';
 import { uploadAuth } from '../../online/server/signing.ts';
 import { gameRecord, run } from '../live.ts';
 import { checkMD5 } from './guard.ts';
-import { countSave } from './lineage.ts';
+import { countAsOldest, countSave } from './lineage.ts';
+import { takePlay } from './play.ts';
 import { noteSent } from './playerRecords.ts';
 import { canSaveRecord, getRecordString, saveLocally } from './save.ts';
 import { createUploadBody } from './uploadBody.ts';
@@ -73,7 +74,8 @@ function sendNext(): void {
   run.isUploading = true;
   run.s_bNeedUploadData = false;
   checkMD5();
-  countSave(gameRecord.lineage, run.cheatFlag === 1);
+  if (run.cheatFlag === 1) countAsOldest(gameRecord.lineage);
+  else countSave(gameRecord.lineage, takePlay());
   const finish = (accepted: boolean) => {
     run.isUploading = false;
     if (!accepted) run.s_bNeedUploadData = true;

@@ -4,6 +4,7 @@ import { isAvailable } from '../../../src/base/data/availability.ts';
 import { CCD } from '../../../src/base/define/CCD.ts';
 import { GD } from '../../../src/base/define/GD.ts';
 import { VeskJsb } from '../../../src/base/host/VeskJsb.ts';
+import { EngineEvent, engine } from '../../../src/engine/index.ts';
 import { ServerTool } from '../../../src/online/server/ServerTool.ts';
 import { GRecord } from '../../../src/record/GRecord.ts';
 import { gameRecord } from '../../../src/record/live.ts';
@@ -114,6 +115,31 @@ describe('every product, with the game cut off', () => {
     },
     60_000,
   );
+});
+
+it.each([
+  ['stays when another device was only opened', [], 5000],
+  ['gives way to what another one has delivered', ['diamonds_0'], 120],
+])('unsent play %s', async (_, products, gained) => {
+  await startNewPlayer();
+  const diamonds = GRecord.getResItemCount(Diamond);
+  server.fail(UPLOAD, 'down');
+  GRecord.addResItem(Diamond, 5000);
+  await server.idle();
+  const phone = new Map(bot.run.platform.stored);
+  for (const product of products) {
+    const order = { id: product, uid: ServerTool.uid, product };
+    await server.db.change(`INSERT INTO orders VALUES (:id, :uid, :product, '0', ${PAYED})`, order);
+  }
+  await restart({ losesRecord: true });
+  server.time += 86_400_000;
+  await bot.wait(5);
+  engine.events.emit(EngineEvent.Hidden);
+  await server.idle();
+  expect(GRecord.getResItemCount(Diamond)).toBe(diamonds + (products.length && gained));
+
+  bot = new Bot(await bootGame({ server, stored: phone }));
+  expect(GRecord.getResItemCount(Diamond)).toBe(diamonds + gained);
 });
 
 describe('the restore', () => {
