@@ -155,6 +155,8 @@ export const schema = {
   chBossDay: passive(kept(number(-1))),
   /** Story challenges cleared, by story. */
   chStory: kept(packed(1)),
+  /** The ticket of a run whose first stage has not stood yet: its kind and id. The next start gives it back. */
+  heldTicket: kept(tuple<[] | [type: GD.ResType, id: number]>()),
   /** Seconds of idle camp played today. */
   campToday: daily(number(0)),
   /** Seconds of efficient camp left. */

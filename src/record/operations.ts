@@ -24,6 +24,7 @@ export { gameRecord } from './live.ts';
 export * from './modes/camp.ts';
 export * from './modes/challenges.ts';
 export * from './modes/exchangeShops.ts';
+export * from './modes/heldTicket.ts';
 export * from './progress/difficulty.ts';
 export * from './progress/level.ts';
 export * from './progress/marks.ts';

@@ -24,7 +24,7 @@ function stageOrder(count: number): number[] {
 }
 
 /** What a mode decides about its run. What it leaves out has the value of a plain run. */
-export type RunContext = Partial<Omit<Run, 'mazeId' | 'heroMazePos' | 'mazeIdxs' | 'takeTicket' | 'returnTicket'>>;
+export type RunContext = Partial<Omit<Run, 'mazeId' | 'heroMazePos' | 'mazeIdxs' | 'takeTicket'>>;
 
 /** All that belongs to one run through a maze. `enterMazeMap` makes it; `game.run` is null outside a run. */
 export class Run {
@@ -71,15 +71,12 @@ export class Run {
 
   /** Returns false if the player has no ticket left. */
   takeTicket(): boolean {
-    const { ticket } = this;
-    if (!ticket) return true;
-    return GRecord.savingOnce(() =>
-      ticket.type === ResType.Map ? GRecord.reduceResMap(ticket.id) : GRecord.reduceResItem(ticket.id, 1),
-    );
-  }
-
-  /** Gives back what the start has cost. */
-  returnTicket(): void {
-    if (this.ticket && !this.ticket.isForVictory) GRecord.addResByParam(this.ticket.type, this.ticket.id, 1);
+    if (!this.ticket) return true;
+    const { type, id, isForVictory } = this.ticket;
+    return GRecord.savingOnce(() => {
+      const isTaken = type === ResType.Map ? GRecord.reduceResMap(id) : GRecord.reduceResItem(id, 1);
+      if (isTaken && !isForVictory) GRecord.holdTicket(type, id);
+      return isTaken;
+    });
   }
 }

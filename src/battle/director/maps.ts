@@ -12,6 +12,7 @@ import { EnemyManager } from '../enemies/EnemyManager.ts';
 import { game, heroMgr } from '../running.ts';
 import { GameMap } from '../world/GameMap.ts';
 import { preloadMap } from '../world/preloadMap.ts';
+import type { Run } from './Run.ts';
 
 /** A field map that is ready to be shown. */
 export interface LoadedField {
@@ -19,14 +20,17 @@ export interface LoadedField {
   row: RankData;
 }
 
-/** Creates a map outside the scene and loads all that it needs. Null, with the reason logged, if that fails. */
-export async function loadMap(prefabName: string, mazeId = -1): Promise<GameMap | null> {
+/**
+ * Creates a map outside the scene and loads all that it needs: a field map, or a stage of the given run. Null, with the
+ * reason logged, if that fails.
+ */
+export async function loadMap(prefabName: string, run: Run | null = null): Promise<GameMap | null> {
   let map: GameMap | null = null;
   try {
     const bundle = await assets.loadBundle(AD.BundleName.Game);
     map = instantiate(await bundle.load(AD.Path.PrefabMap + prefabName, AssetType.Prefab)).getComponent(GameMap)!;
-    map.mazeId = mazeId;
-    await preloadMap(map);
+    map.mazeId = run?.mazeId ?? -1;
+    await preloadMap(map, run);
     return map;
   } catch (failure) {
     CCTools.error(`can not load ${prefabName}`, failure);

@@ -7,7 +7,7 @@ import { GConfig } from '../../base/events/GConfig.ts';
 import { pauseWorld } from '../../base/events/worldPause.ts';
 import type { MazeData } from '../../base/tables/world.ts';
 import { CCTools } from '../../base/utils/CCTools.ts';
-import { reportError } from '../../engine/index.ts';
+import { AssetType, reportError } from '../../engine/index.ts';
 import { TDUtils } from '../../online/analytics/TDUtils.ts';
 import { GRecord } from '../../record/GRecord.ts';
 import { MainHeroManager } from '../../record/heroes/MainHeroManager.ts';
@@ -39,31 +39,72 @@ const { ChallengeType, OnMessage } = GD;
 const STORY_MAZE = 100;
 /** Leaving a maze on this map offers the first-purchase pack. */
 const PACK_OFFER_MAP = 3;
+/** The screens without which no run can end. */
+const RESULTS = [AD.CptName.ViewMazeWin, AD.CptName.ViewMazeLose];
 
 /**
- * Starts a run: from a screen, from an object of the field map, or from the settlement of the run before. The run takes
- * its ticket and, if it waits for the server, stops the field until the answer is there. Nothing happens without a
- * ticket, after the team has fallen, or during another run or map change.
+ * Starts a run: from a screen, from an object of the field map, or from the settlement of the run before. Nothing
+ * happens without a ticket, after the team has fallen, or during another run or map change.
  */
 export function enterMazeMap(mazeId: number, context?: RunContext): void {
-  const run = new Run(mazeId, context);
-  if (!canSetOff() || (!run.ticket?.isForVictory && !run.takeTicket())) return;
-  if (run.waitsForServer) waitForServer(run);
-  else setOff(run);
+  if (canSetOff()) prepare(new Run(mazeId, context)).catch(reportError);
 }
 
-function waitForServer(run: Run): void {
+/** Stops the world until the run can begin. If it cannot, all stays as it was. */
+async function prepare(run: Run): Promise<void> {
+  const director = game;
+  const resume = pauseWorld();
+  try {
+    const isReady = await getReady(run);
+    if (isReady && director.isValid && canSetOff()) setOff(run);
+    else GRecord.returnTicket();
+  } finally {
+    resume();
+  }
+}
+
+async function getReady(run: Run): Promise<boolean> {
   const director = game;
   director.isTravelling = true;
-  const resume = pauseWorld();
-  GViewTop.forceCheckCheat(() => {
+  try {
+    return (await preload(run)) && (await payEntry(run));
+  } finally {
     director.isTravelling = false;
-    if (director.isValid) {
-      if (canSetOff()) setOff(run);
-      else run.returnTicket();
-    }
-    resume();
+  }
+}
+
+/** Loads the whole run before it costs anything, so that a lost connection can neither end it nor make it free. */
+async function preload(run: Run): Promise<boolean> {
+  const release = GViewTop.holdInputAndWait();
+  const stages = run.mazeIdxs.map(async (_, index) => {
+    const stage = await loadStage(run.mazeId, index, run);
+    // It is made anew when its turn comes; what it needs stays loaded.
+    stage?.map.node.destroy();
+    return stage !== null;
   });
+  const hasLoaded = await Promise.all([...stages, ...RESULTS.map(loadScreen)]);
+  release();
+  const isLoaded = !hasLoaded.includes(false);
+  if (!isLoaded) GViewTop.showDictToast('toast_request_fail');
+  return isLoaded;
+}
+
+const loadScreen = (name: AD.CptName): Promise<boolean> =>
+  new Promise((resolve) => {
+    const path = AD.Path.PrefabView + name;
+    CCTools.loadRes(
+      AD.BundleName.Game,
+      path,
+      AssetType.Prefab,
+      () => resolve(true),
+      () => resolve(false),
+    );
+  });
+
+async function payEntry(run: Run): Promise<boolean> {
+  if (!run.ticket?.isForVictory && !run.takeTicket()) return false;
+  if (run.waitsForServer) await new Promise<void>((accepted) => GViewTop.forceCheckCheat(accepted));
+  return true;
 }
 
 /** A run follows on another one only when that is settled. */
@@ -109,14 +150,14 @@ interface LoadedStage {
   maze: MazeData;
 }
 
-async function loadStage(mazeId: number, stageIndex: number): Promise<LoadedStage | null> {
+async function loadStage(mazeId: number, stageIndex: number, run = game.run!): Promise<LoadedStage | null> {
   const maze = DBManager.getMazeData(mazeId);
   if (!maze) {
     CCTools.error(`can not find maze data ${mazeId}`);
     return null;
   }
-  const mapNumber = maze.maps[game.run!.mazeIdxs[stageIndex]];
-  const map = await loadMap(`map${mapNumber}`, mazeId);
+  const mapNumber = maze.maps[run.mazeIdxs[stageIndex]];
+  const map = await loadMap(`map${mapNumber}`, run);
   return map && { map, mapNumber, maze };
 }
 
@@ -137,6 +178,7 @@ function initMazeMap({ map, mapNumber, maze }: LoadedStage, stageIndex: number):
   placeTeam(0);
   if (stageIndex === 0) heroMgr.reviveAll();
   refreshResources();
+  GRecord.spendTicket();
 }
 
 /** Guests of the field come along into a run, but not from one run into the next. */
@@ -161,7 +203,7 @@ function offerSupportHero(): void {
 function abortRun(): void {
   GViewTop.showDictToast('toast_request_fail');
   DropManager.stopStatistics();
-  game.run?.returnTicket();
+  GRecord.returnTicket();
   returnToField(null);
 }
 

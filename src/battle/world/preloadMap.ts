@@ -3,6 +3,7 @@ import { AD } from '../../base/define/AD.ts';
 import { JSTools } from '../../base/utils/JSTools.ts';
 import { AssetType, assets, reportError } from '../../engine/index.ts';
 import { BulletManager } from '../combat/BulletManager.ts';
+import type { Run } from '../director/Run.ts';
 import { EnemyManager } from '../enemies/EnemyManager.ts';
 import type { GameMap } from './GameMap.ts';
 import { resolveEnemyId } from './spawning.ts';
@@ -11,8 +12,8 @@ import { resolveEnemyId } from './spawning.ts';
 const COMMON_OBJECTS = ['info', 'lb_name', 'portal_0', 'chest_0'];
 
 /** Loads everything that the map's `init` creates. Rejects if a download fails. */
-export async function preloadMap(map: GameMap): Promise<void> {
-  await Promise.all([loadCollectionRes(map), loadInteractRes(map), loadEnemyRes(map)]);
+export async function preloadMap(map: GameMap, run: Run | null): Promise<void> {
+  await Promise.all([loadCollectionRes(map), loadInteractRes(map), loadEnemyRes(map, run)]);
 }
 
 const idsIn = (map: GameMap, layer: string): number[] => map.placeholders(layer).map(({ name }) => Number(name));
@@ -35,11 +36,11 @@ function loadInteractRes(map: GameMap): Promise<void> {
 }
 
 /** Also records the map's enemy slots. Bullets load in the background. */
-async function loadEnemyRes(map: GameMap): Promise<void> {
+async function loadEnemyRes(map: GameMap, run: Run | null): Promise<void> {
   const { maze } = map;
   map.enemyPos = map.placeholders('enemy').map(({ position }) => position);
   map.enemyIds = idsIn(map, 'enemy').map((number) => (maze ? maze.enemies[number] : number));
-  const ids = [...new Set(map.enemyIds)].map(resolveEnemyId);
+  const ids = [...new Set(map.enemyIds)].map((id) => resolveEnemyId(id, run));
   const skills = ids.flatMap((id) => DBManager.getEnemyModuleData(id)?.skills ?? []);
   for (const skill of skills) BulletManager.loadSkill(skill).catch(reportError);
   await Promise.all(ids.map(EnemyManager.loadEnemy));

@@ -4,6 +4,7 @@ import { GD } from '../../base/define/GD.ts';
 import type { Point } from '../../engine/index.ts';
 import { ServerTool } from '../../online/server/ServerTool.ts';
 import { GRecord } from '../../record/GRecord.ts';
+import type { Run } from '../director/Run.ts';
 import { Enemy } from '../enemies/Enemy.ts';
 import { EnemyManager } from '../enemies/EnemyManager.ts';
 import { game } from '../running.ts';
@@ -14,9 +15,9 @@ const ALIVE = -1;
 const EMPTY = 1;
 
 /** In the enemy list of a maze, -1 and -2 stand for the bosses drawn for the abyss run. */
-export function resolveEnemyId(id: number): number {
-  if (id === -1) return game.run?.boss1 ?? -1;
-  return id === -2 ? (game.run?.boss2 ?? -1) : id;
+export function resolveEnemyId(id: number, run: Run | null): number {
+  if (id === -1) return run?.boss1 ?? -1;
+  return id === -2 ? (run?.boss2 ?? -1) : id;
 }
 
 function enemyLevels(map: GameMap): { emyLv: number; bossLv: number } {
@@ -50,7 +51,7 @@ export function refreshEnemy(map: GameMap, force: boolean): void {
   for (const [slot, id] of map.enemyIds.entries()) {
     const stamp = Enemy.getRefreshTime(map.id, slot);
     if (now < stamp || (stamp === ALIVE && !force)) continue;
-    const enemy = spawnEnemy(map, resolveEnemyId(id), map.enemyPos[slot], slot);
+    const enemy = spawnEnemy(map, resolveEnemyId(id, game.run), map.enemyPos[slot], slot);
     Enemy.setRefreshTime(map.id, slot, enemy ? ALIVE : EMPTY);
   }
 }

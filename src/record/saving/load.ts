@@ -10,6 +10,7 @@ import { fixEqpData } from '../gear/slots.ts';
 import { MainHeroManager } from '../heroes/MainHeroManager.ts';
 import { MainRemainsManager } from '../heroes/MainRemainsManager.ts';
 import { gameRecord, run } from '../live.ts';
+import { returnTicket } from '../modes/heldTicket.ts';
 import { PubUPManager } from '../pub/PubUPManager.ts';
 import { updateMD5 } from './guard.ts';
 import { isLatest, lineageOf, playedOn } from './lineage.ts';
@@ -55,6 +56,8 @@ export function loadRecordData(stored: StoredRecord | null): true {
     versionUpdate();
     MainHeroManager.calcAllProp(false);
     initStartData();
+    // Before a new day refills the tickets.
+    returnTicket();
     refreshRecordDaily();
     loadLocalRecord();
     initData();

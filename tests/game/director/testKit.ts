@@ -49,6 +49,17 @@ export function failDownloads(): void {
   stub(assets.bundle('game')!, { load: () => Promise.reject(new Error('offline')) });
 }
 
+/** From now on only what has been downloaded before loads. */
+export function loseConnection(): void {
+  const bundle = assets.bundle('game')!;
+  stub(bundle, {
+    load(path, type) {
+      const known = bundle.get(path, type);
+      return known ? Promise.resolve(known) : Promise.reject(new Error('offline'));
+    },
+  });
+}
+
 export function killFoes(fight: Fight): void {
   for (const foe of fight.foes) foe.reduceHp(foe.hpMax * 100);
 }

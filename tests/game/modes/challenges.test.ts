@@ -31,7 +31,8 @@ import { giveUp, openMode, startChallenge, sweep } from '../bot/challenges.ts';
 import { use } from '../bot/objects.ts';
 import { findShown } from '../bot/sight.ts';
 import { arrive, leaveResult } from '../bot/travel.ts';
-import { killFoes, killTeam, recordEvents } from '../director/testKit.ts';
+import { killFoes, killTeam } from '../director/testKit.ts';
+import { watchToasts } from '../social/testKit.ts';
 import { signIn, startPlayer } from './testKit.ts';
 
 const { Abyss, Boss, Coin, Guard, Null, Story, Tower } = GD.ChallengeType;
@@ -275,7 +276,7 @@ describe('the boss of the day', () => {
     expect(game.run?.curChEx).toBe(false);
   });
 
-  it('gives the horn back when the arena does not download', async () => {
+  it('costs no horn when the arena does not download', async () => {
     const { bot } = await inHall(25, () => setCount(ChBossTicket, 1));
     await openMode(bot, Boss);
     const bundle = assets.bundle('game')!;
@@ -283,12 +284,12 @@ describe('the boss of the day', () => {
     stub(bundle, {
       load: (path, type) => (path.includes('/map/') ? Promise.reject(new Error('offline')) : load(path, type)),
     });
-    const exits = recordEvents(GD.OnMessage.ExitMaze);
+    const toasts = watchToasts();
     await bot.tap('ViewChBoss/btn_start');
     await bot.followLesson();
     await bot.tap('ViewSelectHero/btn_enter');
-    await bot.until(() => exits.length > 0);
-    expect([game.run, count(ChBossTicket)]).toEqual([null, 1]);
+    await bot.until(() => !game.isPause);
+    expect([toasts, game.run, count(ChBossTicket)]).toEqual([['toast_request_fail'], null, 1]);
   });
 
   it('refuses a run once the day is over, and closes when the server does not answer', async () => {

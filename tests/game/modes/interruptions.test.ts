@@ -6,6 +6,7 @@ import { game, heroMgr } from '../../../src/battle/running.ts';
 import { ServerTool } from '../../../src/online/server/ServerTool.ts';
 import { GRecord } from '../../../src/record/GRecord.ts';
 import { rowsOf } from '../../../src/record/rowsOf.ts';
+import { GAME_KEY } from '../../../src/record/saving/save.ts';
 import { GViewTop } from '../../../src/screens/GViewTop.ts';
 import { VeskScript } from '../../../src/scripts/VeskScript.ts';
 import { dive, settleIn } from '../bot/abyss.ts';
@@ -133,6 +134,24 @@ describe.each(MODES)('$name', ({ enter, ticket, gains, win: paid }) => {
 
     await signIn(server, bot.run.platform.stored);
     expect([game.isMaze, ticket?.count(), since(before)]).toEqual([false, ticket && left - 1, paid]);
+  });
+
+  it.runIf(ticket?.takenBy === 'entry')('gives its ticket back, once, if it has never begun', async () => {
+    const { server, bot } = await startAt(new Date(2026, 0, 6, 12));
+    // The server has the record, but its answer does not arrive.
+    server.fail('savedata/check_cheat', 'lostReply');
+    await expect(enter(bot)).rejects.toThrow('Not within');
+    expect([game.run, ticket?.count()]).toEqual([null, 1]);
+    server.recover();
+
+    const { stored } = bot.run.platform;
+    const otherDevice = new Map([...stored].filter(([key]) => !key.startsWith(GAME_KEY)));
+    for (const device of [otherDevice, stored]) {
+      const { run } = await signIn(server, device);
+      expect(ticket?.count()).toBe(2);
+      await signIn(server, run.platform.stored);
+      expect(ticket?.count()).toBe(2);
+    }
   });
 
   it.each([

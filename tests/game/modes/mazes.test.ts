@@ -16,7 +16,7 @@ import type { Bot } from '../bot/Bot.ts';
 import { livingFoes } from '../bot/objects.ts';
 import { isInView } from '../bot/sight.ts';
 import { arrive, closeReveals, enterBurrow, leaveResult } from '../bot/travel.ts';
-import { failDownloads, killFoes, killTeam } from '../director/testKit.ts';
+import { failDownloads, killFoes, killTeam, loseConnection } from '../director/testKit.ts';
 import { holdAds, startPlayer } from './testKit.ts';
 
 const { ChallengeType, ItemId, ResType } = GD;
@@ -87,14 +87,24 @@ describe('a burrow', () => {
     ]);
   });
 
-  it('gives the map back and ends the auto-fight when a stage does not download', async () => {
+  it('is played to its end without a connection, for one map', async () => {
+    const { bot, fight } = await startInBurrow();
+    loseConnection();
+    killFoes(fight);
+    await arrive(bot, () => game.mazeMap?.mazeIdx === 1);
+    killFoes(fight);
+    await leaveResult(bot, 'ViewMazeWin');
+    expect(GRecord.getResMapCount(COIN_BURROW)).toBe(1);
+  });
+
+  it('gives no map back and ends the auto-fight when a later stage is broken', async () => {
     const { bot, fight } = await startInBurrow();
     heroMgr.autoMove = true;
     GRecord.campMazeChange(60);
     failDownloads();
     killFoes(fight);
     await arrive(bot, () => !game.isMaze);
-    expect([GRecord.getResMapCount(COIN_BURROW), heroMgr.autoMove]).toEqual([2, false]);
+    expect([GRecord.getResMapCount(COIN_BURROW), heroMgr.autoMove]).toEqual([1, false]);
   });
 
   it('runs again by itself until the maps are used up, with the bonus of each run', async () => {

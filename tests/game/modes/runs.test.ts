@@ -49,6 +49,7 @@ describe('a run', () => {
     const answers: (() => void)[] = [];
     stub(GViewTop, { forceCheckCheat: (goOn) => void answers.push(goOn) });
     game.enterMazeMap(BURROW, { ticket: { type: ResType.Map, id: BURROW }, waitsForServer: true });
+    await bot.until(() => answers.length > 0);
     expect([GRecord.getResMapCount(BURROW), game.isPause]).toEqual([0, true]);
     killTeam();
     answers[0]();
