@@ -380,16 +380,16 @@ describe('in play', () => {
   });
 
   it.each([
-    ['on a map saves', false, 1],
-    ['in a maze does not save', true, 0],
-  ])('hiding the page %s', async (_name, isMaze, saves) => {
+    ['on a map', false],
+    ['in a run', true],
+  ])('hiding the page %s saves', async (_name, isMaze) => {
     await start();
     await earn(500, false);
     const before = sent(UPLOAD);
     vi.spyOn(director, 'isMaze', 'get').mockReturnValue(isMaze);
     engine.events.emit(EngineEvent.Hidden);
     await server.idle();
-    expect(sent(UPLOAD) - before).toBe(saves);
+    expect(sent(UPLOAD) - before).toBe(1);
   });
 
   it.each(['online', 'offline'])('%s, a page hidden over midnight comes back on the next day', async (mode) => {

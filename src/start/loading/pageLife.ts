@@ -1,4 +1,4 @@
-import { game, isBattleRunning } from '../../battle/running.ts';
+import { isBattleRunning } from '../../battle/running.ts';
 import { EngineEvent, engine } from '../../engine/index.ts';
 import { ServerTool } from '../../online/server/ServerTool.ts';
 import { GRecord } from '../../record/GRecord.ts';
@@ -20,7 +20,7 @@ export function followPageLife(): void {
     });
   events.on(EngineEvent.Shown, syncClock);
   events.on(EngineEvent.Hidden, () => {
-    if (isBattleRunning() && !game.isMaze) GRecord.saveGameRecord();
+    if (isBattleRunning()) GRecord.saveGameRecord();
   });
   platform.page.keepStorage();
 }

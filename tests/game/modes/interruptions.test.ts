@@ -3,6 +3,7 @@ import { describe, expect, it } from 'vitest';
 import { startTestServer } from '../../../server/testServer.ts';
 import { GD } from '../../../src/base/define/GD.ts';
 import { game, heroMgr } from '../../../src/battle/running.ts';
+import { EngineEvent, engine } from '../../../src/engine/index.ts';
 import { ServerTool } from '../../../src/online/server/ServerTool.ts';
 import { GRecord } from '../../../src/record/GRecord.ts';
 import { rowsOf } from '../../../src/record/rowsOf.ts';
@@ -119,12 +120,17 @@ async function win(bot: Bot): Promise<void> {
 describe.each(MODES)('$name', ({ enter, ticket, gains, win: paid }) => {
   const since = (before: number[]) => gains().map((now, index) => now - before[index]);
 
-  it('pays nothing if the game is closed in the run, and once if it is closed at the result without a connection', async () => {
+  it('pays only its finds if the game is closed in the run, and once if it is closed at the result without a connection', async () => {
     let { server, bot } = await startAt(new Date(2026, 0, 6, 12));
     const before = gains();
     await enter(bot);
+    const found = GRecord.addResItem(ItemId.RedCrystal, 7, { save: false, toast: false });
+    const crystals = count(ItemId.RedCrystal);
+    engine.events.emit(EngineEvent.Hidden);
+    await server.idle();
 
     bot = await signIn(server, bot.run.platform.stored);
+    expect([found.length, count(ItemId.RedCrystal)]).toEqual([1, crystals]);
     const left = ticket?.takenBy === 'entry' ? 1 : 2;
     expect([game.isMaze, ticket?.count(), since(before)]).toEqual([false, ticket && left, paid.map(() => 0)]);
     await enter(bot);
