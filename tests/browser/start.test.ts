@@ -5,7 +5,7 @@ import { openPage, untilPlayable } from './openPage.ts';
 const RECORD_KEY = 'QV_VESK_GAME_202306';
 const TIMEOUT = 120_000;
 
-const storedRecord = (page: Page): Promise<{ firstLogin: number; isNew: number } | null> =>
+const storedRecord = (page: Page): Promise<{ firstLogin: number; isNew: number; onlineSec: number } | null> =>
   page.evaluate((key) => JSON.parse(localStorage.getItem(key) ?? 'null'), RECORD_KEY);
 
 const forgetRecord = (page: Page) => page.evaluate((key) => localStorage.removeItem(key), RECORD_KEY);
@@ -55,14 +55,22 @@ it('online, a browser that has cleared its storage plays on and downloads no fil
   expect(fetched).toEqual([]);
 });
 
-it('stops the older of two tabs, which then saves nothing', { timeout: TIMEOUT }, async () => {
+it('stops the older of two tabs, which saves at once and then never again', { timeout: TIMEOUT }, async () => {
   const older = await openPage('game');
   await untilPlayable(older);
+  const before = await storedRecord(older);
+  await older.waitForTimeout(3000);
   const newer = await older.context().newPage();
+  // As a tab that was frozen may do before it sees that this one plays.
+  await newer.goto(new URL('assets/manifest.json', older.url()).href);
+  await newer.evaluate((key) => localStorage.setItem(key, '{}'), RECORD_KEY);
+  await expect.poll(() => storedRecord(newer)).toHaveProperty('firstLogin');
+
   // Without its assets the newer tab never gets to save a record of its own.
   await newer.route('**/manifest.json', () => {});
   await newer.goto(older.url());
   await expect.poll(() => older.getByRole('alertdialog').textContent()).toContain('open in another tab');
+  expect((await storedRecord(newer))?.onlineSec).toBeGreaterThan((before?.onlineSec ?? 0) + 1);
 
   await forgetRecord(newer);
   await older.goto('about:blank');

@@ -2,16 +2,71 @@ import { expect, it, vi } from 'vitest';
 import { claimStorage } from './soleTab.ts';
 import { createTestPlatform } from './testPlatform.ts';
 
-it('lets only the latest claim write, and tells the older one once', () => {
-  const { storage } = createTestPlatform();
+/** A tab on the storage, which saves this text before it lets go. */
+function open({ storage }: ReturnType<typeof createTestPlatform>, unsaved = 'unsaved') {
   const onLost = vi.fn();
-  const older = claimStorage(storage, onLost);
-  older.set('record', 'first');
-  const newer = claimStorage(storage, () => {});
-  expect(newer.get('record')).toBe('first');
+  const claim = claimStorage(storage, () => claim.set('record', unsaved), onLost);
+  return { claim, onLost };
+}
 
-  newer.set('record', 'second');
-  older.set('record', 'stale');
-  older.remove('record');
-  expect([storage.get('record'), onLost.mock.calls.length]).toEqual(['second', 1]);
+it('hands the storage over once the older tab has saved', () => {
+  const platform = createTestPlatform();
+  const older = open(platform);
+  older.claim.take();
+  older.claim.set('record', 'first');
+
+  const newer = open(platform);
+  expect(newer.claim.isFree()).toBe(false);
+  // Until it learns of the newer tab, the older one plays on.
+  older.claim.set('record', 'second');
+  older.claim.check();
+  expect([newer.claim.isFree(), newer.claim.get('record'), older.onLost.mock.calls.length]).toEqual([
+    true,
+    'unsaved',
+    1,
+  ]);
+});
+
+it.each([
+  ['was too slow to answer', () => {}],
+  ['had nothing to save any more', (older: ReturnType<typeof open>) => older.claim.rest()],
+])('a tab that %s never writes again, even when the newer one has gone', (_, leave) => {
+  const platform = createTestPlatform();
+  const older = open(platform);
+  older.claim.take();
+  leave(older);
+  const newer = open(platform);
+  newer.claim.take();
+  newer.claim.set('record', 'newer');
+  newer.claim.rest();
+
+  older.claim.check();
+  older.claim.take();
+  older.claim.set('record', 'stale');
+  older.claim.remove('record');
+  expect([newer.claim.get('record'), older.onLost.mock.calls.length]).toEqual(['newer', 1]);
+  expect(open(platform).claim.isFree()).toBe(true);
+});
+
+it('saves again when a tab that has just woken up has written over the record', () => {
+  const platform = createTestPlatform();
+  const { claim, onLost } = open(platform);
+  claim.take();
+  claim.set('record', 'first');
+  platform.storage.set('record', 'stale');
+  claim.check('other');
+  expect(claim.get('record')).toBe('stale');
+  claim.check('record');
+  expect([claim.get('record'), onLost.mock.calls.length]).toEqual(['unsaved', 0]);
+});
+
+it('of two tabs that wait for a third, the later one plays', () => {
+  const platform = createTestPlatform();
+  const first = open(platform);
+  first.claim.take();
+  const tabs = [open(platform), open(platform)];
+  first.claim.check();
+  for (const { claim } of tabs) claim.take();
+  for (const [index, { claim }] of tabs.entries()) claim.set('record', `${index}`);
+  expect([platform.storage.get('record'), ...tabs.map(({ onLost }) => onLost.mock.calls.length)]).toEqual(['1', 1, 0]);
 });

@@ -1,55 +1,116 @@
-import { engine } from '../core/Engine.ts';
+import { EngineEvent, engine } from '../core/Engine.ts';
 import type { KeyValueStorage, Platform } from './Platform.ts';
 import { pageText } from './pageTexts.ts';
 import { secureDigits } from './secureDigits.ts';
 
-const OWNER_KEY = 'storage_owner';
+/** Holds the mark of the tab that was opened last. */
+const NEWEST_KEY = 'storage_owner';
+/** Holds the mark of the tab that plays, as long as it may have something to save. */
+const PLAYING_KEY = 'storage_playing';
+
+/** Milliseconds that a newer tab waits for the older one. That one may have crashed, or be frozen. */
+const LONGEST_WAIT = 2000;
 
 interface StorageClaim extends KeyValueStorage {
-  /** Returns whether the storage still belongs to this claim. */
-  check(): boolean;
+  /** Whether no other tab has anything to save. */
+  isFree(): boolean;
+  /** Makes this tab the one that plays. Returns false if a newer one has been opened. */
+  take(): boolean;
+  /** Lets a newer tab have the storage at once. Call it when all is saved. */
+  rest(): void;
+  /** Saves and lets go for good if a newer tab has been opened. `changed` is what another tab has written. */
+  check(changed?: string | null): void;
 }
 
 /**
- * Makes the caller the only one who writes to a storage that several tabs share. The latest claim wins; an older one
- * drops all its writes from then on and calls `onLost` once. The claim is a mark in the storage itself, because
- * browsers offer their locks to https pages only.
+ * Makes the caller the only one who writes to a storage that several tabs share. The latest claim wins: it waits until
+ * the older one has called `save` and let go, or takes the storage after a while. From then on the older one drops all
+ * its writes; it calls `onLost` once. The marks are in the storage itself, because browsers offer their locks to https
+ * pages only, and because they arrive in other tabs in the order of the writes, after the record that was saved.
  */
-export function claimStorage(storage: KeyValueStorage, onLost: () => void): StorageClaim {
+export function claimStorage(storage: KeyValueStorage, save: () => void, onLost: () => void): StorageClaim {
   const id = secureDigits(16);
+  const written = new Set<string>();
   let isLost = false;
-  storage.set(OWNER_KEY, id);
-  const check = () => {
-    // The mark is missing after the player cleared the site's data.
-    if (!isLost && (storage.get(OWNER_KEY) ?? id) !== id) {
-      isLost = true;
-      onLost();
-    }
-    return !isLost;
+  storage.set(NEWEST_KEY, id);
+
+  // The marks are missing after the player cleared the site's data.
+  const isNewest = () => (storage.get(NEWEST_KEY) ?? id) === id;
+  const owns = () => {
+    const playing = storage.get(PLAYING_KEY);
+    return !isLost && (playing ? playing === id : isNewest());
   };
+  const lose = () => {
+    if (isLost) return;
+    isLost = true;
+    onLost();
+  };
+  const rest = () => {
+    if (owns()) storage.remove(PLAYING_KEY);
+  };
+  const check = (changed?: string | null) => {
+    const isOver = !owns() || !isNewest();
+    // For a moment, a tab that was frozen still sees its own mark, and may write over what this one has saved.
+    if (owns() && (isOver || written.has(changed ?? ''))) save();
+    if (!isOver) return;
+    rest();
+    lose();
+  };
+  const write = (change: () => void) => {
+    if (owns()) change();
+    else lose();
+  };
+
   return {
+    isFree: () => !storage.get(PLAYING_KEY),
+    take() {
+      if (isLost || !isNewest()) lose();
+      else storage.set(PLAYING_KEY, id);
+      return !isLost;
+    },
+    rest,
     check,
     get: (key) => storage.get(key),
-    set(key, value) {
-      if (check()) storage.set(key, value);
-    },
-    remove(key) {
-      if (check()) storage.remove(key);
-    },
+    set: (key, value) =>
+      write(() => {
+        written.add(key);
+        storage.set(key, value);
+      }),
+    remove: (key) => write(() => storage.remove(key)),
   };
 }
 
-/** Ends this page's game, with a message, when the game is opened in another tab. Call it before anything is stored. */
-export function runInOneTab(platform: Platform): void {
+/**
+ * Resolves when this page may play: an older tab with the game has saved then. When the game is opened in a newer tab,
+ * this page's game ends with a message. Call it before anything is read or stored.
+ */
+export async function runInOneTab(platform: Platform): Promise<void> {
   const { page, language } = platform;
-  const claim = claimStorage(platform.storage, () => {
+  // For the older tab, its page goes.
+  const save = () => engine.events.emit(EngineEvent.Hidden);
+  const claim = claimStorage(platform.storage, save, () => {
     platform.fetch = () => new Promise(() => {});
     // The write that noticed it may be in the middle of a frame.
-    queueMicrotask(() => engine.stop());
+    queueMicrotask(() => engine?.stop());
     page.showEnd(pageText('openElsewhere', language), pageText('playHere', language));
   });
   platform.storage = claim;
-  // A frozen page misses the storage event.
-  window.addEventListener('storage', claim.check);
-  document.addEventListener('visibilitychange', claim.check);
+
+  let look = () => {};
+  await new Promise<void>((resolve) => {
+    look = () => claim.isFree() && resolve();
+    window.addEventListener('storage', look);
+    platform.setTimer(resolve, LONGEST_WAIT);
+    look();
+  });
+  window.removeEventListener('storage', look);
+  if (!claim.take()) await new Promise(() => {});
+
+  window.addEventListener('storage', ({ key }) => claim.check(key));
+  // On the window, it comes after the listeners of the document, which save. A frozen page misses the storage event.
+  window.addEventListener('visibilitychange', () => {
+    if (document.hidden) return claim.rest();
+    claim.check();
+    claim.take();
+  });
 }
