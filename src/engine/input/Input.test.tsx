@@ -6,6 +6,7 @@ import { setErrorSink } from '../core/report.ts';
 import { createTestPlatform } from '../platform/testPlatform.ts';
 import { instantiate } from '../prefab/Prefab.ts';
 import { Camera } from '../render/Camera.ts';
+import { Align } from '../ui/Align.ts';
 import { Input, input, KeyPhase } from './Input.ts';
 import { type Touch, type TouchFollower, TouchPhase } from './Touch.ts';
 
@@ -90,6 +91,19 @@ describe('a touch', () => {
     card().card.addComponent(Late);
     input().down(1, 360, 500);
     expect(happened()).toBe('started card.start');
+  });
+
+  it('does not go through a screen that has come since the last picture', () => {
+    card();
+    const screen = instantiate(
+      <node name="screen">
+        <Align left={0} right={0} top={0} bottom={0} />
+      </node>,
+    );
+    hear(engine.scene.addChild(screen));
+    input().down(1, 360, 640);
+    input().up(1, 360, 640);
+    expect(happened()).toBe('screen.start screen.end');
   });
 
   it('is held back by a handler that stops it', () => {

@@ -4,6 +4,7 @@ import type { Point } from '../core/geometry.ts';
 import type { Node } from '../core/Node.ts';
 import { Mask } from '../render/Mask.ts';
 import { isOver } from '../render/onScreen.ts';
+import { arrangeNow } from '../ui/arrangement.ts';
 import { BlockInput } from './BlockInput.ts';
 import { InputFallback } from './InputFallback.ts';
 import { listenToPage } from './page.ts';
@@ -55,8 +56,9 @@ export class Input implements System {
   /** A finger or the mouse button goes down. */
   down(id: number, x: number, y: number, time = this.game.platform.now()): void {
     this.cancel(id);
-    // A screen that has arrived since the last frame must not be touched before its start.
+    // A screen that has arrived since the last frame must have started and have its size, or the touch goes through it.
     this.game.startComponents();
+    arrangeNow();
     const touch = new Touch(id, x, y, time);
     this.touches.set(id, touch);
     this.events.emit(TouchPhase.Start, touch);
