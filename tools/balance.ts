@@ -1,5 +1,7 @@
 // npm run balance: plays the game forward with its real tables and compares its pace with that of the design.
+// npm run balance -- bosses: only fights the bosses of the worlds.
 import { getRecordString, savingOnce } from '../src/record/saving/save.ts';
+import { printBosses } from './balance/bosses.ts';
 import { fight, foeAt, type Outcome } from './balance/fight.ts';
 import { ARRIVAL, drifts, FIGHTS, MOMENTS } from './balance/figures.ts';
 import { LADDERS, playBoss, playMaze, type Run } from './balance/ladders.ts';
@@ -51,6 +53,10 @@ const percent = (value: number) => `${whole(value)}%`;
 const platform = await startGame();
 // What the rules log about each record would hide the figures.
 console.log = console.warn = console.error = () => {};
+if (process.argv[2] === 'bosses') {
+  await printBosses(print);
+  process.exit();
+}
 const start = performance.now();
 const quick = playMany(platform, PACES.quick, inspect);
 const usual = playMany(platform, PACES.usual, (player) => {
@@ -121,6 +127,8 @@ for (const world of new Set(steps.map((step) => step.world))) {
     row.map((step) => whole((100 * step.needed) / step.recommended).padStart(5)).join(''),
   );
 }
+
+await printBosses(print);
 
 print(`\nMazes played in the real game: wins of ${MAZE_SEEDS.length}, without magic and support hero`);
 print(`${''.padEnd(14)}  recommended power         half of it`);

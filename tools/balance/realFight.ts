@@ -55,14 +55,14 @@ export function wayOut(fight: Sides): number | null {
   return best.step > 0 ? best.angle : null;
 }
 
-/** Where the player steers: out of the warnings, else to foes out of reach. Null to stand. */
-export function decide(fight: Fight): number | null {
+/** Where the player steers: out of the warnings, else to the goal, or the nearest foe, if none is in reach. Null to stand. */
+export function decide(fight: Fight, goal?: Enemy): number | null {
   const away = wayOut(fight);
   if (away !== null) return away;
   const [foe] = nearestFirst(fight.foes, heroMgr.node, 1);
   if (!foe || distance(heroMgr.node, foe.node) <= heroMgr.roamRadius + foe.hitR) return null;
   const route: Mover = { path: null, moveAngle: 0 };
-  steer(route, game.curMap, heroMgr.node, foe.node, LOOK_AHEAD);
+  steer(route, game.curMap, heroMgr.node, (goal ?? foe).node, LOOK_AHEAD);
   return route.moveAngle;
 }
 
