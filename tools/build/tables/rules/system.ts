@@ -56,6 +56,12 @@ export function checkSystem(check: Checker): void {
       (most) => most <= MOST_GEAR && most >= check.number(`${kind}_LIMIT`),
     );
   }
+  const gear = [...check.rows('EquipData'), ...check.rows('TreeEquipData')];
+  number(
+    'EQUIP_DECOMOPSE_MAX',
+    'is above the level of all gear, or the best is never taken apart automatically',
+    (most) => gear.every(({ level }) => level < most),
+  );
   number('BOSS_DROP_R', 'is 50 or more', (radius) => radius >= 50);
   number('EXPEDITE_TIME', 'is above 0', (time) => time > 0);
   number('ABYSS_AWARD_RATE', 'is above 1', (rate) => rate > 1);
