@@ -4,7 +4,7 @@ import { DAILY_GOALS } from './kit/taskBoard.ts';
 
 const { TaskId } = GD;
 
-/** Two small tasks more, so that one of the others can be left out. */
+/** Two small tasks more. Without any two of all, the last chest still opens. */
 const EXTRAS = [
   { taskId: TaskId.Decompose, count: 5 },
   { taskId: TaskId.ShopBuy, count: 1 },
@@ -12,6 +12,6 @@ const EXTRAS = [
 
 export default table('DailyTaskData', (row) => {
   for (const [id, goal] of [...DAILY_GOALS, ...EXTRAS].entries()) {
-    row({ id, ...goal, progress: id < DAILY_GOALS.length ? 10 : 5 });
+    row({ id, ...goal, progress: 10 });
   }
 });

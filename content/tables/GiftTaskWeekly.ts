@@ -8,6 +8,6 @@ const { DailyTaskProgress, WeeklyTaskProgress } = GD.TaskId;
 export default table('GiftTaskWeekly', (row) => {
   for (const [id, goal] of GIFT_GOALS.entries()) {
     const isBoard = goal.taskId === DailyTaskProgress;
-    row({ id, ...goal, ...(isBoard ? { taskId: WeeklyTaskProgress } : { count: 5 * goal.count }), progress: 35 });
+    row({ id, ...goal, ...(isBoard ? { taskId: WeeklyTaskProgress } : { count: 5 * goal.count }), progress: 40 });
   }
 });

@@ -70,7 +70,7 @@ describe('the task board', () => {
     await bot.close();
 
     await bot.tap('ViewTask/btn_claim');
-    expect([DAILY_PAGE.points(), WEEKLY_PAGE.points()]).toEqual([30, 22]);
+    expect([DAILY_PAGE.points(), WEEKLY_PAGE.points()]).toEqual([30, 26]);
     const [diamonds] = owned(ItemId.Diamond);
     const saves = watchSaves();
     await clearTaskBoard(bot);
@@ -113,7 +113,7 @@ describe('the task board', () => {
     await passMidnight(bot, [2]);
     expect([points(), listed()[0], bot.sees('task0/btn_claim')]).toEqual(['0', 'task0', true]);
     await bot.tap('ViewTask/tab1');
-    expect([points(), bot.sees('ViewTask/tab1/red')]).toEqual(['22', true]);
+    expect([points(), bot.sees('ViewTask/tab1/red')]).toEqual(['26', true]);
 
     await passMidnight(bot, [1]);
     expect([points(), bot.sees('ViewTask/tab1/red')]).toEqual(['0', false]);

@@ -44,6 +44,8 @@ test('broken rules are told with their row, in words', async () => {
   spoil('DbConstArray', 'PUB_LIST', { value: [10, 10, 20] }, 'PUB_LIST holds three different heroes');
   spoil('DbConstNumber', 'EQUIP_MAX', { value: 5000 }, 'EQUIP_MAX is at most 1023');
   spoil('DbConstNumber', 'EQUIP_DECOMOPSE_MAX', { value: 100 }, 'EQUIP_DECOMOPSE_MAX is above the level of all gear');
+  spoil('WeeklyTaskData', 0, { progress: 1 }, 'the last chest opens without any two tasks');
+  spoil('GiftTaskDaily', 0, { progress: 1 }, 'four weeks reach the last level of the pass');
   spoil('DailyTaskData', 3, { taskId: TaskId.AdvLv }, 'nothing counts goals that are read from the record');
   spoil('MainTaskData', 59, { next: -1 }, 'a chain ends with the id of no task');
   spoil('MainTaskDetailData', 4, { param: -1 }, 'param has to name it');

@@ -105,11 +105,11 @@ const giftPass: Stop = {
     const fifthOfTheirWeek = days.filter(
       ({ week }, index) => days[index - 4]?.week === week && days[index - 5]?.week !== week,
     );
-    const points = 9 * days.length + 35 * fifthOfTheirWeek.length;
+    const points = 10 * days.length + 40 * fifthOfTheirWeek.length;
     const levels = rowsOf('GiftData').slice(0, 1 + Math.floor(points / 100));
     return [
-      [`login ${day.date}`, [items(ItemId.PrincessGift, 9)]],
-      ...fifthOfTheirWeek.map(({ date }): Claim => [`five logins ${date}`, [items(ItemId.PrincessGift, 35)]]),
+      [`login ${day.date}`, [items(ItemId.PrincessGift, 10)]],
+      ...fifthOfTheirWeek.map(({ date }): Claim => [`five logins ${date}`, [items(ItemId.PrincessGift, 40)]]),
       ...trackClaims(day.month, levels.map(tracksOf), day.month === 6 && day.date >= BOUGHT.giftPass),
     ];
   },

@@ -1,5 +1,6 @@
 import type { WrittenTableName } from '../../../../content/tables/kit/table.ts';
 import { GD } from '../../../../src/base/define/GD.ts';
+import { GIFT_LEVEL_POINTS } from '../../../../src/record/season/giftPass.ts';
 import type { Checker } from '../Checker.ts';
 import { BUILDS, isEverywhere, rises, sum } from './kit.ts';
 
@@ -20,6 +21,15 @@ const WITH_NAMES: readonly number[] = [
 const MOST_BITS = 256;
 
 const count = (text: string, place: string) => text.split(place).length - 1;
+
+/** The points of all tasks but those few that bring the most. */
+const pointsWithout = (missed: number, tasks: readonly { progress: number }[]) =>
+  sum(
+    tasks
+      .map(({ progress }) => progress)
+      .sort((one, other) => other - one)
+      .slice(missed),
+  );
 
 function checkBoard(
   check: Checker,
@@ -43,8 +53,8 @@ function checkBoard(
     );
     check.whole(
       tasks,
-      'all tasks together must reach the last chest',
-      sum(points.map(({ progress }) => progress)) >= (marks.at(-1) ?? 0),
+      'the last chest opens without any two tasks: one that cannot be done any more, and one that was missed',
+      pointsWithout(2, points) >= (marks.at(-1) ?? 0),
     );
   }
 }
@@ -63,6 +73,13 @@ export function checkTasks(check: Checker): void {
       ({ taskId }) => !FROM_RECORD.includes(taskId) || taskId === board,
     );
   }
+
+  const month = 28 * pointsWithout(1, check.rows('GiftTaskDaily')) + 4 * pointsWithout(1, check.rows('GiftTaskWeekly'));
+  check.whole(
+    'GiftTaskDaily',
+    'four weeks reach the last level of the pass without the task that brings the most',
+    month >= GIFT_LEVEL_POINTS * (check.rows('GiftData').length - 1),
+  );
 
   const tables: readonly WrittenTableName[] = [
     ...(['MainTaskDetailData', 'BountyTaskData', 'DailyTaskData', 'WeeklyTaskData', 'NewServerBountyData'] as const),
