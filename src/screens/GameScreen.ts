@@ -26,6 +26,11 @@ export abstract class GameScreen extends GameComponent {
     return false;
   }
 
+  /** Whether it lists all that the player has gained, so that no toast needs to. */
+  get listsGains(): boolean {
+    return this.isUnfinished;
+  }
+
   /** Whether no other screen lies over it. */
   protected get isOnTop(): boolean {
     return this.node.parent?.children.findLast(isValid) === this.node;

@@ -32,6 +32,10 @@ export abstract class SettlementScreen extends GameScreen {
     return !this.run.isSweep;
   }
 
+  override get listsGains(): boolean {
+    return true;
+  }
+
   protected override get canClose(): boolean {
     return this.nContinue.active;
   }

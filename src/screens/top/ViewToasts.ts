@@ -4,7 +4,9 @@ import { AD } from '../../base/define/AD.ts';
 import { GD } from '../../base/define/GD.ts';
 import { GConfig } from '../../base/events/GConfig.ts';
 import { CCTools } from '../../base/utils/CCTools.ts';
-import { AssetType, assets, instantiate, isValid, Label, type Prefab } from '../../engine/index.ts';
+import { AssetType, assets, instantiate, isValid, Label, type Prefab, toScreen } from '../../engine/index.ts';
+import { GameScreen } from '../GameScreen.ts';
+import { GAP } from '../kit/style.ts';
 import { CptToast, showAndVanish, type ToastData } from '../toasts/CptToast.ts';
 import { ViewLayers } from './ViewLayers.ts';
 
@@ -48,6 +50,21 @@ export abstract class ViewToasts extends ViewLayers {
   protected override update(): void {
     super.update();
     this.runToast();
+    this.makeWay();
+  }
+
+  /** Toasts stand above the title of a window instead of on it. What a result brings it lists itself. */
+  private makeWay(): void {
+    const { m_ndToast: toasts, m_ndGetResToast: gains } = this;
+    if (gains.children.length > 0) {
+      const screens = this.gameUI.getComponentsInChildren(GameScreen);
+      gains.opacity = screens.some(({ listsGains }) => listsGains) ? 0 : 255;
+    }
+    if (toasts.children.length === 0) return;
+    const home = toasts.parent?.worldPosition.y ?? 0;
+    const title = this.gameUI.children.findLast(isValid)?.find('title');
+    const [bottom, top] = title ? [0, 1].map((end) => toScreen(title, 0, title.rect.y + end * title.height).y) : [0, 0];
+    toasts.y = top > home && bottom < home + toasts.height ? top + GAP.near - home : 0;
   }
 
   /** Starts the next queued toast, at most one a frame. */

@@ -1,8 +1,10 @@
 import { beforeEach, expect, it, vi } from 'vitest';
 import { GD } from '../../base/define/GD.ts';
 import { GConfig } from '../../base/events/GConfig.ts';
-import { engine, type Node, RichText } from '../../engine/index.ts';
+import { engine, instantiate, type Node, RichText } from '../../engine/index.ts';
 import { createTestPlatform } from '../../engine/platform/testPlatform.ts';
+import type { Child } from '../../engine/prefab/jsx-runtime.ts';
+import { GameScreen } from '../GameScreen.ts';
 import { GViewTop } from '../GViewTop.ts';
 import { ScreenGame, startScreens, testAssets } from '../testKit.ts';
 
@@ -83,4 +85,27 @@ it('icons fly one after the other and tell how many have arrived', async () => {
   expect(arrived).toEqual([0.1, 0.2, 0.3, 0.4, 0.5, 0.6, 0.7, 0.8, 0.9, 1]);
   expect(icons).toHaveLength(0);
   expect(engine.scene.isValid).toBe(true);
+});
+
+it('toasts make way for the title of a window, and gains for a result that lists them', async () => {
+  class Result extends GameScreen {
+    override get listsGains(): boolean {
+      return true;
+    }
+  }
+  const gains = game.root.find('ly_get_res_toast') as Node;
+  const open = (part: Child) => GViewTop.instance!.gameUI.addChild(instantiate(part));
+  const lowerEdge = async () => {
+    GViewTop.showToast('one');
+    GConfig.emitEvent(GD.OnMessage.ShowGetResToast, GD.ResType.Item, 10, 3);
+    await game.play(2);
+    return game.root.find('nd_toast')!.worldPosition.y;
+  };
+  const home = await lowerEdge();
+  const window = open(<node children={<node name="title" x={360} y={home + 20} width={200} height={80} />} />);
+  expect(await lowerEdge()).toBeGreaterThan(home + 60);
+  expect(gains.opacity).toBe(255);
+  window.destroy();
+  open(<node children={<Result />} />);
+  expect([await lowerEdge(), gains.opacity]).toEqual([home, 0]);
 });
