@@ -6,8 +6,8 @@ export const FIRST_TUTORIAL_MAP = 990;
 export const SECOND_TUTORIAL_MAP = 991;
 
 /** The object that ends the tutorial maps, and the last main task that belongs to the tutorial. */
-const HOME_GATE = 2303;
-const LAST_TUTORIAL_TASK = 6;
+export const HOME_GATE = 2303;
+export const LAST_TUTORIAL_TASK = 6;
 
 const SECOND_JAR = 2293;
 const FEN = 100;

@@ -1,7 +1,8 @@
 import { GMusic } from '../../base/audio/GMusic.ts';
+import { DictManager } from '../../base/data/DictManager.ts';
 import { AD } from '../../base/define/AD.ts';
 import { GD } from '../../base/define/GD.ts';
-import type { Node } from '../../engine/index.ts';
+import type { Label, Node } from '../../engine/index.ts';
 import { TDUtils } from '../../online/analytics/TDUtils.ts';
 import { GRecord } from '../../record/GRecord.ts';
 import { GameScreen } from '../../screens/GameScreen.ts';
@@ -12,6 +13,14 @@ import { ObjectId } from '../objects/ids.ts';
 import { game, heroMgr, MAIN_MAP_ID } from '../running.ts';
 import { growIn } from './growIn.ts';
 
+/** The houses in which a team gets stronger, by the buttons that lead there. */
+const HOUSES: Readonly<Record<string, number | undefined>> = {
+  btn_pub: ObjectId.Pub,
+  btn_talents: ObjectId.TalentHall,
+  btn_maze: ObjectId.MazeHouse,
+  btn_challenge: ObjectId.ChallengeHall,
+};
+
 /** The team has fallen on a field map. It goes home, and from there straight to where it gets stronger if it wants. */
 export class ViewResultLose extends GameScreen {
   protected override readonly view = GD.View.ViewResultLose;
@@ -19,6 +28,9 @@ export class ViewResultLose extends GameScreen {
   nTitle!: Node;
   nPanel!: Node;
   nContinue!: Node;
+  /** The buttons that lead to where the team gets stronger. */
+  ways!: Node;
+  lbContinue!: Label;
 
   private arrived: (() => void) | undefined;
 
@@ -32,6 +44,7 @@ export class ViewResultLose extends GameScreen {
 
   initViewResultLose(): void {
     this.nContinue.active = false;
+    this.showWays(firstMapId() === MAIN_MAP_ID);
     growIn(this.nTitle, this.nPanel)
       .call(() => {
         this.nContinue.active = true;
@@ -40,12 +53,22 @@ export class ViewResultLose extends GameScreen {
     GMusic.playSE(GD.SoundName.Lose);
   }
 
+  /** Offers only what is built. Before the town is open, the team can but try again. */
+  private showWays(hasTown: boolean): void {
+    this.ways.active = hasTown;
+    for (const way of this.ways.children) {
+      const house = HOUSES[way.name];
+      way.active = house === undefined || GRecord.isIaOpen(house) > 0;
+    }
+    this.lbContinue.text = DictManager.getString(hasTown ? 'btn_go_home' : 'start_retry');
+  }
+
   protected override start(): void {
     TDUtils.rankFail(game.mapId);
   }
 
   onClickMove1(): void {
-    this.visit(ObjectId.Pub, openNormalPub);
+    this.goHome(openNormalPub);
   }
 
   onClickMove2(): void {
@@ -53,22 +76,18 @@ export class ViewResultLose extends GameScreen {
   }
 
   onClickMove3(): void {
-    this.visit(ObjectId.TalentHall, () => GViewTop.loadView(AD.CptName.ViewTalent));
+    this.goHome(() => GViewTop.loadView(AD.CptName.ViewTalent));
   }
 
   onClickMove4(): void {
-    this.visit(ObjectId.MazeHouse, () => GViewTop.loadView(AD.CptName.ViewMaze));
+    this.goHome(() => GViewTop.loadView(AD.CptName.ViewMaze));
   }
 
   onClickMove5(): void {
-    this.visit(ObjectId.ChallengeHall, () => GViewTop.loadView(AD.CptName.ViewChallenge));
+    this.goHome(() => GViewTop.loadView(AD.CptName.ViewChallenge));
   }
 
-  private visit(building: number, enter: () => void): void {
-    this.goHome(GRecord.isIaOpen(building) ? enter : () => GViewTop.showDictToast('toast_not_build'));
-  }
-
-  private goHome(arrived?: () => void): void {
+  private goHome(arrived: () => void): void {
     this.arrived = arrived;
     this.node.destroy();
   }

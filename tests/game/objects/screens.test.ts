@@ -19,7 +19,6 @@ import { Bot } from '../bot/Bot.ts';
 import { HOME_GATE } from '../bot/tutorial.ts';
 import { killTeam } from '../director/testKit.ts';
 import { AdResult, holdAds } from '../modes/testKit.ts';
-import { watchToasts } from '../social/testKit.ts';
 
 const { ItemId, ResType } = GD;
 const held = GRecord.getResItemCount;
@@ -165,11 +164,11 @@ describe('a fallen team', () => {
     ads[0](AdResult.Closed);
     await bot.wait(9);
     expect(bot.screens).toEqual(['ViewRevive']);
-    const toasts = watchToasts();
-    await bot.tap('ViewResultLose/btn_pub', 3);
+    await bot.waitFor('ViewResultLose/btn_heroes', 3);
+    expect(bot.sees('ViewResultLose/btn_pub'), 'the pub is not built').toBe(false);
+    await bot.tap('ViewResultLose/btn_heroes');
     await bot.wait(3);
-    expect([game.isTown, heroMgr.aliveCount, game.isPause, bot.screens]).toEqual([true, 1, false, []]);
-    expect(toasts, 'the pub is not built').toEqual(['toast_not_build']);
+    expect([game.isTown, heroMgr.aliveCount, game.isPause, bot.screens]).toEqual([true, 1, false, ['ViewHeroList']]);
   });
 
   it('sees the offer to revive for its whole time, whatever was open, on its way or about to be said', async () => {
@@ -195,6 +194,8 @@ describe('a fallen team', () => {
   it('starts again before the Home Gate while that is closed', async () => {
     const bot = await fall();
     await bot.tap('btn_give_up');
+    await bot.waitFor('ViewResultLose/btn_back');
+    expect([bot.sees('ViewResultLose/btn_heroes'), bot.read('lb_back')]).toEqual([false, ['Try again']]);
     await bot.tap('ViewResultLose/btn_back');
     await bot.wait(2);
     expect([game.mapId, heroMgr.aliveCount]).toEqual([991, 1]);
