@@ -7,7 +7,6 @@ import { foeFigures } from '../foes/pictures.ts';
 import { decorOf } from '../ground/decor.ts';
 import { GROUND } from '../ground/themes.ts';
 import { GROUND_THEMES, type GroundTheme } from '../ground/tiles.ts';
-import { bust } from '../heroes/pictures.ts';
 import { BOSSES } from '../icons/pictures.ts';
 import { landmarkPictures } from '../landmarks/pictures.ts';
 import { JELLY, MATTER } from '../palette.ts';
@@ -95,7 +94,7 @@ export function islandPictures(): Pictures {
     portal_open: part(put(gate.svg, [0, 0, 0.34])),
     portal_closed: part(put(gate.svg + gate.dark, [0, 0, 0.34])),
     burrow: part(put(burrow().svg, [0, 0, 0.34])),
-    pin: part(jelly(PIN, JELLY.honey, { depth: 0.6 }) + at(0, -26, bust('pip'), 0, 0.44)),
+    pin: part(jelly(PIN, JELLY.honey, { depth: 0.6 })),
     cloud: part(cloud),
     waves: frame(200, 160, wave(20, 40) + wave(120, 120)),
   });

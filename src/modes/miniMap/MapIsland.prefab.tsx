@@ -29,6 +29,7 @@ export default prefab('game', 'prefab/ui/part/MapIsland', () => (
       lock={at('lock')}
       maze={at('maze')}
       heroTag={at('tag_hero')}
+      leader={at('leader', Sprite)}
       gateTag={at('tag_gate')}
       chestTag={at('tag_box')}
       taskTag={at('tag_task')}
@@ -64,6 +65,7 @@ export default prefab('game', 'prefab/ui/part/MapIsland', () => (
     <node name="tag_hero" x={14} y={34}>
       <node>
         <Sprite frame="texture/ui/map/pin" />
+        <Icon name="leader" size={58} y={44} />
         <Animation clips={{ hop }} auto="hop" />
       </node>
     </node>

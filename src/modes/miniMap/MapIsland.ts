@@ -1,4 +1,5 @@
 import { VeskAssetManager } from '../../base/assets/VeskAssetManager.ts';
+import { DBManager } from '../../base/data/DBManager.ts';
 import { DictManager } from '../../base/data/DictManager.ts';
 import type { RankData } from '../../base/tables/world.ts';
 import { CCTools } from '../../base/utils/CCTools.ts';
@@ -6,7 +7,9 @@ import { game, MAIN_MAP_ID } from '../../battle/running.ts';
 import { GameMap } from '../../battle/world/GameMap.ts';
 import { type Animation, type Button, Component, type Label, type Node, type Sprite } from '../../engine/index.ts';
 import { GRecord } from '../../record/GRecord.ts';
+import { MainHeroManager } from '../../record/heroes/MainHeroManager.ts';
 import { isMapUnlocked, startOfWorld } from '../../record/world/regions.ts';
+import { showPortrait } from '../../screens/heroes/heroIcons.ts';
 import { QUIET, WHITE } from '../../screens/kit/style.ts';
 import { type Destination, type TravelOffer, travelOffer } from './travelOffer.ts';
 
@@ -27,6 +30,8 @@ export class MapIsland extends Component {
   lock!: Node;
   maze!: Node;
   heroTag!: Node;
+  /** The face on the pin that shows where the team is. */
+  leader!: Sprite;
   gateTag!: Node;
   chestTag!: Node;
   taskTag!: Node;
@@ -57,6 +62,8 @@ export class MapIsland extends Component {
     this.portal.play(offer === 'portal' ? 'show' : restingClip, true);
 
     this.heroTag.active = destination.isHere;
+    const leader = DBManager.getHeroData(MainHeroManager.getSelectedHero()[0]);
+    if (leader) showPortrait(this.leader, leader);
     this.gateTag.active = destination.hasGate;
     this.chestTag.active = id === GameMap.chestMap;
     this.taskTag.active = state.hasTask;
