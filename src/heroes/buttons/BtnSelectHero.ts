@@ -14,6 +14,8 @@ export class BtnSelectHero extends CptButton {
   protected override start(): void {
     this.subscribe(GD.OnMessage.ChangeHero, this.refresh);
     this.subscribe(GD.OnMessage.ChangeView, this.refresh);
+    // A run may have had a team of its own.
+    this.subscribe(GD.OnMessage.ExitMaze, this.refresh);
     this.refresh();
   }
 

@@ -237,7 +237,10 @@ describe('the towers', () => {
   });
 
   it('open on their weekdays, and a camp tower is climbed by the team of that camp', async () => {
-    const player = await inHall(30, () => GRecord.selectHero(1, 10, 0, false, false));
+    const player = await inHall(30, () => {
+      GRecord.unlockFunc(GD.FuncId.SelectHero, false);
+      GRecord.selectHero(1, 10, 0, false, false);
+    });
     const { bot } = player;
     expect(new Date(ServerTool.timestamp).getDay()).toBe(1);
     await openMode(bot, Tower);
@@ -250,6 +253,7 @@ describe('the towers', () => {
     await leaveResult(bot, 'ViewMazeWin');
     expect([0, 1].map(GRecord.getChTowerLv)).toEqual([0, 1]);
     expect([MainHeroManager.curTeam, heroMgr.heros.length]).toEqual([0, 2]);
+    expect(bot.read('BtnSelectHero/lb_count')).toEqual(['2/2']);
   });
 });
 
