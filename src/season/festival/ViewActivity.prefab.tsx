@@ -58,7 +58,7 @@ const FIREWORKS = [
 ];
 
 const Night = () => (
-  <Room wall="festival/night" floor="board/dusk_grass" depth={10}>
+  <Room wall="festival/night" floor="board/dusk_grass" depth={90}>
     {FIREWORKS.map(({ x, y, jelly }, index) => (
       <Picture of="festival/firework" x={x} y={y} tint={colour(jelly[0])} opacity={0} motion={bursting(0.5 * index)} />
     ))}
