@@ -4,6 +4,7 @@ import { CD } from '../../../src/base/define/CD.ts';
 import { GD } from '../../../src/base/define/GD.ts';
 import { stub } from '../../../src/base/testStubs.ts';
 import { findOpenLayoutFaults } from '../../../src/dev/layoutFaults.ts';
+import { engine } from '../../../src/engine/index.ts';
 import { Channel } from '../../../src/online/channel/Channel.ts';
 import { ChannelConfig } from '../../../src/online/channel/ChannelConfig.ts';
 import { ServerTool } from '../../../src/online/server/ServerTool.ts';
@@ -30,6 +31,8 @@ describe('the rankings', () => {
     const players: { uid: number; device: ReadonlyMap<string, string> }[] = [];
     for (const [index, name] of ['Ada', 'Bo', HOSTILE].entries()) {
       const bot = await startOnline(server, index + 1);
+      const invites = engine.scene.find('btn_rank')?.find('red')?.active;
+      expect(invites, 'the dot of the rankings, before anybody else is listed').toBe(index > 0);
       players.push({ uid: ServerTool.uid, device: bot.run.platform.stored });
       // Scores that the server has missed.
       Object.assign(gameRecord, { powerMax: 900_000 - index, diffMaxs: [index + 1] });
