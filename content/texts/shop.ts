@@ -3,6 +3,11 @@ import type { Texts } from './kit/texts.ts';
 /** Cards, gifts and packs. */
 export default {
   toast_pay_fail: ['The payment did not go through (%s)', '支付没有成功（%s）', '付款沒有成功（%s）'],
+  toast_pay_offline: [
+    'Purchases need a game server, and this game has none',
+    '购买需要游戏服务器，而这个游戏没有连接服务器',
+    '購買需要遊戲伺服器，而這個遊戲沒有連線伺服器',
+  ],
   btn_offer_free: ['Free', '免费', '免費'],
 
   card_name_0: ['Lamp Card', '灯火卡', '燈火卡'],

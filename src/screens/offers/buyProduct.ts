@@ -62,6 +62,7 @@ function withTime(deliver: () => void): void {
 
 function showFailure(code: string | number): void {
   if (code === PayFailure.Busy) GViewTop.showDictToast('toast_pay_open');
+  else if (code === PayFailure.NoOrder && ServerTool.offline) GViewTop.showDictToast('toast_pay_offline');
   else GViewTop.showToast(DictManager.getFormatString('toast_pay_fail', code));
 }
 

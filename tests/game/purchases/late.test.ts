@@ -11,7 +11,8 @@ import { deliverPurchases } from '../../../src/record/shop/delivery.ts';
 import { findProduct } from '../../../src/record/shop/products.ts';
 import { GViewTop } from '../../../src/screens/GViewTop.ts';
 import { buyProduct } from '../../../src/screens/offers/buyProduct.ts';
-import type { Bot } from '../bot/Bot.ts';
+import { bootGame } from '../../../tools/game.ts';
+import { Bot } from '../bot/Bot.ts';
 import { signIn } from '../modes/testKit.ts';
 
 const { giftReward1, FundRecruitAdv } = GD.ItemId;
@@ -95,4 +96,10 @@ it('delivers a first-purchase discount that was paid twice as a whole, too', asy
     mergeRes(structuredClone([...reward_1, ...reward_2, ...reward_3])),
   ]);
   expect([GRecord.getCurFirstDiscountGift(0), GRecord.getFirstDiscountGiftMax(0)]).toEqual([1, 1]);
+});
+
+it('says why a game without a server sells nothing', async () => {
+  bot = new Bot(await bootGame());
+  await buy('diamonds_0');
+  expect(bot.read('nd_toast').at(-1)).toContain('need a game server');
 });
