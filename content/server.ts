@@ -26,9 +26,9 @@ export const AREAS: readonly Area[] = [
 ];
 
 export const NOTICE: Translated = [
-  'Welcome to Wickhaven!\n\nA present is waiting in your mailbox, and the gift code WICKHAVEN brings another.\n\nThe boss ranking closes every midnight, the abyss ranking every Sunday night. Rewards arrive by mail.',
-  '欢迎来到灯芯镇！\n\n邮箱里有一份礼物在等你，输入礼包码 WICKHAVEN 还能再领一份。\n\n首领排行每天午夜结算，深洞排行每周日午夜结算，奖励通过邮件发放。',
-  '歡迎來到燈芯鎮！\n\n信箱裡有一份禮物在等你，輸入禮包碼 WICKHAVEN 還能再領一份。\n\n首領排行每天午夜結算，深洞排行每週日午夜結算，獎勵透過郵件發放。',
+  'Welcome to Wickhaven!\n\nA present is waiting in your mailbox, and the gift code WICKHAVEN brings another.\n\nThe ranking of the Boss of the Day closes every midnight, that of the Deep every Sunday night. Rewards arrive by mail.',
+  '欢迎来到灯芯镇！\n\n邮箱里有一份礼物在等你，输入礼包码 WICKHAVEN 还能再领一份。\n\n今日首领排行每天午夜结算，深洞排行每周日午夜结算，奖励通过邮件发放。',
+  '歡迎來到燈芯鎮！\n\n信箱裡有一份禮物在等你，輸入禮包碼 WICKHAVEN 還能再領一份。\n\n今日首領排行每天午夜結算，深洞排行每週日午夜結算，獎勵透過郵件發放。',
 ];
 
 export const WELCOME_MAIL: MailTexts = {
@@ -49,7 +49,7 @@ export const GIFT_CODES: Readonly<Record<string, readonly Reward[]>> = {
   RINGRING: [item(ItemId.WhiteGold, 1), item(ItemId.RefreshTicket, 2)],
 };
 
-/** The rewards of the abyss ranking are in the table `AbyssRankReward`, which the game shows too. */
+/** The rewards for the ranking of the Deep are in the table `AbyssRankReward`, which the game shows too. */
 export const abyssMail = (place: number): MailTexts => ({
   title: ['Weekly ranking: The Deep', '深洞排行奖励', '深洞排行獎勵'],
   text: [
@@ -68,7 +68,7 @@ export const bossMail = (place: number): MailTexts => ({
   ],
 });
 
-/** The rewards of the daily boss ranking: [first place, last place, Horn Tokens, diamonds]. */
+/** The rewards of the daily boss ranking: [first place, last place, Boss Trophies, diamonds]. */
 export const BOSS_AWARDS = [
   [1, 1, 100, 50],
   [2, 3, 80, 40],

@@ -8,7 +8,7 @@ const { ItemId, Rare } = GD;
 const { White, Blue, Purple, Orange } = Rare;
 const [MARROW, HERON] = [0, 120];
 
-/** [Goods, horn tokens, how often in a week, colour]. */
+/** [Goods, Boss Trophies, how often in a week, colour]. */
 const OFFERS: readonly (readonly [res: Reward, price: number, max: number, rare: number])[] = [
   [item(ItemId.WhiteGold, 1), 400, 1, Orange],
   [item(FRIEND_BOXES[1], 1), 250, 1, Purple],

@@ -77,7 +77,7 @@ export default {
   lb_the_rank: ['Rank %s', '第%s名', '第%s名'],
 
   title_abyss_shop: ['Pearl Exchange', '珍珠兑换处', '珍珠兌換處'],
-  lb_abyss_shop_hello: ['Got pearls? Let’s talk.', '有珍珠？那好商量。', '有珍珠？那好商量。'],
+  lb_abyss_shop_hello: ["Got pearls? Let's talk.", '有珍珠？那好商量。', '有珍珠？那好商量。'],
   lb_abyss_shop_wait: ['The clam is waking up…', '大贝壳正在醒来……', '大貝殼正在醒來……'],
   lb_abyss_shop_empty: [
     'The clam stays shut. Come back later.',

@@ -2,10 +2,14 @@ import type { Texts } from './kit/texts.ts';
 
 export default {
   title_challenge: ['Challenges', '挑战大厅', '挑戰大廳'],
-  tk_ch_0: ['No ticket is lost by losing.', '输了也不会扣门票哦。', '輸了也不會扣門票喔。'],
+  tk_ch_0: [
+    'Vault Keys and Watch Whistles are only used up when you win.',
+    '宝库钥匙和守夜哨，赢了才会用掉。',
+    '寶庫鑰匙和守夜哨，贏了才會用掉。',
+  ],
   btn_ch_start: ['Go', '挑战', '挑戰'],
   lb_infinity: ['Unlimited tries', '不限次数', '不限次數'],
-  lb_reward_count: ['Bonus %s/%s', '额外奖励 %s/%s', '額外獎勵 %s/%s'],
+  lb_reward_count: ['Extra %s/%s', '额外奖励 %s/%s', '額外獎勵 %s/%s'],
 
   lb_title_ch_coin: ['Vault', '宝库', '寶庫'],
   lb_ch_coin_lv: ['Room %s', '第%s间', '第%s間'],
@@ -36,7 +40,7 @@ export default {
   lb_ch_dmg_max: ['Best today: %s', '今日最高：%s', '今日最高：%s'],
   lb_ch_boss_use_horn: ['Blow the horn', '吹响号角', '吹響號角'],
   lb_ch_boss_no_ticket: [
-    'No bonus left today. You can still fight for a better rank.',
+    'No extra rewards left today. You can still fight for a better rank.',
     '今天的额外奖励领完了，仍然可以挑战更高的名次。',
     '今天的額外獎勵領完了，仍然可以挑戰更高的名次。',
   ],

@@ -6,7 +6,7 @@ export default {
   btn_quantity_max: ['Max', '最大', '最大'],
 
   title_shop_confirm: ['Buy This?', '确认购买', '確認購買'],
-  lb_shop_confirm: ['Shall we wrap it up for you?', '确定要买下它吗？', '確定要買下它嗎？'],
+  lb_shop_confirm: ['%s: shall we wrap it up for you?', '确定要买下%s吗？', '確定要買下%s嗎？'],
   lb_buy_limit: ['%s/%s left', '剩余%s/%s', '剩餘%s/%s'],
   lb_sell_out: ['Sold out', '已售完', '已售完'],
   toast_sell_out: ['Sold out for now', '暂时卖完了', '暫時賣完了'],

@@ -28,15 +28,15 @@ export default {
     '遠征還沒結束。要讓他們帶著現有的收穫提前回來嗎？',
   ],
   lb_expedite_max: [
-    'Only %s more fit into today’s limit, and the rest is lost. Collect anyway?',
-    '今日最多还能获得%s个，超出的部分会丢失。仍要领取吗？',
-    '今日最多還能獲得%s個，超出的部分會遺失。仍要領取嗎？',
+    'Room left today: %s. The rest is lost. Collect anyway?',
+    '今日还能获得：%s个，超出的部分会丢失。仍要领取吗？',
+    '今日還能獲得：%s個，超出的部分會遺失。仍要領取嗎？',
   ],
   title_expedite_tip: ['Expeditions', '远征说明', '遠征說明'],
   lb_expedite_tip: [
-    'Heroes on an expedition gather this world’s relic material, and can still fight for you.\nRarer heroes and higher levels find more. What they bring counts towards the daily limit.\nThe dream tree opens more places.',
-    '远征的英雄会收集这个世界的遗物材料，期间仍可出战。\n稀有度和等级越高，收获越多。收获计入每日上限。\n梦之树可以解锁更多位置。',
-    '遠征的英雄會收集這個世界的遺物材料，期間仍可出戰。\n稀有度和等級越高，收穫越多。收穫計入每日上限。\n夢之樹可以解鎖更多位置。',
+    "Heroes on an expedition gather this world's relic material, and can still fight for you.\nRarer heroes and higher levels find more. What they bring counts towards the daily limit.\nDreams on the Story Oak open more places.",
+    '远征的英雄会收集这个世界的遗物材料，期间仍可出战。\n稀有度和等级越高，收获越多。收获计入每日上限。\n故事橡树的“梦之树”可以解锁更多位置。',
+    '遠征的英雄會收集這個世界的遺物材料，期間仍可出戰。\n稀有度和等級越高，收穫越多。收穫計入每日上限。\n故事橡樹的「夢之樹」可以解鎖更多位置。',
   ],
   tk_exped_0: [
     'Pack them some berries. They bring light home.',

@@ -54,9 +54,9 @@ export default {
   ],
   lb_refine_tip_title: ['Refining', '洗练说明', '洗鍊說明'],
   lb_refine_tip_info: [
-    'Refining rolls the lines of a piece again. The first always stays, and Pins keep one more.\n\nPolish gives white to purple lines, Fine Polish blue to orange ones.\n\nA Blessing lets you pick from purple and orange lines. The more you bless, the likelier two of them are SS.',
-    '洗练会重新随机装备的属性。第一条固定不变，锁定可以再保留一条。\n\n普通洗练得到白色到紫色属性，高级洗练得到蓝色到橙色属性。\n\n祝福洗练可以从紫色和橙色属性中挑选。次数越多，越容易出现两条SS。',
-    '洗鍊會重新隨機裝備的屬性。第一條固定不變，鎖定可以再保留一條。\n\n普通洗鍊得到白色到紫色屬性，高級洗鍊得到藍色到橙色屬性。\n\n祝福洗鍊可以從紫色和橙色屬性中挑選。次數越多，越容易出現兩條SS。',
+    'Refining rolls the lines of a piece again. The first always stays, and a Safety Pin keeps one more.\n\nPolish gives white to purple lines, Fine Polish blue to orange ones.\n\nA Blessing lets you pick from purple and orange lines. The more you bless, the likelier two of them are SS.',
+    '洗练会重新随机装备的属性。第一条固定不变，用别针可以再保留一条。\n\n普通洗练得到白色到紫色属性，高级洗练得到蓝色到橙色属性。\n\n祝福洗练可以从紫色和橙色属性中挑选。次数越多，越容易出现两条SS。',
+    '洗鍊會重新隨機裝備的屬性。第一條固定不變，用別針可以再保留一條。\n\n普通洗鍊得到白色到紫色屬性，高級洗鍊得到藍色到橙色屬性。\n\n祝福洗鍊可以從紫色和橙色屬性中挑選。次數越多，越容易出現兩條SS。',
   ],
   toast_no_refine_prop: ['No line is left to refine', '没有可以洗练的属性', '沒有可以洗鍊的屬性'],
   toast_refine_select: ['Pick more lines first', '请先选够属性', '請先選夠屬性'],
@@ -68,13 +68,13 @@ export default {
     '這件裝備很稀有，仍要分解嗎？',
   ],
   confirm_tips_decompose_e: [
-    'This piece is enhanced. Only half of the materials come back. Take it apart?',
-    '这件装备强化过，只会返还一半材料。要分解吗？',
-    '這件裝備強化過，只會返還一半材料。要分解嗎？',
+    'This piece is enhanced. You get back half of what enhancing it cost. Take it apart?',
+    '这件装备强化过，会返还一半的强化材料。要分解吗？',
+    '這件裝備強化過，會返還一半的強化材料。要分解嗎？',
   ],
   title_auto_decompose_2: ['Tidy Up Gear', '分解英雄装备', '分解英雄裝備'],
   title_auto_decompose_3: ['Tidy Up Leaves', '分解叶片', '分解葉片'],
-  title_auto_decompose_9: ['Tidy Up Parts', '分解遗物配件', '分解遺物配件'],
+  title_auto_decompose_9: ['Tidy Up Relic Parts', '分解遗物配件', '分解遺物配件'],
   auto_decompose_all: ['Take apart all that is', '分解以下品质', '分解以下品質'],
   auto_decompose_lv: ['Below level', '等级低于', '等級低於'],
   auto_decompose_safe: [
@@ -113,6 +113,6 @@ export default {
 
   title_tree: ['Leaf Tree', '叶子树', '葉子樹'],
   lb_team_level: ['Team level', '队伍等级', '隊伍等級'],
-  lb_tree_hint: ['What hangs here helps every hero', '挂在树上的装备对所有英雄生效', '掛在樹上的裝備對所有英雄生效'],
+  lb_tree_hint: ['What hangs here helps every hero', '挂在树上的叶片对所有英雄生效', '掛在樹上的葉片對所有英雄生效'],
   tk_tree_0: ['One leaf warms the whole team.', '一片叶子，暖和全队。', '一片葉子，暖和全隊。'],
 } satisfies Texts;

@@ -1,4 +1,5 @@
 import { LEVELS } from '../tables/kit/heroSkillRows.ts';
+import { HERO_SKILLS } from '../tables/kit/heroSkills.ts';
 import type { Texts, Words } from './kit/texts.ts';
 
 /** What the second or the third star of a skill brings, compared with the first. */
@@ -11,6 +12,9 @@ function starTexts(star: number): [key: string, words: Words][] {
   ];
 }
 
+/** How many of the team the second skill of a hero reaches. */
+const reach = (hero: keyof typeof HERO_SKILLS) => HERO_SKILLS[hero][1].bltNum;
+
 export default {
   sk_name_marrow_1: ['Dough Roll', '滚面团', '滾麵糰'],
   sk_desc_marrow_1: [
@@ -20,9 +24,9 @@ export default {
   ],
   sk_name_marrow_2: ['Group Hug', '大抱抱', '大抱抱'],
   sk_desc_marrow_2: [
-    'Hugs the team. The hug is a shield.',
-    '抱抱全队，这个拥抱就是护盾。',
-    '抱抱全隊，這個擁抱就是護盾。',
+    `Hugs up to ${reach('marrow')} heroes. The hug is a shield.`,
+    `抱抱最多${reach('marrow')}位伙伴，这个拥抱就是护盾。`,
+    `抱抱最多${reach('marrow')}位夥伴，這個擁抱就是護盾。`,
   ],
 
   sk_name_pip_1: ['Ladle Spin', '抡汤勺', '揮湯勺'],
@@ -55,9 +59,9 @@ export default {
   ],
   sk_name_mossy_2: ['Moss Nap', '苔藓盹', '苔蘚盹'],
   sk_desc_mossy_2: [
-    'A short nap: the team mends, and Mossy gets sturdier.',
-    '打个盹，全队慢慢恢复，自己更结实。',
-    '打個盹，全隊慢慢恢復，自己更結實。',
+    `A short nap: up to ${reach('mossy')} heroes mend, and Mossy gets sturdier.`,
+    `打个盹，最多${reach('mossy')}位伙伴慢慢恢复，自己更结实。`,
+    `打個盹，最多${reach('mossy')}位夥伴慢慢恢復，自己更結實。`,
   ],
 
   sk_name_tinker_1: ['Loose Bolt', '松螺栓', '鬆螺栓'],
@@ -107,9 +111,9 @@ export default {
   ],
   sk_name_sir_crumb_2: ['Crust Oath', '脆皮誓言', '脆皮誓言'],
   sk_desc_sir_crumb_2: [
-    'Swears to protect: the team gets shields and grows sturdier.',
-    '发誓守护，全队获得护盾，也更结实。',
-    '發誓守護，全隊獲得護盾，也更結實。',
+    `Swears to protect: up to ${reach('sir_crumb')} heroes get shields and grow sturdier.`,
+    `发誓守护，最多${reach('sir_crumb')}位伙伴获得护盾，也更结实。`,
+    `發誓守護，最多${reach('sir_crumb')}位夥伴獲得護盾，也更結實。`,
   ],
 
   sk_name_thistle_rex_1: ['Weed Whirl', '杂草旋风', '雜草旋風'],
@@ -240,9 +244,9 @@ export default {
   ],
   sk_name_lullaby_2: ['Big Blanket', '大被子', '大被子'],
   sk_desc_lullaby_2: [
-    'Tucks the team in. A good blanket is a shield.',
-    '给全队盖好被子，好被子就是护盾。',
-    '給全隊蓋好被子，好被子就是護盾。',
+    `Tucks in up to ${reach('lullaby')} heroes. A good blanket is a shield.`,
+    `给最多${reach('lullaby')}位伙伴盖好被子，好被子就是护盾。`,
+    `給最多${reach('lullaby')}位夥伴蓋好被子，好被子就是護盾。`,
   ],
 
   sk_name_sprout_1: ['Root Tickle', '树根挠痒', '樹根搔癢'],
@@ -253,9 +257,9 @@ export default {
   ],
   sk_name_sprout_2: ['Green Gulp', '青菜汁', '青菜汁'],
   sk_desc_sprout_2: [
-    'Everybody drinks up and mends for a while.',
-    '人人喝一口，慢慢恢复生命。',
-    '人人喝一口，慢慢恢復生命。',
+    `Up to ${reach('sprout')} heroes drink up and mend for a while.`,
+    `最多${reach('sprout')}位伙伴喝一口，慢慢恢复生命。`,
+    `最多${reach('sprout')}位夥伴喝一口，慢慢恢復生命。`,
   ],
 
   sk_name_tansy_1: ['Bee Line', '蜜蜂圈', '蜜蜂圈'],
@@ -319,9 +323,9 @@ export default {
   ],
   sk_name_aurora_2: ['New Morning', '新的早晨', '新的早晨'],
   sk_desc_aurora_2: [
-    'Heals the team, washes harm away and makes all hit harder.',
-    '治疗全队，洗掉坏状态，人人攻击提升。',
-    '治療全隊，洗掉壞狀態，人人攻擊提升。',
+    `Heals up to ${reach('aurora')} heroes, washes harm away and makes them hit harder.`,
+    `治疗最多${reach('aurora')}位伙伴，洗掉坏状态，攻击提升。`,
+    `治療最多${reach('aurora')}位夥伴，洗掉壞狀態，攻擊提升。`,
   ],
 
   ...Object.fromEntries([2, 3].flatMap(starTexts)),

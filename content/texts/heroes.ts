@@ -24,9 +24,9 @@ export default {
   hero_desc_mossy_1: ['A wall with a smile.', '一堵会笑的墙。', '一堵會笑的牆。'],
   hero_desc_mossy_2: ['Sleeps standing up.', '站着就能睡着。', '站著就能睡著。'],
   hero_desc_mossy_3: [
-    'Drops logs. Naps until all feel better.',
-    '扔完木头打个盹，大家都跟着好起来。',
-    '扔完木頭打個盹，大家都跟著好起來。',
+    'Drops logs. Naps until others feel better.',
+    '扔完木头打个盹，伙伴也跟着好起来。',
+    '扔完木頭打個盹，夥伴也跟著好起來。',
   ],
 
   hero_name_tinker: ['Tinker', '小扳手', '小扳手'],
@@ -152,11 +152,7 @@ export default {
   hero_name_lullaby: ['Lullaby', '哼哼', '哼哼'],
   hero_desc_lullaby_1: ['Hums until things lie down.', '一直哼到谁都躺下。', '一直哼到誰都躺下。'],
   hero_desc_lullaby_2: ['Has never heard the end of a song.', '自己从没听到过结尾。', '自己從沒聽到過結尾。'],
-  hero_desc_lullaby_3: [
-    'Stuns foes and tucks the team in.',
-    '哼晕敌人，给队友盖好被子。',
-    '哼暈敵人，給隊友蓋好被子。',
-  ],
+  hero_desc_lullaby_3: ['Stuns foes and tucks friends in.', '哼晕敌人，给队友盖好被子。', '哼暈敵人，給隊友蓋好被子。'],
 
   hero_name_sprout: ['Sprout', '冒芽', '冒芽'],
   hero_desc_sprout_1: ['Grew overnight.', '一夜之间长出来的。', '一夜之間長出來的。'],
@@ -236,6 +232,6 @@ export default {
   hero_tag_caster: ['caster', '术士', '術士'],
 
   hero_lv_skill_1: ['%s gets %d star', '%s升到%d星', '%s升到%d星'],
-  hero_lv_skill_2: ['%s gets %d stars', '%s升到%d星', '%s升到%d星'],
-  hero_lv_skill_3: ['%s gets %d stars', '%s升到%d星', '%s升到%d星'],
+  hero_lv_skill_2: ['%s rises to %d stars', '%s升到%d星', '%s升到%d星'],
+  hero_lv_skill_3: ['%s rises to %d stars', '%s升到%d星', '%s升到%d星'],
 } satisfies Texts;

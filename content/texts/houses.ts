@@ -71,5 +71,9 @@ export default {
 
   tk_pantry_0: ['More room, fewer full pockets.', '地方大了，口袋就不会老是塞满。', '地方大了，口袋就不會老是塞滿。'],
   tk_forge_0: ['Hit it until it is a hat.', '一直敲，敲成帽子为止。', '一直敲，敲成帽子為止。'],
-  tk_magic_0: ['Three jars. Shake before shouting.', '三个罐子，先摇一摇再喊。', '三個罐子，先搖一搖再喊。'],
+  tk_magic_0: [
+    'A jar, a kite and a pot. Only shake the jar.',
+    '一个罐子、一只风筝、一口锅。只有罐子要摇。',
+    '一個罐子、一只風箏、一口鍋。只有罐子要搖。',
+  ],
 } satisfies Texts;

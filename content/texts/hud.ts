@@ -2,7 +2,7 @@ import type { Texts } from './kit/texts.ts';
 
 /** The heads-up display and its popups. */
 export default {
-  // Captions of round buttons: at most eight letters or four characters.
+  // Captions of round buttons: at most nine letters or four characters.
   icon_hero: ['Heroes', '英雄', '英雄'],
   icon_team: ['Team', '队伍', '隊伍'],
   icon_gate: ['Gate', '回城门', '回城門'],
@@ -15,9 +15,9 @@ export default {
   icon_charge: ['Packs', '礼包', '禮包'],
   icon_battle_pass: ['Pass', '季票', '季票'],
   icon_discount: ['Deal', '特惠', '特惠'],
-  icon_discount2: ['Bonus', '超值礼', '超值禮'],
+  icon_discount2: ['Visitors', '访客礼', '訪客禮'],
   icon_first_charge: ['Starter', '首充', '首儲'],
-  icon_entrance: ['Visit', '入口有奖', '入口有獎'],
+  icon_entrance: ['Side bar', '入口有奖', '入口有獎'],
   icon_act: ['Festival', '节日', '節日'],
   icon_limit_pack: ['Limited', '限时', '限時'],
   icon_vip: ['VIP', '贵宾', '貴賓'],
@@ -25,14 +25,14 @@ export default {
   icon_setting: ['Settings', '设置', '設定'],
   icon_mail: ['Mail', '邮件', '郵件'],
   icon_bag: ['Bag', '背包', '背包'],
-  icon_rank: ['Ranks', '排行', '排行'],
+  icon_rank: ['Rankings', '排行', '排行'],
   icon_statistics: ['Stats', '统计', '統計'],
-  icon_service: ['Help', '客服', '客服'],
+  icon_service: ['Support', '客服', '客服'],
   icon_invite: ['Invite', '邀请', '邀請'],
-  icon_community: ['Forum', '社区', '社群'],
+  icon_community: ['Community', '社区', '社群'],
   icon_map: ['Map', '地图', '地圖'],
   icon_task: ['Tasks', '任务', '任務'],
-  icon_bounty: ['Bounty', '悬赏', '懸賞'],
+  icon_bounty: ['Bounties', '悬赏', '懸賞'],
   icon_building: ['Houses', '建筑', '建築'],
   icon_exit: ['Leave', '离开', '離開'],
 
@@ -58,9 +58,9 @@ export default {
   btn_i_know: ['Got it', '知道了', '知道了'],
   title_levelup: ['Level Up', '提升等级', '提升等級'],
   lb_levelup: [
-    'Beat foes and finish tasks to gain experience. A camp gathers it while you rest.',
-    '打败敌人、完成任务都能得到经验。露营时，队伍会自己攒经验。',
-    '打敗敵人、完成任務都能得到經驗。露營時，隊伍會自己累積經驗。',
+    'Beat foes to gain experience; elites and bosses give the most. A camp gathers it while you rest.',
+    '打败敌人就能得到经验，精英和首领给得最多。露营时，队伍会自己攒经验。',
+    '打敗敵人就能得到經驗，精英和首領給得最多。露營時，隊伍會自己累積經驗。',
   ],
 
   // Statistics.

@@ -8,7 +8,7 @@ type Item = readonly [name: Words, desc: Words];
 
 const ITEMS: Readonly<Record<number, Item>> = {
   0: [
-    ['Coin', '铜币', '銅幣'],
+    ['Coins', '铜币', '銅幣'],
     [
       'Everybody takes them. Nobody asks where they have been.',
       '人人都收，没人问它去过哪里。',
@@ -16,7 +16,7 @@ const ITEMS: Readonly<Record<number, Item>> = {
     ],
   ],
   1: [
-    ['Diamond', '露钻', '露鑽'],
+    ['Diamonds', '露钻', '露鑽'],
     ['Morning dew that forgot to dry.', '忘了晒干的清晨露水。', '忘了曬乾的清晨露水。'],
   ],
   2: [
@@ -24,11 +24,11 @@ const ITEMS: Readonly<Record<number, Item>> = {
     ['Makes the whole team wiser. Cannot be lost.', '让整支队伍更懂事，丢也丢不掉。', '讓整支隊伍更懂事，丟也丟不掉。'],
   ],
   3: [
-    ['Taproom Token', '酒馆代币', '酒館代幣'],
+    ['Taproom Ticket', '酒馆券', '酒館券'],
     ['Brings new faces into the Taproom.', '给酒馆换一批新面孔。', '給酒館換一批新面孔。'],
   ],
   4: [
-    ['Rosedrop', '玫瑰露', '玫瑰露'],
+    ['Rosedrops', '玫瑰露', '玫瑰露'],
     [
       'Sweet and rare. Teaches the team new tricks.',
       '又甜又少见，能让队伍学会新本领。',
@@ -65,9 +65,9 @@ const ITEMS: Readonly<Record<number, Item>> = {
     ['For portals, houses and warm feet.', '开光门、盖房子、暖脚都用得上。', '開光門、蓋房子、暖腳都用得上。'],
   ],
   12: [
-    ['Crystal', '水晶', '水晶'],
+    ['Crystals', '水晶', '水晶'],
     [
-      'Hums when you hold it. Good for talents and houses.',
+      'They hum when you hold them. Good for talents and houses.',
       '握着会哼歌，学天赋和盖房都要它。',
       '握著會哼歌，學天賦和蓋房都要它。',
     ],
@@ -90,7 +90,11 @@ const ITEMS: Readonly<Record<number, Item>> = {
   ],
   17: [
     ["Smith's Seal", '铁匠印章', '鐵匠印章'],
-    ["Pays for heroes' own weapons in the Taproom.", '在酒馆里换英雄的专属武器。', '在酒館裡換英雄的專屬武器。'],
+    [
+      "Pays for heroes' own weapons in the Weapon Cellar.",
+      '在武器地窖里抽英雄的专属武器。',
+      '在武器地窖裡抽英雄的專屬武器。',
+    ],
   ],
 
   20: [
@@ -115,14 +119,14 @@ const ITEMS: Readonly<Record<number, Item>> = {
   ],
   30: [
     ['Moon Dust', '月尘', '月塵'],
-    ['For tree gear and magic. Do not sneeze.', '用在树装备和魔法上，别打喷嚏。', '用在樹裝備和魔法上，別打噴嚏。'],
+    ['For leaves and magic. Do not sneeze.', '用在叶片和魔法上，别打喷嚏。', '用在葉片和魔法上，別打噴嚏。'],
   ],
   31: [
     ['Amber', '琥珀', '琥珀'],
     [
-      'Old sunshine in a lump. For tree gear and magic.',
-      '一块老阳光，用在树装备和魔法上。',
-      '一塊老陽光，用在樹裝備和魔法上。',
+      'Old sunshine in a lump. For leaves and magic.',
+      '一块老阳光，用在叶片和魔法上。',
+      '一塊老陽光，用在葉片和魔法上。',
     ],
   ],
   32: [
@@ -176,7 +180,7 @@ const ITEMS: Readonly<Record<number, Item>> = {
   ],
   56: [
     ['Deep Pearl', '深洞珍珠', '深洞珍珠'],
-    ['Buys rare things in the exchange of the Deep.', '在深洞兑换处换稀罕东西。', '在深洞兌換處換稀有的東西。'],
+    ['Buys rare things at the Pearl Exchange.', '在珍珠兑换处换稀罕东西。', '在珍珠兌換處換稀有的東西。'],
   ],
   57: [
     ['Echo Ticket', '回声券', '回聲券'],
@@ -189,29 +193,29 @@ const ITEMS: Readonly<Record<number, Item>> = {
   ],
   63: [
     ['Season Pass', '季票', '季票'],
-    ['The second row of the season is yours.', '本季第二排奖励归你了。', '本季第二排獎勵歸你了。'],
+    ['The rewards of the Season Pass are yours.', '季票的奖励都归你了。', '季票的獎勵都歸你了。'],
   ],
   68: [
-    ['Lantern Pass', '灯笼证', '燈籠證'],
-    ['The second row of this month is yours.', '本月第二排奖励归你了。', '本月第二排獎勵歸你了。'],
+    ['Lantern Pass Plus', '进阶灯笼证', '進階燈籠證'],
+    ['The Plus track of this month is yours.', '本月的进阶奖励归你了。', '本月的進階獎勵歸你了。'],
   ],
   69: [
-    ['Grand Lantern Pass', '大灯笼证', '大燈籠證'],
-    ['The third row of this month is yours.', '本月第三排奖励归你了。', '本月第三排獎勵歸你了。'],
+    ['Lantern Pass Grand', '豪华灯笼证', '豪華燈籠證'],
+    ['The Grand track of this month is yours.', '本月的豪华奖励归你了。', '本月的豪華獎勵歸你了。'],
   ],
 
   90: [
     ['Polish', '擦亮膏', '擦亮膏'],
-    ['Rubs new properties into gear.', '擦一擦，装备会换个新属性。', '擦一擦，裝備會換個新屬性。'],
+    ['Rubs new lines into gear.', '擦一擦，装备会换个新属性。', '擦一擦，裝備會換個新屬性。'],
   ],
   91: [
     ['Fine Polish', '高级擦亮膏', '高級擦亮膏'],
-    ['Smells better and finds better properties.', '更香，擦出来的属性也更好。', '更香，擦出來的屬性也更好。'],
+    ['Smells better and finds better lines.', '更香，擦出来的属性也更好。', '更香，擦出來的屬性也更好。'],
   ],
   92: [
-    ['Pin', '别针', '別針'],
+    ['Safety Pin', '别针', '別針'],
     [
-      'Keeps one property where it is while you polish.',
+      'Keeps one line where it is while you polish.',
       '擦的时候，把一条属性别住不动。',
       '擦的時候，把一條屬性別住不動。',
     ],
@@ -219,25 +223,25 @@ const ITEMS: Readonly<Record<number, Item>> = {
   93: [
     ['Blessing', '祝福', '祝福'],
     [
-      'Said softly over gear. The best properties listen.',
+      'Said softly over gear. The best lines listen.',
       '对着装备轻声念，最好的属性会听见。',
       '對著裝備輕聲唸，最好的屬性會聽見。',
     ],
   ],
   95: [
-    ['Horn Token', '号角代币', '號角代幣'],
+    ['Boss Trophy', '首领战利品', '首領戰利品'],
     [
-      'The bosses of the day pay for noise. Exchange it.',
-      '今日首领付的吵闹费，可以拿去兑换。',
-      '今日首領付的吵鬧費，可以拿去兌換。',
+      'The Boss of the Day pays for noise. Spend it at the Trophy Stall.',
+      '今日首领付的吵闹费，可以拿去战利品小摊。',
+      '今日首領付的吵鬧費，可以拿去戰利品小攤。',
     ],
   ],
   96: [
     ['Silver Bell', '银铃', '銀鈴'],
     [
-      'Ring it in the Taproom and a featured friend looks up.',
-      '在酒馆摇一摇，精选的朋友会抬头。',
-      '在酒館搖一搖，精選的朋友會抬頭。',
+      'Ring it in the Taproom, and a star guest looks up.',
+      '在酒馆摇一摇，明星厅的朋友会抬头。',
+      '在酒館搖一搖，明星廳的朋友會抬頭。',
     ],
   ],
   97: [
@@ -258,12 +262,12 @@ const ITEMS: Readonly<Record<number, Item>> = {
   ],
 
   140: [
-    ['Growth Fund I', '成长基金一', '成長基金一'],
-    ['The second row of the Growth Fund is yours.', '成长基金第二排奖励归你了。', '成長基金第二排獎勵歸你了。'],
+    ['Growth Fund Plus', '进阶成长基金', '進階成長基金'],
+    ['The Plus track of the Growth Fund is yours.', '成长基金的进阶奖励归你了。', '成長基金的進階獎勵歸你了。'],
   ],
   141: [
-    ['Growth Fund II', '成长基金二', '成長基金二'],
-    ['The third row of the Growth Fund is yours.', '成长基金第三排奖励归你了。', '成長基金第三排獎勵歸你了。'],
+    ['Growth Fund Grand', '豪华成长基金', '豪華成長基金'],
+    ['The Grand track of the Growth Fund is yours.', '成长基金的豪华奖励归你了。', '成長基金的豪華獎勵歸你了。'],
   ],
   142: [
     ['Fund III', '基金三', '基金三'],
@@ -306,12 +310,12 @@ const ITEMS: Readonly<Record<number, Item>> = {
     ],
   ],
   170: [
-    ['Taproom Fund I', '酒馆基金一', '酒館基金一'],
-    ['The second row of the Taproom Fund is yours.', '酒馆基金第二排奖励归你了。', '酒館基金第二排獎勵歸你了。'],
+    ['Taproom Fund Plus', '进阶酒馆基金', '進階酒館基金'],
+    ['The Plus track of the Taproom Fund is yours.', '酒馆基金的进阶奖励归你了。', '酒館基金的進階獎勵歸你了。'],
   ],
   171: [
-    ['Taproom Fund II', '酒馆基金二', '酒館基金二'],
-    ['The third row of the Taproom Fund is yours.', '酒馆基金第三排奖励归你了。', '酒館基金第三排獎勵歸你了。'],
+    ['Taproom Fund Grand', '豪华酒馆基金', '豪華酒館基金'],
+    ['The Grand track of the Taproom Fund is yours.', '酒馆基金的豪华奖励归你了。', '酒館基金的豪華獎勵歸你了。'],
   ],
 
   180: [
@@ -319,7 +323,7 @@ const ITEMS: Readonly<Record<number, Item>> = {
     ['Something to hold and something to wear.', '一件拿在手里，一件戴在身上。', '一件拿在手裡，一件戴在身上。'],
   ],
   181: [
-    ['Leaf', '叶子', '葉子'],
+    ['Leaf', '叶片', '葉片'],
     [
       'Grows on the Leaf Tree and warms the whole team.',
       '长在叶子树上，让全队都暖和。',
@@ -335,7 +339,7 @@ const ITEMS: Readonly<Record<number, Item>> = {
     ['Teaches one hero to be better at one thing.', '让一位英雄把一件事做得更好。', '讓一位英雄把一件事做得更好。'],
   ],
   184: [
-    ['Relic Gear', '遗物配件', '遺物配件'],
+    ['Relic Part', '遗物配件', '遺物配件'],
     ['Wakes up a relic once all its parts are there.', '配件凑齐了，遗物就会醒来。', '配件湊齊了，遺物就會醒來。'],
   ],
   185: [
@@ -419,7 +423,7 @@ const fromWorlds = Object.fromEntries(
       [
         join(world, ['Shard', '焰片', '焰片']),
         [
-          'A splinter of its lost flame. For relic gear.',
+          'A splinter of its lost flame. For relic parts.',
           '丢失火焰的碎片，用来做遗物配件。',
           '丟失火焰的碎片，用來做遺物配件。',
         ],

@@ -20,7 +20,7 @@ export default {
     '队伍会自动行动并反复挑战，直到失败或地图用完。需要清静时光。',
     '隊伍會自動行動並反覆挑戰，直到失敗或地圖用完。需要清靜時光。',
   ],
-  cr_name_160: ['No ads', '免广告', '免廣告'],
+  cr_name_160: ['Quiet Time', '清静时光', '清靜時光'],
   btn_enter_maze: ['Go in', '进入', '進入'],
   toast_ad_free_required: ['This needs Quiet Time', '需要清静时光', '需要清靜時光'],
 
@@ -58,7 +58,7 @@ export default {
   btn_go_on: ['Continue', '继续', '繼續'],
   btn_next_stage: ['Next floor', '下一层', '下一層'],
   btn_150_coin: ['+50%', '+50%', '+50%'],
-  lb_continuous_cd: ['Next run in %s', '%s秒后再次挑战', '%s秒後再次挑戰'],
+  lb_continuous_cd: ['Next run in %s s', '%s秒后再次挑战', '%s秒後再次挑戰'],
   btn_stop_continuous: ['Stop', '停止', '停止'],
   toast_continuous_stop: ['That was the last map', '地图已经用完了', '地圖已經用完了'],
   toast_next_stage: ['All clear! On to the next room', '清理完毕！前往下一间', '清理完畢！前往下一間'],

@@ -19,21 +19,21 @@ export default {
   ],
   notice_questions: [
     `1. Where has my saved game gone?
-If you play on another device, log in with the same account. Upload your game to the cloud before you change.
+If you play on another device, log in with the same account. Before you change, leave the game while you are online, so that it is saved to your account.
 
 2. Why does no ad play?
 Sometimes there is none for you. Wait a while, then try again.
 
 Thank you for playing with us!`,
     `1. 我的存档怎么不见了？
-换设备玩的时候，请用同一个账号登录，换之前记得把存档上传到云端。
+换设备玩的时候，请用同一个账号登录。换之前请在联网时退出游戏，进度就会保存到账号里。
 
 2. 为什么广告放不出来？
 有时候暂时没有合适的广告，过一会儿再试试吧。
 
 谢谢你和我们一起玩！`,
     `1. 我的存檔怎麼不見了？
-換裝置玩的時候，請用同一個帳號登入，換之前記得把存檔上傳到雲端。
+換裝置玩的時候，請用同一個帳號登入。換之前請在連線時離開遊戲，進度就會儲存到帳號裡。
 
 2. 為什麼廣告播不出來？
 有時候暫時沒有合適的廣告，過一會兒再試試吧。
@@ -42,25 +42,25 @@ Thank you for playing with us!`,
   ],
   // For the channel whose publisher answers the players itself.
   notice_service: [
-    `How to reach customer service of "Gloobs":
+    `How to reach the support of "Gloobs":
 
 1. Follow the official account of Pelvar and write to us there. A gift waits for everybody who follows it.
 
-2. Tap customer service when you log in, or in the settings, and scan the code that shows.
+2. Tap Support when you log in, or later under More, and scan the code that shows.
 
 Thank you for playing with us!`,
     `怎样联系《Gloobs》官方客服：
 
 1. 关注 Pelvar 官方公众号，直接给我们留言，关注就送一份礼物。
 
-2. 在登录界面或游戏设置里点“客服”，扫一扫二维码。
+2. 在登录界面或游戏的“更多”里点“客服”，扫一扫二维码。
 
 谢谢你和我们一起玩！`,
     `怎樣聯絡《Gloobs》官方客服：
 
 1. 追蹤 Pelvar 官方帳號，直接給我們留言，追蹤就送一份禮物。
 
-2. 在登入畫面或遊戲設定裡點「客服」，掃描 QR Code。
+2. 在登入畫面或遊戲的「更多」裡點「客服」，掃描 QR Code。
 
 謝謝你和我們一起玩！`,
   ],

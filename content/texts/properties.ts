@@ -71,7 +71,7 @@ const expeditions = WORLDS.slice(1).flatMap(([english, simplified, traditional],
     [`pro_name_${places}`, ['More Company', '多个伴', '多個伴']],
     [
       `pro_desc_${places}`,
-      [`%s more can go to ${english}.`, `去${simplified}的队伍多%s人。`, `去${traditional}的隊伍多%s人。`],
+      [`Room for %s more on the way to ${english}.`, `去${simplified}的队伍多%s人。`, `去${traditional}的隊伍多%s人。`],
     ],
     [`pro_name_${bounty}`, ['Bigger Bags', '大一号的包', '大一號的包']],
     [
@@ -90,7 +90,11 @@ const expeditions = WORLDS.slice(1).flatMap(([english, simplified, traditional],
   ];
 });
 
-const harvest: Words = ['Trees and ore drop more often, +%s%.', '树木和矿石的掉落率 +%s%', '樹木和礦石的掉落率 +%s%'];
+const harvest: Words = [
+  'Trees and ore drop something %s% more often.',
+  '树木和矿石的掉落率 +%s%',
+  '樹木和礦石的掉落率 +%s%',
+];
 const preset: Words = ['%s more team to keep ready.', '可以多存%s支队伍。', '可以多存%s支隊伍。'];
 
 export default {

@@ -56,13 +56,13 @@ export default {
     '吊燈會從三位客人中\n選出一位。',
   ],
   lb_pub_hint_rest: [
-    'Recruit again, or give up for new guests.',
+    'Recruit again, or give up and see new guests.',
     '继续招募，\n或放弃后换一批客人。',
     '繼續招募，\n或放棄後換一批客人。',
   ],
   lb_pub_choosing: ['The lamp is choosing…', '吊灯正在挑选……', '吊燈正在挑選……'],
   lb_pub_changing: ['New offers are coming…', '新的一批就要来了……', '新的一批就要來了……'],
-  lb_get_hero_chip: ['%s: %s pieces!', '获得%s碎光×%s！', '獲得%s碎光×%s！'],
+  lb_get_hero_chip: ['Pieces of %s: %s!', '获得%s碎光×%s！', '獲得%s碎光×%s！'],
   lb_pub_double_tips: [
     'Red heroes bring double pieces until %s',
     '红色英雄碎光翻倍，截至%s',

@@ -9,6 +9,9 @@ const forgedFrom = ([english, simplified, traditional]: Words): Words => [
   `用${simplified}的焰片锻造它的配件`,
   `用${traditional}的焰片鍛造它的配件`,
 ];
+/** How many of the team the skill of a relic reaches. */
+const reach = (relic: number) => RELICS[relic].skill.bltNum;
+
 const SOLD: Words = ['The Pearl Exchange sells its parts', '珍珠兑换处出售它的配件', '珍珠兌換處出售它的配件'];
 
 /** Where the parts of each relic are found. */
@@ -18,15 +21,15 @@ const sources = RELICS.map((_, relic): [string, Words] => [
 ]);
 
 export default {
-  fr_desc_0: ['Cracked Compass gear', '裂纹罗盘的配件', '裂紋羅盤的配件'],
-  fr_desc_1: ['Singing Shell gear', '歌唱贝壳的配件', '歌唱貝殼的配件'],
-  fr_desc_2: ['Kiln Heart gear', '窑心的配件', '窯心的配件'],
-  fr_desc_3: ['Snow Globe gear', '雪花球的配件', '雪花球的配件'],
-  fr_desc_4: ['Lucky Sandal gear', '幸运凉鞋的配件', '幸運涼鞋的配件'],
-  fr_desc_5: ['Pocket Mirror gear', '随身小镜的配件', '隨身小鏡的配件'],
-  fr_desc_6: ['Stopped Watch gear', '停摆怀表的配件', '停擺懷錶的配件'],
-  fr_desc_7: ['Bottomless Cup gear', '无底杯的配件', '無底杯的配件'],
-  fr_desc_8: ['Pressed Rose gear', '压花玫瑰的配件', '壓花玫瑰的配件'],
+  fr_desc_0: ['Cracked Compass parts', '裂纹罗盘的配件', '裂紋羅盤的配件'],
+  fr_desc_1: ['Singing Shell parts', '歌唱贝壳的配件', '歌唱貝殼的配件'],
+  fr_desc_2: ['Kiln Heart parts', '窑心的配件', '窯心的配件'],
+  fr_desc_3: ['Snow Globe parts', '雪花球的配件', '雪花球的配件'],
+  fr_desc_4: ['Lucky Sandal parts', '幸运凉鞋的配件', '幸運涼鞋的配件'],
+  fr_desc_5: ['Pocket Mirror parts', '随身小镜的配件', '隨身小鏡的配件'],
+  fr_desc_6: ['Stopped Watch parts', '停摆怀表的配件', '停擺懷錶的配件'],
+  fr_desc_7: ['Bottomless Cup parts', '无底杯的配件', '無底杯的配件'],
+  fr_desc_8: ['Pressed Rose parts', '压花玫瑰的配件', '壓花玫瑰的配件'],
 
   relic_name_0: ['Cracked Compass', '裂纹罗盘', '裂紋羅盤'],
   relic_name_1: ['Singing Shell', '歌唱贝壳', '歌唱貝殼'],
@@ -71,7 +74,11 @@ export default {
     '飛出去又飛回來，來回都能打中。',
   ],
   relic_skill_5: ['Other Side', '另一面', '另一面'],
-  relic_skill_desc_5: ['Gives the team shields.', '给队友加上护盾。', '給隊友加上護盾。'],
+  relic_skill_desc_5: [
+    `Gives up to ${reach(5)} heroes shields.`,
+    `给最多${reach(5)}位伙伴加上护盾。`,
+    `給最多${reach(5)}位夥伴加上護盾。`,
+  ],
   relic_skill_6: ['Five to Never', '永远差五分', '永遠差五分'],
   relic_skill_desc_6: ['Time stops for several foes.', '让好几个敌人的时间停一下。', '讓好幾個敵人的時間停一下。'],
   relic_skill_7: ['One More Sip', '再来一口', '再來一口'],
@@ -83,7 +90,11 @@ export default {
     '小刺繞著它飛，誰靠近就扎誰。',
   ],
   relic_skill_9: ['Soft Weather', '软天气', '軟天氣'],
-  relic_skill_desc_9: ['Wraps the whole team in shields.', '给全队裹上一层护盾。', '給全隊裹上一層護盾。'],
+  relic_skill_desc_9: [
+    `Wraps up to ${reach(9)} heroes in shields.`,
+    `给最多${reach(9)}位伙伴裹上一层护盾。`,
+    `給最多${reach(9)}位夥伴裹上一層護盾。`,
+  ],
   relic_skill_10: ['Let There Be', '先点一根', '先點一根'],
   relic_skill_desc_10: [
     'Flames fly out to all sides and burn.',

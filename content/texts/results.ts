@@ -12,7 +12,7 @@ export default {
   lb_chest_drop: ['Chests hold', '可能开出', '可能開出'],
   lb_res_max: ['You have no room for more %s.', '%s已经装不下了。', '%s已經裝不下了。'],
   toast_shop_res_full: ['No room for more of that', '已经装不下了', '已經裝不下了'],
-  btn_chest_ad: ['Take ×5', '领5倍', '領5倍'],
+  btn_chest_ad: ['Get', '可得', '可得'],
 
   title_revive: ['Out Cold', '全都倒下了', '全都倒下了'],
   lb_revive_tip: [

@@ -34,7 +34,7 @@ export default {
   title_choose_hero: ['Choose a Hero', '选择英雄', '選擇英雄'],
   team_place_talent: ['Talent', '天赋', '天賦'],
   team_leader: ['Leader', '队长', '隊長'],
-  team_no_heroes: ['No hero of this camp has joined you yet.', '还没有这个阵营的英雄。', '還沒有這個陣營的英雄。'],
+  team_no_heroes: ['No hero of this clan has joined you yet.', '还没有这个阵营的英雄。', '還沒有這個陣營的英雄。'],
   btn_start_combat: ['Fight!', '开始战斗', '開始戰鬥'],
   hero_btn_auto_select: ['Best team', '一键上阵', '一鍵上陣'],
   hero_btn_auto_unequip: ['Unequip all', '一键卸装', '一鍵卸裝'],
@@ -49,7 +49,11 @@ export default {
     '把所有英雄的裝備都放回背包嗎？',
   ],
   lb_ch_guard_lv: ['Lv.%s', '%s级', '%s級'],
-  toast_no_unlock_exped: ['Not unlocked yet', '尚未解锁', '尚未解鎖'],
+  toast_no_unlock_exped: [
+    'Dreams on the Story Oak open this, from team level 50',
+    '队伍50级后，在故事橡树的“梦之树”解锁',
+    '隊伍50級後，在故事橡樹的「夢之樹」解鎖',
+  ],
 
   title_detail_hero: ['Hero Stats', '英雄属性', '英雄屬性'],
   title_detail_tree: ['Tree Bonuses', '树的加成', '樹的加成'],
@@ -66,7 +70,7 @@ export default {
   ],
   lb_name: ['Name', '名字', '名字'],
   lb_quality: ['Rarity', '品质', '品質'],
-  lb_camp: ['Camp', '阵营', '陣營'],
+  lb_camp: ['Clan', '阵营', '陣營'],
   lb_power: ['Power', '战力', '戰力'],
 
   lb_hero_chip: ['hero pieces', '英雄碎光', '英雄碎光'],
@@ -79,6 +83,10 @@ export default {
 
   tk_lv_0: ["Pip grew! Let's make it official.", '小灯长大了！来正式升个级吧。', '小燈長大了！來正式升個級吧。'],
   tk_eq_0: ['New gear goes in the left pocket.', '新装备放在左边的口袋里。', '新裝備放在左邊的口袋裡。'],
-  tk_team_0: ['Mix camps. Grumpy ones go in front.', '阵营混着带，脾气大的站前面。', '陣營混著帶，脾氣大的站前面。'],
+  tk_team_0: [
+    'Mix melee, ranged and mage heroes. The first one leads.',
+    '近战、远程、法师都带上，第一位是队长。',
+    '近戰、遠程、法師都帶上，第一位是隊長。',
+  ],
   tk_team_1: ['More places grow on the Story Oak.', '更多的位置长在故事橡树上。', '更多的位置長在故事橡樹上。'],
 } satisfies Texts;

@@ -2,12 +2,12 @@ import type { Texts } from './kit/texts.ts';
 
 /** Passes, funds and the events of new servers. */
 export default {
-  gift_title_0: ['Lantern Pass', '灯笼证', '燈籠證'],
-  gift_title_1: ['Grand Lantern Pass', '大灯笼证', '大燈籠證'],
-  fund_grow_title_0: ['Growth Fund I', '成长基金一', '成長基金一'],
-  fund_grow_title_1: ['Growth Fund II', '成长基金二', '成長基金二'],
-  fund_pub_title_0: ['Taproom Fund I', '酒馆基金一', '酒館基金一'],
-  fund_pub_title_1: ['Taproom Fund II', '酒馆基金二', '酒館基金二'],
+  gift_title_0: ['Lantern Pass Plus', '进阶灯笼证', '進階燈籠證'],
+  gift_title_1: ['Lantern Pass Grand', '豪华灯笼证', '豪華燈籠證'],
+  fund_grow_title_0: ['Growth Fund Plus', '进阶成长基金', '進階成長基金'],
+  fund_grow_title_1: ['Growth Fund Grand', '豪华成长基金', '豪華成長基金'],
+  fund_pub_title_0: ['Taproom Fund Plus', '进阶酒馆基金', '進階酒館基金'],
+  fund_pub_title_1: ['Taproom Fund Grand', '豪华酒馆基金', '豪華酒館基金'],
   lb_track_now: ['Right away', '立即获得', '立即獲得'],
   lb_track_all: ['With all levels', '全部等级奖励', '全部等級獎勵'],
   lb_track_both: ['Both together', '两份一起', '兩份一起'],

@@ -20,9 +20,9 @@ export default {
   ],
   card_name_2: ['Grand Lamp Card', '大灯火卡', '大燈火卡'],
   card_desc_2: [
-    'Many diamonds and a Taproom Token every day for a month.',
-    '一个月里，每天都有很多露钻和一枚酒馆代币。',
-    '一個月裡，每天都有很多露鑽和一枚酒館代幣。',
+    'Many diamonds and a Taproom Ticket every day for a month.',
+    '一个月里，每天都有很多露钻和一张酒馆券。',
+    '一個月裡，每天都有很多露鑽和一張酒館券。',
   ],
 
   daily_gift_0: ['Breakfast', '早饭', '早餐'],
@@ -35,7 +35,7 @@ export default {
   daily_deal_7: ['Bowl of Berries', '一碗浆果', '一碗漿果'],
   daily_deal_8: ['Bunch of Roses', '一束玫瑰', '一束玫瑰'],
   daily_deal_9: ['Box of Screws', '一盒螺丝', '一盒螺絲'],
-  daily_deal_10: ['Round of Tokens', '一排代币', '一排代幣'],
+  daily_deal_10: ['Round of Tickets', '一叠酒馆券', '一疊酒館券'],
   weekly_gift_0: ['Picnic', '野餐', '野餐'],
   weekly_gift_1: ['Map Roll', '一卷地图', '一卷地圖'],
   weekly_gift_2: ['Silver Evening', '银铃之夜', '銀鈴之夜'],
@@ -65,7 +65,11 @@ export default {
   lcg_bubble_old_bell: ['DID SOMEBODY CALL?', '有！人！叫！我！吗！', '有！人！叫！我！嗎！'],
   lcg_bubble_thistle_rex: ['You may kneel. Mind the thorns.', '可以下跪，小心扎到。', '可以下跪，小心扎到。'],
   lcg_bubble_professor_hum: ['Please speak up. It is my fault.', '请大声点，这事怪我。', '請大聲點，這事怪我。'],
-  lcg_bubble_pub: ['Leaving already? They just sat down.', '这就走？他们刚坐下。', '這就走？他們剛坐下。'],
+  lcg_bubble_pub: [
+    'One for the road? They will be here tomorrow, too.',
+    '再来一杯？他们明天也在。',
+    '再來一杯？他們明天也在。',
+  ],
   lcg_bubble_talent: ['One more lesson before supper?', '晚饭前再学一样？', '晚飯前再學一樣？'],
   lcg_bubble_level_0: ['Ten candles! Blow gently.', '十根蜡烛！轻轻吹。', '十根蠟燭！輕輕吹。'],
   lcg_bubble_level_1: [

@@ -38,7 +38,7 @@ export default {
   ],
   lb_logout: ['Log out', '退出登录', '登出'],
   lb_logout_sure: [
-    'Log out now? A guest without an account finds this game again only on this device.',
+    'Log out now? A visitor finds this game again only on this device.',
     '确定退出登录吗？未绑定账号的游客只能在这台设备上找回进度。',
     '確定要登出嗎？未綁定帳號的遊客只能在這台裝置上找回進度。',
   ],

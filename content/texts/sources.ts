@@ -8,7 +8,7 @@ export default {
   source_desc_elites: ['Big, slow and worth it.', '又大又慢，但很值得。', '又大又慢，但很值得。'],
   source_name_bosses: ['Bosses', '首领', '首領'],
   source_desc_bosses: [
-    'One waits at each world’s end.',
+    "One waits at each world's end.",
     '每个世界的尽头都有一个在等你。',
     '每個世界的盡頭都有一個在等你。',
   ],

@@ -51,7 +51,7 @@ const BOUNTIES: readonly Words[] = [
 export default {
   task_desc_0: ['Sign in{| on %d days}', '{登录游戏|登录%d天}', '{登入遊戲|登入%d天}'],
   task_desc_10: ['Beat {|%d }%s', '击败%d个%s', '擊敗%d個%s'],
-  task_desc_11: ['Beat %s{| %d times}', '击败%s{|%d次}', '擊敗%s{|%d次}'],
+  task_desc_11: ['Beat %s{| ×%d}', '击败%s{|%d次}', '擊敗%s{|%d次}'],
   task_desc_20: ['Finish {|%d }%s', '探索%d次%s', '探索%d次%s'],
   task_desc_30: ['Recruit {a friend|%d friends}', '在酒馆招募%d次', '在酒館招募%d次'],
   task_desc_31: ['Get new Taproom offers{| %d times}', '刷新酒馆%d次', '酒館換一批%d次'],

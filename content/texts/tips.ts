@@ -17,7 +17,11 @@ const TIPS: readonly Words[] = [
     '站在树或矿石旁边，总会有人动手。',
     '站在樹或礦石旁邊，總會有人動手。',
   ],
-  ['Mix camps. Grumpy ones go in front.', '阵营可以混搭，脾气大的站前面。', '陣營可以混搭，脾氣大的站前面。'],
+  [
+    'Mix melee, ranged and mage heroes. The first one leads.',
+    '近战、远程和法师搭配着带，第一位是队长。',
+    '近戰、遠程和法師搭配著帶，第一位是隊長。',
+  ],
   [
     'Every open portal is a free step on the map.',
     '每打开一道光门，地图上就多一个能直接去的地方。',
@@ -34,7 +38,11 @@ const TIPS: readonly Words[] = [
     '有些英雄升級後會幫到所有夥伴，多交朋友不吃虧。',
   ],
   ['Spare gear turns into scrap in the bag.', '多余的装备可以在背包里拆成零件。', '多餘的裝備可以在背包裡拆成零件。'],
-  ['No ticket is lost by losing.', '输了也不会少一张票。', '輸了也不會少一張票。'],
+  [
+    'Vault Keys and Watch Whistles are only used up when you win.',
+    '宝库钥匙和守夜哨，赢了才会用掉。',
+    '寶庫鑰匙和守夜哨，贏了才會用掉。',
+  ],
   [
     'Sit by the camp fire, and your heroes practise while you rest.',
     '坐在营火边休息，英雄们会继续练习。',

@@ -28,9 +28,9 @@ export default {
     '一边造铜币一边吵，路过时把铜币带走。',
     '一邊造銅幣一邊吵，路過時把銅幣帶走。',
   ],
-  building_afk_count: ['Makes at once', '每次产量', '每次產量'],
-  building_afk_time: ['Time it takes', '所需时间', '所需時間'],
-  building_afk_limit: ['Keeps for you', '最多存放', '最多存放'],
+  building_afk_count: ['Per batch', '每次产量', '每次產量'],
+  building_afk_time: ['Time per batch', '所需时间', '所需時間'],
+  building_afk_limit: ['Holds up to', '最多存放', '最多存放'],
   building_lv_max: ['This is as good as it gets', '已经好得不能再好了', '已經好得不能再好了'],
 
   building_ashram_wait: ['Free place', '空位', '空位'],

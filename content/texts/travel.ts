@@ -62,7 +62,7 @@ export default {
 
   lb_trans_tip: ['Tap a lit portal to travel for free.', '点击亮着的光门，免费前往。', '點擊亮著的光門，免費前往。'],
   lb_trans_tip2: [
-    'Foes are near! Only a ticket gets you away.',
+    'Foes are near! Only a Balloon Ticket gets you away.',
     '附近有敌人！只能用气球票离开。',
     '附近有敵人！只能用氣球票離開。',
   ],
@@ -71,8 +71,8 @@ export default {
     '打开更多光门，就能免费往来。',
     '打開更多光門，就能免費往來。',
   ],
-  title_ticket_travel: ['Shortcut', '快速传送', '快速傳送'],
-  lb_sure_trans: ['Use a ticket to go there at once?', '用一张气球票立刻前往吗？', '用一張氣球票立刻前往嗎？'],
+  title_ticket_travel: ['By Balloon', '乘气球', '搭氣球'],
+  lb_sure_trans: ['Use a Balloon Ticket to go there at once?', '用一张气球票立刻前往吗？', '用一張氣球票立刻前往嗎？'],
 
   icon_exploration: ['Explore', '探索', '探索'],
   exploration_degree: ['Explored', '探索度', '探索度'],
@@ -86,11 +86,7 @@ export default {
   toast_err_code_6012: ['Explore all of this region first', '先把这个区域探索完吧', '先把這個區域探索完吧'],
 
   title_efficient_camp: ['Roaring Fire', '高效露营', '高效露營'],
-  lb_efficient_camp: [
-    'Stoke the fire for 30 minutes of camp:',
-    '添一把柴，30分钟露营时间内：',
-    '添一把柴，30分鐘露營時間內：',
-  ],
+  lb_efficient_camp: ['Stoke the fire for 15 minutes:', '添一把柴，15分钟内：', '添一把柴，15分鐘內：'],
   lb_efficient_buff0: ['Everything runs twice as fast', '游戏速度翻倍', '遊戲速度加倍'],
   lb_efficient_buff1: ['25% more experience', '经验增加25%', '經驗增加25%'],
   lb_efficient_buff2: ['Heroes wake up twice as fast', '英雄复活速度翻倍', '英雄復活速度加倍'],

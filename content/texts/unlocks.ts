@@ -49,17 +49,17 @@ export default {
   ],
   func_name_9: ['Bounties', '悬赏', '懸賞'],
   func_text_9: [
-    'Pick a notice, do the job and collect the reward.',
-    '揭一张告示，办完事就领赏。',
-    '揭一張告示，辦完事就領賞。',
+    'Pick a bounty, do the job and collect the reward.',
+    '揭一张悬赏，办完事就领赏。',
+    '揭一張懸賞，辦完事就領賞。',
   ],
-  func_name_12: ['Shortcuts', '建筑捷径', '建築捷徑'],
+  func_name_12: ['Houses', '建筑', '建築'],
   func_text_12: [
     'Visit any lit house without walking there.',
     '点亮的房子，不用走过去也能进。',
     '點亮的房子，不用走過去也能進。',
   ],
-  func_name_17: ['Lantern Gifts', '灯笼好礼', '燈籠好禮'],
+  func_name_17: ['Lantern Pass', '灯笼证', '燈籠證'],
   func_text_17: [
     'Gather Lantern Light for a month of gifts. Look under Benefits.',
     '收集灯笼光，整月都有礼物。在“福利”里。',

@@ -117,7 +117,7 @@ export class CptChShopRes extends Component {
   private askToConfirm(goods: Goods): void {
     ask((view) => {
       view.title = DictManager.getString('title_shop_confirm');
-      view.tips = DictManager.getString('lb_shop_confirm');
+      view.tips = DictManager.getFormatString('lb_shop_confirm', this.goodsName.text);
       view.confirmString = DictManager.getString('btn_ok');
       view.cancelString = DictManager.getString('btn_cancel');
       view.confirmFunc = () => this.buy(goods, 1, { toast: true });

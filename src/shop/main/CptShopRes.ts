@@ -1,3 +1,4 @@
+import { ResManager } from '../../base/assets/ResManager.ts';
 import { VeskAssetManager } from '../../base/assets/VeskAssetManager.ts';
 import { DbHelper } from '../../base/data/DbHelper.ts';
 import { DictManager } from '../../base/data/DictManager.ts';
@@ -106,7 +107,7 @@ export class CptShopRes extends Component {
   private askToConfirm(): void {
     ask((view) => {
       view.title = DictManager.getString('title_shop_confirm');
-      view.tips = DictManager.getFormatString('lb_shop_purchase', this.row.cost);
+      view.tips = DictManager.getFormatString('lb_shop_purchase', this.row.cost, ResManager.nameOf(this.goods));
       view.confirmFunc = () => this.buy(1, this.row.cost);
     });
   }

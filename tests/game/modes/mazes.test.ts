@@ -120,7 +120,7 @@ describe('a burrow', () => {
     first.win();
     await bot.waitFor('ViewMazeWin/continuous');
     const coins = count(ItemId.Coin);
-    expect(bot.read('lb_countdown')).toEqual(['Next run in 3']);
+    expect(bot.read('lb_countdown')).toEqual(['Next run in 3 s']);
     await arrive(bot, () => game.curMap !== first);
     expect([count(ItemId.Coin) - coins, GRecord.getResMapCount(COIN_BURROW), heroMgr.autoMove]).toEqual([4, 0, true]);
     game.curMap.win();

@@ -127,7 +127,7 @@ describe('privilege cards', () => {
       await closeReveal(bot);
     }
     await bot.close();
-    expect([bot.read('card2').includes('59 days left'), bot.sees('ViewShop/tab0/red')]).toEqual([true, false]);
+    expect([bot.read('card2').includes('Days left: 59'), bot.sees('ViewShop/tab0/red')]).toEqual([true, false]);
   });
 });
 

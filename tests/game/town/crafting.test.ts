@@ -108,8 +108,8 @@ describe('building level-ups', () => {
     await enter(bot, View.Afk0);
     await upgradeBuilding(bot);
     expect([GRecord.getAfkBuildingLv(0), ...owned(Meat)]).toEqual([2, 200]);
-    expect(bot.read('prop2')).toEqual(['Time it takes', '22:30']);
-    expect(bot.read('prop3')).toEqual(['Keeps for you', '100', '200']);
+    expect(bot.read('prop2')).toEqual(['Time per batch', '22:30']);
+    expect(bot.read('prop3')).toEqual(['Holds up to', '100', '200']);
     expect([bot.sees('btn_upgrade'), bot.read('lb_require_lv')]).toEqual([false, ['From team level 20']]);
   });
 });

@@ -83,7 +83,7 @@ const signIn: Stop = {
     const { month } = day;
     const days = `2026.${month}.1 - 2026.${month}.${month === 6 ? 30 : 31}`;
     expect(bot.read('ViewSignInMon/banner')).toEqual(
-      expect.arrayContaining([days, `Days signed: ${monthSoFar(day).length}`]),
+      expect.arrayContaining([days, `Days signed in: ${monthSoFar(day).length}`]),
     );
   },
   claims(day) {
@@ -179,7 +179,7 @@ const cards: Stop = {
   async collect(bot, day) {
     await collectCards(bot);
     const left = day.date < BOUGHT.monthCard ? 0 : 30 - daysSince(BOUGHT.monthCard, day).length;
-    expect(bot.read('card0').join()).toMatch(left > 0 ? new RegExp(`\\b${left} days? left`) : '$4.99');
+    expect(bot.read('card0').join()).toContain(left > 0 ? `Days left: ${left},` : '$4.99');
   },
   claims(day) {
     const daysWith = [daysSince(BOUGHT.monthCard, day).slice(0, 30), daysSince(BOUGHT.lifeCard, day)];
