@@ -9,6 +9,7 @@ import { Checker } from './build/tables/Checker.ts';
 import { missingTexts } from './build/tables/codeTexts.ts';
 import { checkContent, readTables, readTexts } from './build/tables/design.ts';
 import { filesBelow } from './files.ts';
+import { missingPictures } from './prefabPictures.ts';
 import { runTool } from './processes.ts';
 
 function failOn(faults: readonly string[], where: string): void {
@@ -46,3 +47,6 @@ const missing = [...assetsNamed(content)].flatMap(([kind, paths]) =>
 );
 failOn(missing, 'what the tables name');
 console.log('Everything that they name is there');
+
+failOn(await missingPictures(), 'the pictures of prefabs');
+console.log('All pictures of the prefabs are drawn');

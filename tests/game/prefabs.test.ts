@@ -5,12 +5,12 @@ import { AD } from '../../src/base/define/AD.ts';
 import { ButtonSlot } from '../../src/battle/hud/ButtonSlot.ts';
 import { nearNames } from '../../src/dev/nearNames.ts';
 import { screens } from '../../src/dev/screens.ts';
-import { placeOf, textsIn } from '../../src/engine/assets/references.ts';
-import { Component, engine, instantiate, type Prefab } from '../../src/engine/index.ts';
+import { Component, instantiate, type Prefab } from '../../src/engine/index.ts';
 import { CptVeskLabel } from '../../src/screens/language/CptVeskLabel.ts';
 import { readTexts } from '../../tools/build/tables/design.ts';
 import { filesBelow } from '../../tools/files.ts';
 import { startGame } from '../../tools/game.ts';
+import { builtPictures, picturesIn } from '../../tools/prefabPictures.ts';
 
 type Named = readonly [what: 'text' | 'picture' | 'button', name: string];
 const known = { text: new Set<string>(), picture: new Set<string>(), button: new Set(Object.keys(prefabs)) };
@@ -19,23 +19,18 @@ beforeAll(async () => {
   vi.spyOn(console, 'warn').mockImplementation(() => {}); // no picture is loaded here
   startGame();
   for (const texts of (await readTexts()).values()) for (const key of Object.keys(texts)) known.text.add(key);
-  for (const [bundle, assets] of Object.entries((await engine.platform.assets.manifest()).bundles)) {
-    for (const path of Object.keys(assets)) known.picture.add(`${bundle}:${path}`);
-  }
+  for (const picture of await builtPictures()) known.picture.add(picture);
 });
 
 function namedIn(prefab: Prefab): Named[] {
   const made = instantiate(prefab);
   const keys = made.getComponentsInChildren(CptVeskLabel).map(({ m_sKey }) => m_sKey);
   const slots = made.getComponentsInChildren(ButtonSlot);
-  const places = [...textsIn(prefab)].map(placeOf);
   return [
     // A text without "_" is no key, but stands for itself.
     ...keys.filter((key) => key.includes('_')).map((key): Named => ['text', key]),
     ...slots.map(({ prefabName }): Named => ['button', `game/${AD.Path.PrefabCpt}${prefabName}`]),
-    ...places
-      .filter(({ path }) => path.startsWith('texture/'))
-      .map(({ bundle, path }): Named => ['picture', `${bundle}:${path}`]),
+    ...picturesIn(prefab).map((name): Named => ['picture', name]),
   ];
 }
 
