@@ -1,11 +1,12 @@
 import { expect, it, vi } from 'vitest';
 import { claimStorage } from './soleTab.ts';
-import { createTestPlatform } from './testPlatform.ts';
+import { createTestPlatform, type TestPlatform } from './testPlatform.ts';
 
 /** A tab on the storage, which saves this text before it lets go. */
-function open({ storage }: ReturnType<typeof createTestPlatform>, unsaved = 'unsaved') {
+function open(platform: TestPlatform) {
   const onLost = vi.fn();
-  const claim = claimStorage(storage, () => claim.set('record', unsaved), onLost);
+  const device = { storage: platform.storage, now: () => platform.now() };
+  const claim = claimStorage(device, () => claim.set('record', 'unsaved'), onLost);
   return { claim, onLost };
 }
 
@@ -46,6 +47,17 @@ it.each([
   older.claim.remove('record');
   expect([newer.claim.get('record'), older.onLost.mock.calls.length]).toEqual(['newer', 1]);
   expect(open(platform).claim.isFree()).toBe(true);
+});
+
+it('a tab that wakes up too late saves nothing, though it does not see yet that the newer one plays', () => {
+  const platform = createTestPlatform();
+  const older = open(platform);
+  older.claim.take();
+  older.claim.set('record', 'first');
+  open(platform);
+  platform.time += 60_000;
+  older.claim.check();
+  expect([platform.storage.get('record'), older.onLost.mock.calls.length]).toEqual(['first', 1]);
 });
 
 it('saves again when a tab that has just woken up has written over the record', () => {

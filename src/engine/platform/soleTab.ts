@@ -10,6 +10,10 @@ const PLAYING_KEY = 'storage_playing';
 
 /** Milliseconds that a newer tab waits for the older one. That one may have crashed, or be frozen. */
 const LONGEST_WAIT = 2000;
+/** Milliseconds after which it is too late for the older one to save. */
+const LONGEST_SILENCE = 1500;
+
+type Device = Pick<Platform, 'storage' | 'now'>;
 
 interface StorageClaim extends KeyValueStorage {
   /** Whether no other tab has anything to save. */
@@ -28,17 +32,20 @@ interface StorageClaim extends KeyValueStorage {
  * its writes; it calls `onLost` once. The marks are in the storage itself, because browsers offer their locks to https
  * pages only, and because they arrive in other tabs in the order of the writes, after the record that was saved.
  */
-export function claimStorage(storage: KeyValueStorage, save: () => void, onLost: () => void): StorageClaim {
-  const id = secureDigits(16);
+export function claimStorage({ storage, now }: Device, save: () => void, onLost: () => void): StorageClaim {
+  const id = `${now()} ${secureDigits(16)}`;
   const written = new Set<string>();
   let isLost = false;
   storage.set(NEWEST_KEY, id);
 
   // The marks are missing after the player cleared the site's data.
-  const isNewest = () => (storage.get(NEWEST_KEY) ?? id) === id;
+  const newest = () => storage.get(NEWEST_KEY) ?? id;
+  const isNewest = () => newest() === id;
+  // A tab that wakes up learns of a newer one before it learns that this one plays by now.
+  const isInTime = () => isNewest() || now() - Number.parseInt(newest(), 10) < LONGEST_SILENCE;
   const owns = () => {
     const playing = storage.get(PLAYING_KEY);
-    return !isLost && (playing ? playing === id : isNewest());
+    return !isLost && (playing ? playing === id && isInTime() : isNewest());
   };
   const lose = () => {
     if (isLost) return;
@@ -88,7 +95,7 @@ export async function runInOneTab(platform: Platform): Promise<void> {
   const { page, language } = platform;
   // For the older tab, its page goes.
   const save = () => engine.events.emit(EngineEvent.Hidden);
-  const claim = claimStorage(platform.storage, save, () => {
+  const claim = claimStorage(platform, save, () => {
     platform.fetch = () => new Promise(() => {});
     // The write that noticed it may be in the middle of a frame.
     queueMicrotask(() => engine?.stop());
