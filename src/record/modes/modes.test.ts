@@ -1,4 +1,5 @@
 import { afterAll, beforeAll, expect, test } from 'vitest';
+import { GD } from '../../base/define/GD.ts';
 import { createTestPlatform } from '../../engine/platform/testPlatform.ts';
 import { GRecord } from '../GRecord.ts';
 import { startRecord } from '../testKit.ts';
@@ -50,6 +51,28 @@ test('each challenge climbs by itself; the best time belongs to the last level',
   expect([40, 50, 40, 39].map(GRecord.updateChAbyssTime)).toEqual([true, false, false, true]);
   GRecord.addChAbyssLv();
   expect([GRecord.updateChAbyssTime(99), GRecord.getChAbyssTime()]).toEqual([true, 99]);
+});
+
+test.each([
+  ['is returned once if the run has not begun', false, 0, 2],
+  ['is returned before a new day refills the tickets', false, 1, 2],
+  ['stays spent when the run has begun', true, 0, 1],
+])('a ticket %s', (_, hasBegun, days, left) => {
+  const HORN = 1;
+  const game = startRecord(createTestPlatform(), {
+    CurrencyData: [{ id: 0 }, { id: HORN }],
+    DailyCurrencyData: [{ id: HORN, limit: 2, recover: 2 }],
+  });
+  GRecord.savingOnce(() => {
+    GRecord.reduceResItem(HORN, 1);
+    GRecord.holdTicket(GD.ResType.Item, HORN);
+  });
+  if (hasBegun) GRecord.spendTicket();
+  game.platform.time += days * 86_400_000;
+  for (const _start of ['first', 'second']) {
+    game.restart();
+    expect(GRecord.getResItemCount(HORN)).toBe(left);
+  }
 });
 
 test('what belongs to the boss of a day is stored for that day', () => {
