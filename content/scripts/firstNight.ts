@@ -11,7 +11,7 @@ const onArrival = (tag: number, ...steps: Step[]) =>
   when(`event[${tag}] == 0`, [wait(IRIS_SECONDS), lesson(tag, steps)]);
 
 const opening = [nan('tk_990_0'), pip('tk_990_1'), nan('tk_990_2')];
-const atJar = lesson(2, talk(pip('tk_990_4'), pip('tk_990_5')));
+const atJar = (plan: string) => lesson(2, talk(pip('tk_990_4'), pip(plan)));
 
 // Who leaves the game on the first map, or falls there, goes on to the second one without having met Gloomcap.
 const HAS_MET_GLOOMCAP = 'event[3] == 1';
@@ -22,12 +22,12 @@ export default [
   script('Area', {
     area_990_0: onArrival(0, talk(...opening)),
     area_990_1: lesson(1, talk(nan('tk_990_3'))),
-    area_990_2: atJar,
-    area_991_0: onArrival(
-      4,
-      talk(when(HAS_MET_GLOOMCAP, nan('tk_991_0')), when(HAS_NOT_WALKED, opening), nan('tk_991_1')),
-    ),
-    area_991_1: atJar,
+    area_990_2: atJar('tk_990_5'),
+    // The second jar stands beside the start. Whoever has Fen has been told about the first one.
+    area_991_0: [
+      onArrival(4, talk(when(HAS_MET_GLOOMCAP, nan('tk_991_0')), when(HAS_NOT_WALKED, opening), nan('tk_991_1'))),
+      atJar('tk_991_2'),
+    ],
     area_1000_0: onArrival(5, talk(nan('tk_1000_0'))),
     area_14_0: lesson(43, talk(gloomcap('tk_g_1'))),
   }),

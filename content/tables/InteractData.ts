@@ -170,7 +170,8 @@ export default table('InteractData', (row) => {
   });
   row({ id: 2291, ...jar });
   row({ id: 2292, name: 'ia_name_burrow', iaId: Action.Maze, iaParams: [STORY_BURROW], ...ready('burrow') });
-  row({ id: 2293, ...jar });
+  // It comes before the first foes, so nobody has berries yet.
+  row({ id: 2293, ...jar, resRequire: [wood(2)] });
   row({
     id: 2303,
     name: 'ia_name_home',

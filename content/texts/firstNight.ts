@@ -25,6 +25,11 @@ export default {
     '他膩了，氣鼓鼓地帶著火苗走了。',
   ],
   tk_991_1: ['Feed the gate and come home.', '喂饱那扇门，然后回家吧。', '餵飽那扇門，然後回家吧。'],
+  tk_991_2: [
+    'Hold on! With some wood I can pry the lid open.',
+    '撑住！有点木头，我就能撬开盖子。',
+    '撐住！有點木頭，我就能撬開蓋子。',
+  ],
   tk_1000_0: [
     'Welcome to Wickhaven. It was brighter once.',
     '欢迎来到灯芯镇。这里以前可亮堂了。',

@@ -63,7 +63,7 @@ it.each([
   const bot = new Bot(await bootGame({ stored: run.platform.stored }));
   const lines = vi.spyOn(ViewDialog, 'showDialog').mockClear();
   await playTutorial(bot);
-  const keys = [...missed, '991_1', '990_4', '990_5', '1000_0'];
+  const keys = [...missed, '991_1', '990_4', '991_2', '1000_0'];
   expect(lines.mock.calls.map(([text]) => text)).toEqual(keys.map((key) => DictManager.getString(`tk_${key}`)));
 });
 

@@ -115,12 +115,12 @@ it.each([true, false])('a second Fen waits only for a player without one (%s)', 
 });
 
 it.each([
-  [990, 2290, 'lantern'],
-  [991, 2293, 'jam_jar'],
-])('on map %i the arrow to %i shows a picture of it', async (map, id, picture) => {
+  [990, 2290, 'lantern', -1500],
+  [991, 2293, 'jam_jar', 1500],
+])('on map %i the arrow to %i shows a picture of it', async (map, id, picture, away) => {
   const fight = await startFight({ map });
   const { x, y } = findObject(id)!.node;
-  placeTeam({ x, y: y - 1500 });
+  placeTeam({ x, y: y + away });
   await fight.play(0.1);
   const arrows = engine.scene.getComponentsInChildren(UIFlag).filter(({ node }) => node.activeInHierarchy);
   expect(arrows.map((arrow) => arrow.picture?.frame?.path)).toContain(`texture/game/interact/${picture}`);
