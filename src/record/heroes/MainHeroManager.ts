@@ -8,6 +8,7 @@ import { getHeroEquip0, getHeroEquip1 } from '../gear/slots.ts';
 import { ports } from '../ports.ts';
 import { updatePowerMax } from '../progress/totals.ts';
 import { rowsOf } from '../rowsOf.ts';
+import type { EquipEntry } from '../shapes.ts';
 import {
   type AddValue,
   type Attributes,
@@ -212,15 +213,18 @@ export class MainHeroManager {
   }
 
   /** Builds a hero's base map from weapon, level, gear and relic. */
-  static calcHeroAllBaseProp(hero: number, map: Attributes = this.getHeroBasePropMap(hero)): void {
+  static calcHeroAllBaseProp(
+    hero: number,
+    map: Attributes = this.getHeroBasePropMap(hero),
+    gear: readonly Readonly<EquipEntry>[] = [getHeroEquip0(hero), getHeroEquip1(hero)],
+  ): void {
     map.clear();
     const row = DBManager.getHeroData(hero);
     if (!row) return;
     const add: AddValue = (id, value) => this.addMapValue(map, id, value);
     addExWeaponProp(hero, add);
     addHeroRawProp(row, getHeroLv(hero), this.getMapValue(map, Prop.ExLv), add);
-    addHeroEquipProp(getHeroEquip0(hero), add);
-    addHeroEquipProp(getHeroEquip1(hero), add);
+    for (const piece of gear) addHeroEquipProp(piece, add);
     addRemainsProp(hero, add);
   }
 
@@ -285,6 +289,14 @@ export class MainHeroManager {
   /** The displayed power, without buffs. */
   static getPower(hero: number): number {
     return this.getPowerByMainProp(this.getAtk(hero), this.getHp(hero));
+  }
+
+  /** The same if the hero wore these pieces. */
+  static getPowerWith(hero: number, gear: readonly Readonly<EquipEntry>[]): number {
+    this.calcHeroAllBaseProp(hero, undefined, gear);
+    const power = this.getPower(hero);
+    this.calcHeroAllBaseProp(hero);
+    return power;
   }
 
   static getMainProp(hero: number): [attack: number, hp: number, power: number] {

@@ -131,6 +131,19 @@ it('equips the best weapon that the hero is old enough for', async () => {
   expect(toasts).toEqual(['equip_no_better']);
 });
 
+it('keeps a piece with which the hero is stronger than with one of a better score', async () => {
+  const bot = await startTown(() => own({ [PIP]: 12 }));
+  const [plain, strong] = [GD.Rare.White, GD.Rare.Purple].map((rare) => gearId(10, sampleHero(PIP).type, 0, rare));
+  GRecord.addResEqp(strong, { save: false, toast: false });
+  await equipBest(bot, PIP);
+  GRecord.addResEqp(plain, { save: false, toast: false });
+  const piece = GRecord.getResEqp().find((entry) => entry[GD.EqpIdx.Id] === plain)!;
+  const precious = rowsOf('EquipPropData').filter(({ score, propId }) => score === 30 && propId > GD.Prop.HpRate);
+  GRecord.refineEquip(piece, [...piece.slice(0, GD.EqpIdx.Prop), ...precious.slice(0, 4).map(({ id }) => id)]);
+  await equipBest(bot, PIP);
+  expect(GRecord.getHeroEquip0(PIP)[GD.EqpIdx.Id]).toBe(strong);
+});
+
 it('refunds overpaid shards once', async () => {
   const bot = await startTown(() => own({ [PIP]: 76, [FEN]: 75 }, 80));
   const held = () => [PIP, FEN].map(GRecord.getHeroExp);
