@@ -3,7 +3,7 @@ import type { Reward } from '../../src/base/tables/columns.ts';
 import { coinPack, diamondPack } from '../art/names.ts';
 import { WITH_PURCHASES } from './kit/builds.ts';
 import { BURROW_KINDS, burrowMap } from './kit/mazes.ts';
-import { DIAMONDS_PER_YUAN, PRICES } from './kit/prices.ts';
+import { PRICES } from './kit/prices.ts';
 import { sold } from './kit/products.ts';
 import { berries, coins, crystals, diamonds, item, rosedrops, scrap, wood } from './kit/rewards.ts';
 import { table } from './kit/table.ts';
@@ -15,9 +15,15 @@ const TEAL = 5;
 const Section = { Coins: 2, Tickets: 3, Maps: 4, Things: 5, Diamonds: 6 } as const;
 
 /** The larger a pack, the more diamonds for the money. */
-const PACKS = [60, 300, 680, 1340, 3700, 7800];
+const PACKS = [60, 305, 695, 1400, 3700, 7800];
 const PACK_COLOURS = [Blue, TEAL, Purple, Rainbow, Red, Orange];
 const SECTION_COLOURS = { 2: Orange, 3: Blue, 4: Purple, 5: TEAL };
+
+/** Percent of what the same money buys in the smallest pack, in the currency where that is least. */
+const worthOf = (count: number, price: number) =>
+  Math.floor(
+    Math.min(...PRICES[price].map((money, currency) => (100 * count * PRICES[0][currency]) / (PACKS[0] * money))),
+  );
 
 /** [Goods, diamonds, how often a day, the player's level from which it is sold]. */
 type Supply = readonly [res: Reward, cost: number, count: number, level?: number];
@@ -73,7 +79,7 @@ const SUPPLIES: readonly (readonly [pos: 2 | 3 | 4 | 5, supplies: readonly Suppl
 export default table('ShopResData', (row) => {
   for (const [index, count] of PACKS.entries()) {
     const sale = sold(`diamonds_${index}`);
-    const usual = DIAMONDS_PER_YUAN * PRICES[sale.priceId][0];
+    const worth = worthOf(count, sale.priceId);
     row({
       id: index,
       channel: WITH_PURCHASES,
@@ -83,9 +89,9 @@ export default table('ShopResData', (row) => {
       ...sale,
       icon: diamondPack(index + 1),
       color: String(PACK_COLOURS[index]),
-      // In percent of what the money usually buys; the first purchase gives twice as much.
-      proportion: Math.round((200 * count) / usual),
-      discount: Math.round((100 * count) / usual) - 100,
+      // The first purchase gives twice as much.
+      proportion: 2 * worth,
+      discount: worth - 100,
     });
   }
 

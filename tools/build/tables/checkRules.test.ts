@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { item } from '../../../content/tables/kit/rewards.ts';
 import type { RowOf, WrittenTable, WrittenTableName } from '../../../content/tables/kit/table.ts';
 import { GD } from '../../../src/base/define/GD.ts';
 import { Checker } from './Checker.ts';
@@ -46,6 +47,13 @@ test('broken rules are told with their row, in words', async () => {
   spoil('DbConstNumber', 'EQUIP_DECOMOPSE_MAX', { value: 100 }, 'EQUIP_DECOMOPSE_MAX is above the level of all gear');
   spoil('WeeklyTaskData', 0, { progress: 1 }, 'the last chest opens without any two tasks');
   spoil('GiftTaskDaily', 0, { progress: 1 }, 'four weeks reach the last level of the pass');
+  spoil(
+    'ShopResData',
+    3,
+    { res: item(GD.ItemId.Diamond, 1340) },
+    'a larger diamond pack gives more for the same price_2',
+  );
+  spoil('ShopResData', 5, { discount: 25 }, 'no diamond pack promises more than it gives for price_1');
   spoil('DailyTaskData', 3, { taskId: TaskId.AdvLv }, 'nothing counts goals that are read from the record');
   spoil('MainTaskData', 59, { next: -1 }, 'a chain ends with the id of no task');
   spoil('MainTaskDetailData', 4, { param: -1 }, 'param has to name it');

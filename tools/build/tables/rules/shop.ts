@@ -132,6 +132,18 @@ export function checkShop(check: Checker): void {
   const supplies = check.rows('ShopResData');
   const diamonds = supplies.filter(({ pos }) => pos === DIAMOND_SECTION);
   check.whole('ShopResData', 'diamond packs need a posId of their own', isDistinct(diamonds.map(({ posId }) => posId)));
+  for (const currency of ['price_1', 'price_2'] as const) {
+    const forMoney = diamonds.map(({ res, priceId }) => {
+      const price = check.row('ChargeGiftPrice', priceId)?.[currency] ?? 0;
+      return price > 0 ? res.count / price : 0;
+    });
+    check.whole('ShopResData', `a larger diamond pack gives more for the same ${currency}`, rises(forMoney));
+    check.whole(
+      'ShopResData',
+      `no diamond pack promises more than it gives for ${currency}`,
+      diamonds.every(({ discount }, index) => 100 + discount <= (100 * forMoney[index]) / forMoney[0]),
+    );
+  }
   check.each(
     'ShopResData',
     'a diamond pack needs a product, a supply a price in diamonds',
