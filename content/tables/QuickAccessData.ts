@@ -1,36 +1,35 @@
 import { GD } from '../../src/base/define/GD.ts';
-import type { BuildingScreen } from '../../src/battle/objects/buildingScreens.ts';
 import { buildingIcon, worldIcon } from '../art/names.ts';
+import { BUILDINGS } from './InteractData.ts';
+import { SKY_GATE } from './kit/fieldMaps.ts';
 import { range } from './kit/range.ts';
 import { table } from './kit/table.ts';
 
-const { View } = GD;
+/** The order in which the buildings are shown. Those that are not listed follow. */
+const FIRST = [2402, 2401, 2403, 2410, 2404, 2406, 2408, 2409, 2407, 2415, 2416, 2405, 2411, 2412, 2413];
+const others = Object.keys(BUILDINGS)
+  .map(Number)
+  .filter((object) => !FIRST.includes(object));
 
-/** The buildings of the town: what they open, and their object. */
-const BUILDINGS: readonly (readonly [view: BuildingScreen, object: number])[] = [
-  [View.ViewPub, 2402],
-  [View.ViewTalent, 2401],
-  [View.ViewTask, 2403],
-  [View.ViewBountyTask, 2410],
-  [View.ViewMaze, 2404],
-  [View.ViewForge, 2406],
-  [View.ViewTree, 2408],
-  [View.ViewMagic, 2409],
-  [View.ViewChallenge, 2407],
-  [View.ViewAshram, 2415],
-  [View.ViewOfflineAfk, 2416],
-  [View.Warehouse, 2405],
-  [View.Afk0, 2411],
-  [View.Afk1, 2412],
-  [View.Afk2, 2413],
-];
+/** Rows 15 to 25 are always the worlds'. */
+const FIRST_WORLD_ROW = 15;
+const worlds = range(0, 10);
 
 export default table('QuickAccessData', (row) => {
-  for (const [id, [viewId, object]] of BUILDINGS.entries()) {
-    row({ id, viewId, icon: buildingIcon(object - 2400), nameKey: `ia_name_${object}` });
+  for (const [index, object] of [...FIRST, ...others].entries()) {
+    row({
+      id: index < FIRST_WORLD_ROW ? index : index + worlds.length,
+      viewId: BUILDINGS[object].view,
+      icon: buildingIcon(object - SKY_GATE),
+      nameKey: `ia_name_${object}`,
+    });
   }
-  // Row 15 is world 0.
-  for (const world of range(0, 10)) {
-    row({ id: 15 + world, viewId: View.ViewWorldLevel, icon: worldIcon(world), nameKey: `ia_name_${990 + world}` });
+  for (const world of worlds) {
+    row({
+      id: FIRST_WORLD_ROW + world,
+      viewId: GD.View.ViewWorldLevel,
+      icon: worldIcon(world),
+      nameKey: `ia_name_${990 + world}`,
+    });
   }
 });

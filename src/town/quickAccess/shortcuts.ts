@@ -2,10 +2,11 @@ import { AD } from '../../base/define/AD.ts';
 import { GD } from '../../base/define/GD.ts';
 import type { QuickAccessData } from '../../base/tables/town.ts';
 import { openBuildingScreen } from '../../battle/objects/buildingScreens.ts';
-import { ObjectId, PRODUCERS } from '../../battle/objects/ids.ts';
+import { ObjectAction, ObjectId } from '../../battle/objects/ids.ts';
 import { isExpeditionDue, isTipDue } from '../../battle/objects/tips.ts';
 import { game } from '../../battle/running.ts';
 import { GRecord } from '../../record/GRecord.ts';
+import { rowsOf } from '../../record/rowsOf.ts';
 import { GViewTop } from '../../screens/GViewTop.ts';
 
 const { View } = GD;
@@ -14,36 +15,21 @@ const { View } = GD;
 const FIRST_WORLD_ROW = 15;
 
 /** The building that a screen belongs to. */
-const BUILDINGS: Readonly<Record<number, number | undefined>> = {
-  [View.ViewTalent]: ObjectId.TalentHall,
-  [View.ViewPub]: ObjectId.Pub,
-  [View.ViewTask]: ObjectId.TaskBoard,
-  [View.ViewMaze]: ObjectId.MazeHouse,
-  [View.Warehouse]: ObjectId.Warehouse,
-  [View.ViewForge]: ObjectId.Forge,
-  [View.ViewChallenge]: ObjectId.ChallengeHall,
-  [View.ViewTree]: ObjectId.Tree,
-  [View.ViewMagic]: ObjectId.MagicWorkshop,
-  [View.ViewBountyTask]: ObjectId.BountyBoard,
-  [View.Afk0]: PRODUCERS[0],
-  [View.Afk1]: PRODUCERS[1],
-  [View.Afk2]: PRODUCERS[2],
-  [View.ViewAshram]: ObjectId.Ashram,
-  [View.ViewOfflineAfk]: ObjectId.Dispatch,
-};
+const buildingOf = (view: number): number | undefined =>
+  rowsOf('InteractData').find(({ iaId, iaParams }) => iaId === ObjectAction.Screen && iaParams[0] === view)?.id;
 
 /** A building has to be built; a world needs a cleared difficulty in the world before it. */
 export function isShortcutOpen({ id, viewId }: QuickAccessData): boolean {
   const world = id - FIRST_WORLD_ROW;
   if (viewId === View.ViewWorldLevel) return world === 0 || GRecord.getDiffMax(world - 1) > 0;
-  const building = BUILDINGS[viewId];
+  const building = buildingOf(viewId);
   return building !== undefined && GRecord.isIaOpen(building) > 0;
 }
 
 /** Whether there is something to do at its target. The pond has its dot on the map only. */
 export function isShortcutDue({ id, viewId }: QuickAccessData): boolean {
   if (viewId === View.ViewWorldLevel) return isExpeditionDue(id - FIRST_WORLD_ROW);
-  const building = BUILDINGS[viewId];
+  const building = buildingOf(viewId);
   return building !== undefined && building !== ObjectId.Ashram && isTipDue(building);
 }
 

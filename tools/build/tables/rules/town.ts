@@ -9,7 +9,7 @@ const EXPEDITION = 1002;
 /** An expedition has three places, and one of them is free. */
 const MORE_PLACES = 2;
 /** The way to a world is row 15 + world of the shortcuts. */
-const FIRST_WORLD_WAY = 15;
+const WORLD_WAYS = range(15, 25);
 const GRADES = 4;
 
 export function checkTown(check: Checker): void {
@@ -39,8 +39,8 @@ export function checkTown(check: Checker): void {
   check.whole('OfflineAfkData', 'the first place is free', check.row('OfflineAfkData', 1)?.newCost === 0);
   check.each(
     'QuickAccessData',
-    'rows from 15 on are the ways to the worlds, and no others',
-    ({ id, viewId }) => id >= FIRST_WORLD_WAY === (viewId === View.ViewWorldLevel),
+    'rows 15 to 25 are the ways to the worlds, and no others',
+    ({ id, viewId }) => WORLD_WAYS.includes(id) === (viewId === View.ViewWorldLevel),
   );
   check.each('ForgeRelicData', 'a build that has it has its relic, too', ({ id, channel }) => {
     const relic = check.row('RemainsData', id);
