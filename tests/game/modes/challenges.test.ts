@@ -253,7 +253,7 @@ describe('the towers', () => {
     await leaveResult(bot, 'ViewMazeWin');
     expect([0, 1].map(GRecord.getChTowerLv)).toEqual([0, 1]);
     expect([MainHeroManager.curTeam, heroMgr.heros.length]).toEqual([0, 2]);
-    expect(bot.read('BtnSelectHero/lb_count')).toEqual(['2/2']);
+    expect(bot.read('BtnSelectHero/lb_count')).toEqual(['2/4']);
   });
 });
 
