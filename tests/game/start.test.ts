@@ -22,6 +22,7 @@ import { LoginRecordKey, readLogin } from '../../src/online/server/loginRecord.t
 import { ServerTool } from '../../src/online/server/ServerTool.ts';
 import { GRecord } from '../../src/record/GRecord.ts';
 import { GAME_KEY } from '../../src/record/saving/save.ts';
+import { forceCheckCheat } from '../../src/screens/top/checks.ts';
 import { askToLogOut } from '../../src/tasks/account/leaving.ts';
 
 const { Coin } = GD.ItemId;
@@ -409,6 +410,21 @@ describe('in play', () => {
     await server.db.change('UPDATE accounts SET session = NULL', {});
     await earn(5);
     await until(() => screenText().includes('Your login has ended'));
+  });
+
+  it('tells of a lost connection also when nothing more arrives', async () => {
+    let isCut = false;
+    const prefabsWhileOnline = Object.entries(assets.prefabs).map(([path, load]) => [
+      path,
+      () => (isCut ? Promise.reject(new TypeError('offline')) : load()),
+    ]);
+    game = startGame({ ...assets, prefabs: Object.fromEntries(prefabsWhileOnline) });
+    await beginBoot(game, { server });
+    await until(isPlayable);
+    isCut = true;
+    server.fail(UPLOAD, 'down');
+    forceCheckCheat(() => {});
+    await until(() => shows('ViewConfirm'));
   });
 
   it('a purchase goes from the order through the pay sheet to its close', async () => {

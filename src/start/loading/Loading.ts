@@ -290,10 +290,14 @@ async function loadView(name: AD.CptName): Promise<void> {
   await bundle.load(AD.Path.PrefabView + name, AssetType.Prefab);
 }
 
-/** Loads all that the change of scene needs, so that it cannot fail halfway. */
+/**
+ * Loads all that the change of scene needs, so that it cannot fail halfway, and the dialog that tells of a lost
+ * connection, which could not be loaded then.
+ */
 async function loadGameScene(): Promise<void> {
   const bundle = await assets.loadBundle(BundleName.Game);
   await Promise.all([
+    loadView(AD.CptName.ViewConfirm),
     bundle.load(`scene/${AD.SceneName.Game}`, AssetType.Prefab),
     ...AD.MapScenePfPath.game.map((folder) => bundle.loadDir(folder, AssetType.Prefab)),
   ]);
