@@ -6,12 +6,13 @@ import { CCD } from '../../src/base/define/CCD.ts';
 import { GD } from '../../src/base/define/GD.ts';
 import { isWorldPaused } from '../../src/base/events/worldPause.ts';
 import { stub } from '../../src/base/testStubs.ts';
-import { game as director } from '../../src/battle/running.ts';
+import { game as director, MAIN_MAP_ID } from '../../src/battle/running.ts';
 import { type BootOptions, beginBoot, isPlayable } from '../../src/dev/boot.ts';
 import { type Game, startGame } from '../../src/dev/startGame.ts';
 import { EngineEvent, engine, type Node, type Platform, TextComponent } from '../../src/engine/index.ts';
 import { tap } from '../../src/engine/input/testInput.ts';
 import { nodeAssets } from '../../src/engine/platform/nodeAssets.ts';
+import { silentPage } from '../../src/engine/platform/silentPage.ts';
 import { createTestPlatform } from '../../src/engine/platform/testPlatform.ts';
 import { Channel } from '../../src/online/channel/Channel.ts';
 import { ChannelConfig } from '../../src/online/channel/ChannelConfig.ts';
@@ -425,6 +426,19 @@ describe('in play', () => {
     server.fail(UPLOAD, 'down');
     forceCheckCheat(() => {});
     await until(() => shows('ViewConfirm'));
+  });
+
+  it('asks to keep the storage once, when the player comes home, and not at a start', async () => {
+    const keepStorage = vi.fn();
+    await start({}, { page: { ...silentPage, keepStorage } });
+    GRecord.setMainTask(20, 0);
+    const asked: number[] = [];
+    for (const map of [1, MAIN_MAP_ID, 1, MAIN_MAP_ID]) {
+      asked.push(keepStorage.mock.calls.length);
+      director.changeMap(map);
+      await until(() => director.mapId === map && !director.isTravelling);
+    }
+    expect([...asked, keepStorage.mock.calls.length]).toEqual([0, 0, 1, 1, 1]);
   });
 
   it('a purchase goes from the order through the pay sheet to its close', async () => {

@@ -3,6 +3,7 @@ import { DictManager } from '../../src/base/data/DictManager.ts';
 import { game, heroMgr } from '../../src/battle/running.ts';
 import { FRAME } from '../../src/dev/startGame.ts';
 import { engine } from '../../src/engine/index.ts';
+import { silentPage } from '../../src/engine/platform/silentPage.ts';
 import { GRecord } from '../../src/record/GRecord.ts';
 import { ViewDialog } from '../../src/screens/script/ViewDialog.ts';
 import { VeskScript } from '../../src/scripts/VeskScript.ts';
@@ -22,7 +23,8 @@ function expectHome(bot: Bot): void {
 }
 
 it('a new player comes home, also after closing the game at any step', { timeout: 240_000 }, async () => {
-  const run = await bootGame();
+  const keepStorage = vi.fn();
+  const run = await bootGame({}, { page: { ...silentPage, keepStorage } });
   /** What the device holds, by how far the player has come. A page saves when it closes, so each step is saved too. */
   const stops = new Map<string, Map<string, string>>();
   const play = async (seconds: number) => {
@@ -45,6 +47,8 @@ it('a new player comes home, also after closing the game at any step', { timeout
   expect(engine.frames * FRAME).toBeLessThan(180);
   expect([0, 1, 2, 3, 4, 5].filter((lesson) => !VeskScript.getEventTag(lesson))).toEqual([]);
   expect(stops.size).toBeGreaterThanOrEqual(9);
+  // A browser may ask the player, which must not disturb these first minutes.
+  expect(keepStorage).not.toHaveBeenCalled();
 
   for (const [step, stored] of stops) {
     const returned = new Bot(await bootGame({ stored }));

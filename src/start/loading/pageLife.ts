@@ -1,7 +1,12 @@
-import { isBattleRunning } from '../../battle/running.ts';
+import { GD } from '../../base/define/GD.ts';
+import { GConfig } from '../../base/events/GConfig.ts';
+import { LAST_TUTORIAL_TASK } from '../../battle/director/tutorialMaps.ts';
+import { isBattleRunning, MAIN_MAP_ID } from '../../battle/running.ts';
 import { EngineEvent, engine } from '../../engine/index.ts';
 import { ServerTool } from '../../online/server/ServerTool.ts';
 import { GRecord } from '../../record/GRecord.ts';
+
+const { OnMessage } = GD;
 
 /** Milliseconds between attempts to get the server's time. */
 const SYNC_PAUSE = 5000;
@@ -22,5 +27,15 @@ export function followPageLife(): void {
   events.on(EngineEvent.Hidden, () => {
     if (isBattleRunning()) GRecord.saveGameRecord();
   });
-  platform.page.keepStorage();
+  GConfig.onOnceEvent(OnMessage.EnterGame, keepStorageFromHome);
+}
+
+/** Some browsers ask the player. So it waits until he comes home with progress, and does not meet him at a start. */
+function keepStorageFromHome(): void {
+  const arrive = (map: number) => {
+    if (map !== MAIN_MAP_ID || GRecord.getMainTask()[0] <= LAST_TUTORIAL_TASK) return;
+    GConfig.offEvent(OnMessage.MapChange, arrive);
+    engine.platform.page.keepStorage();
+  };
+  GConfig.onEvent(OnMessage.MapChange, arrive);
 }
