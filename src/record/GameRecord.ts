@@ -84,7 +84,7 @@ export const schema = {
   /** World-level rewards claimed, by 10 × world + difficulty. */
   diffAwards: kept(packed(1)),
   /** Account-ownership mark. */
-  diffFlag: kept(text()),
+  diffFlag: passive(kept(text())),
   /** Item counts; missing reads 0. */
   resItem: guarded(numbers()),
   /** Expiry time of each timed item; timed item 0 is the ad-free time. */
@@ -269,7 +269,7 @@ export const schema = {
   /** Weekly task counters (-1 once claimed). */
   weeklyTask: weekly(numbers()),
   /** Account-ownership mark. */
-  hourlyTaskR: kept(text()),
+  hourlyTaskR: passive(kept(text())),
   /** Daily activity chests claimed, by chest group. */
   dailyTaskR: daily(packed(1)),
   /** Weekly activity chests claimed, by chest group. */
@@ -307,7 +307,7 @@ export const schema = {
   /** Set to 1 at each season end; nothing reads it. */
   battlePassB: kept(number(0)),
   /** Account-ownership mark. */
-  battlePassM0: kept(text()),
+  battlePassM0: passive(kept(text())),
   /** Free-track rewards claimed, by pass level. */
   battlePassR0: seasonal(packed(1), 'battlePass'),
   /** Paid-track rewards claimed, by pass level. */
@@ -495,9 +495,9 @@ export const schema = {
   /** Community rewards taken. */
   communityReward: kept(list(false, false)),
   /** Exploration maps whose progress reached 100. */
-  exploredMap: kept(numbers()),
+  exploredMap: passive(kept(numbers())),
   /** Exploration entries with the values recorded for each (defeated enemy ids for boss entries). */
-  exploredEntry: kept(numbersById()),
+  exploredEntry: passive(kept(numbersById())),
   /** By exploration map id: its completion reward was taken. */
   exploredReward: kept(list<boolean>()),
   /** Online, where this copy of the record comes from; `saving/lineage.ts` explains it. */

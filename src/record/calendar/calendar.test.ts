@@ -8,6 +8,7 @@ import { createTestPlatform } from '../../engine/platform/testPlatform.ts';
 import { ServerTool } from '../../online/server/ServerTool.ts';
 import type { GameRecord } from '../GameRecord.ts';
 import { GRecord } from '../GRecord.ts';
+import { takePlay } from '../saving/play.ts';
 import { GAME_KEY } from '../saving/save.ts';
 import { startRecord } from '../testKit.ts';
 
@@ -111,8 +112,10 @@ test.each([
   GRecord.saveGameRecord();
 
   game.platform.time = right;
+  takePlay();
   open(game);
   if (GRecord.checkDayChange()) GRecord.refreshRecordDaily();
+  expect(takePlay()).toBe(false);
   const [seconds, minutes] = [right / 1000, right / 60_000];
   expect(GRecord.gameRecord).toMatchObject({
     ...{ firstLogin: 20240510, dateTag: 20240510, lDay: 2, chestToday: 1 },

@@ -41,7 +41,7 @@ import { returnToPresent } from './wrongClock.ts';
  */
 export function refreshRecordDaily(): void {
   const last = gameRecord.dateTag;
-  returnToPresent();
+  passTime(returnToPresent);
   const today = getTimeDateIntTag(ServerTool.timestamp);
   // False for an invalid time (NaN), too.
   const isNewDay = today > gameRecord.dateTag;

@@ -48,12 +48,14 @@ async function earn(count: number, saves = 1): Promise<void> {
   }
 }
 
-/** Leaves the game open past midnight, and hides it. */
+/** Leaves the game open past midnight, when a festival begins, looks at the dispatched heroes, and hides the game. */
 async function look(): Promise<void> {
   server.time += DAY;
   await new Promise(ServerTool.syncTime);
   GRecord.addOnlineSec();
   changeDay();
+  GRecord.resetActivity(GRecord.getActId() + 1);
+  GRecord.checkOfflineAfk();
   GRecord.saveGameRecord();
   await server.idle();
 }

@@ -2,6 +2,7 @@ import { clearFields } from '../calendar/clearFields.ts';
 import { getter, setter } from '../fields.ts';
 import { gameRecord } from '../live.ts';
 import { _setArray } from '../saving/elements.ts';
+import { passTime } from '../saving/play.ts';
 import { takeUpSeason } from './seasons.ts';
 
 // The state of the running festival and its bingo game. The caller saves.
@@ -51,7 +52,8 @@ export function refreshActivity(): void {
 }
 
 /** Takes up a festival. The running one begins anew. */
-export function resetActivity(id: number): void {
-  if (id === gameRecord.actId) clearFields('festival');
-  else takeUpSeason('festival', id, { save: false });
-}
+export const resetActivity = (id: number): void =>
+  passTime(() => {
+    if (id === gameRecord.actId) clearFields('festival');
+    else takeUpSeason('festival', id, { save: false });
+  });

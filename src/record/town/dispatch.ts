@@ -7,6 +7,7 @@ import { getAllOwnHero } from '../heroes/roster.ts';
 import { gameRecord } from '../live.ts';
 import { addResItem } from '../resources/addResItem.ts';
 import { _setArray } from '../saving/elements.ts';
+import { passTime } from '../saving/play.ts';
 import { saveGameRecord, savingOnce } from '../saving/save.ts';
 
 // Dispatched heroes come back with a chest. Except for the migration below, the caller saves.
@@ -36,9 +37,13 @@ export const getOfflineAfkIdArray = getter('afkIdArr');
 
 /** Pads the lists to the full number of slots. */
 export function checkOfflineAfk(): void {
+  const { afkIdArr, afkTimeArr } = gameRecord;
   gameRecord.afkIndex = Math.max(gameRecord.afkIndex, 0);
-  pushElement(gameRecord.afkIdArr, OFFLINE_AFK_NUM_MAX, EMPTY);
-  pushElement(gameRecord.afkTimeArr, OFFLINE_AFK_NUM_MAX, EMPTY);
+  if (Math.min(afkIdArr.length, afkTimeArr.length) >= OFFLINE_AFK_NUM_MAX) return;
+  passTime(() => {
+    pushElement(afkIdArr, OFFLINE_AFK_NUM_MAX, EMPTY);
+    pushElement(afkTimeArr, OFFLINE_AFK_NUM_MAX, EMPTY);
+  });
 }
 
 /** The first unlocked slot without a hero, or -1. */
