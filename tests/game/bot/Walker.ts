@@ -5,7 +5,7 @@ import { isPlayable } from '../../../src/dev/boot.ts';
 import { engine, input, type Node, type Point } from '../../../src/engine/index.ts';
 import type { Bot } from './Bot.ts';
 import { giveUp } from './challenges.ts';
-import { findHappenings } from './happenings.ts';
+import { FAILED_DOWNLOAD, findHappenings, mendNetwork } from './happenings.ts';
 import { ancestorsOf, canTap, findShown, middleOf, pathOf, screenNodes, touchableNodes } from './sight.ts';
 import { findFaults, placeName } from './soundness.ts';
 import { begin, hasLeft } from './starts.ts';
@@ -21,6 +21,10 @@ const [FIRST_FINGER, SECOND_FINGER] = [1, 3];
 const HASTE = 0.2;
 const GAPS = [0, 1, 2, 4, 8, 20, 40];
 const HASTY = /^(.+) \+(\d+) (.+)$/;
+/** How often a place is tapped twice, and after how many frames at the latest. */
+const IMPATIENCE = 0.2;
+const LONGEST_PAUSE = 6;
+const TWICE = / twice$/;
 const ARROW = ' > ';
 /** Screens that the player leaves only by one of these buttons. */
 const WAYS_OUT: Readonly<Record<string, readonly string[]>> = {
@@ -61,7 +65,10 @@ export class Walker {
   private async walk(start: string, next: (taken: number) => string | undefined): Promise<void> {
     const trail = [start];
     // Game code that catches a crash reports it on the console.
-    const error = (...values: unknown[]) => this.errors.push(values.join(' '));
+    const error = (...values: unknown[]) => {
+      const text = values.join(' ');
+      if (!FAILED_DOWNLOAD.test(text)) this.errors.push(text);
+    };
     const restore = replaceMembers(console, { log() {}, info() {}, debug() {}, warn() {}, error });
     this.errors.length = 0;
     try {
@@ -96,10 +103,15 @@ export class Walker {
       return name;
     };
     if (names.length === 0) return undefined;
-    return this.random() < HASTE ? `${take()} +${this.pick(GAPS)} ${take()}` : take();
+    const mood = this.random();
+    if (mood < HASTE) return `${take()} +${this.pick(GAPS)} ${take()}`;
+    return mood < HASTE + IMPATIENCE ? `${take()} twice` : take();
   }
 
-  /** Uses one control; or rests a finger on the first, taps the second, and lifts the finger so many frames later. */
+  /**
+   * Uses one control, or taps its place again as soon as another screen is on top. Or rests a finger on one control, taps
+   * another, and lifts the finger so many frames later.
+   */
   private async take(step: string): Promise<void> {
     const controls = this.findControls();
     const find = (name: string) => {
@@ -107,7 +119,7 @@ export class Walker {
       if (!control) throw new Error(`There is no "${name}", only ${[...controls.keys()].join(', ')}`);
       return control;
     };
-    const [, first = step, gap, second] = HASTY.exec(step) ?? [];
+    const [, first = step.replace(TWICE, ''), gap, second] = HASTY.exec(step) ?? [];
     const lift = press(FIRST_FINGER, find(first));
     this.taps++;
     if (second) {
@@ -115,7 +127,12 @@ export class Walker {
       this.taps++;
       await this.bot.wait(Number(gap) / 60);
     }
+    const top = screenNodes().at(-1);
     lift();
+    if (!TWICE.test(step)) return;
+    for (let frame = 0; frame < LONGEST_PAUSE && screenNodes().at(-1) === top; frame++) await this.bot.wait(1 / 60);
+    press(FIRST_FINGER, find(first))();
+    this.taps++;
   }
 
   private findControls(): Map<string, Control> {
@@ -157,6 +174,7 @@ export class Walker {
   /** Takes the team back to the town, as any player can from anywhere. */
   private async goHome(): Promise<void> {
     const { bot } = this;
+    mendNetwork();
     for (let ways = 0; game.isMaze || !game.isTown || bot.screens.length > 0; ways++) {
       if (ways === MOST_WAYS) throw new Error(`There is no way home from ${placeName()} with ${bot.screens}`);
       if (bot.screens.length > 0 || (await bot.followLessonStep())) await this.closeScreens();

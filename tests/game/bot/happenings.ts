@@ -4,7 +4,7 @@ import { GD } from '../../../src/base/define/GD.ts';
 import { GConfig } from '../../../src/base/events/GConfig.ts';
 import { EnemyManager } from '../../../src/battle/enemies/EnemyManager.ts';
 import { CAMP_MAX_TIME, game, heroMgr, isBattleRunning } from '../../../src/battle/running.ts';
-import { assets, engine } from '../../../src/engine/index.ts';
+import { assets, engine, resetOnRestart } from '../../../src/engine/index.ts';
 import type { TestPlatform } from '../../../src/engine/platform/testPlatform.ts';
 import { GRecord } from '../../../src/record/GRecord.ts';
 import { rowsOf } from '../../../src/record/rowsOf.ts';
@@ -33,16 +33,40 @@ export function beatFoes(): void {
   for (const foe of [...EnemyManager.enemys]) if (foe.mapId === game.curMap.id && foe.isAlive()) foe.reduceHp(1e15);
 }
 
-/** From now on, each screen arrives a second after it was asked for. */
-function slowDown(): void {
-  const bundle = assets.bundle(AD.BundleName.Game)!;
-  const load = bundle.load.bind(bundle) as (path: string, ...more: unknown[]) => Promise<unknown>;
-  const loadLate = async (path: string, ...more: unknown[]) => {
-    if (path.includes('/ui/view/')) await new Promise<void>((arrive) => engine.platform.setTimer(arrive, 1000));
-    return load(path, ...more);
-  };
-  Object.assign(bundle, { load: loadLate });
+const LOST = 'The connection was lost';
+/** What the game reports of a download that fails here. */
+export const FAILED_DOWNLOAD = new RegExp(`${LOST}|获取资源失败`);
+
+/** Whether each screen arrives a second after it was asked for, and how many of the next downloads fail. */
+const network = resetOnRestart({ isSlow: false, failures: 0 });
+
+/** Failures that are still to come would keep the player from ever getting home. */
+export function mendNetwork(): void {
+  network.failures = 0;
 }
+
+function spoilNetwork(changes: Partial<typeof network>): void {
+  Object.assign(network, changes);
+  const bundle = assets.bundle(AD.BundleName.Game)!;
+  if (Object.hasOwn(bundle, 'load')) return;
+  const load = bundle.load.bind(bundle);
+  const loadBadly: typeof load = async (path, type) => {
+    if (network.isSlow && path.includes('/ui/view/')) {
+      await new Promise<void>((arrive) => engine.platform.setTimer(arrive, 1000));
+    }
+    if (network.failures > 0 && !bundle.get(path, type)) {
+      network.failures--;
+      throw new Error(LOST);
+    }
+    return load(path, type);
+  };
+  Object.assign(bundle, { load: loadBadly });
+}
+
+const failing = (failures: number): Happening => ({
+  canHappen: () => isBattleRunning() && network.failures === 0,
+  happen: () => spoilNetwork({ failures }),
+});
 
 const HAPPENINGS: Readonly<Record<string, Happening>> = {
   'a day passes': {
@@ -53,9 +77,11 @@ const HAPPENINGS: Readonly<Record<string, Happening>> = {
     },
   },
   'downloads get slow': {
-    canHappen: () => isBattleRunning() && !Object.hasOwn(assets.bundle(AD.BundleName.Game)!, 'load'),
-    happen: slowDown,
+    canHappen: () => isBattleRunning() && !network.isSlow,
+    happen: () => spoilNetwork({ isSlow: true }),
   },
+  'a download fails': failing(1),
+  'downloads fail': failing(4),
   'the team falls': { canHappen: () => isOnRun() || isOnField(), happen: fall },
   'the foes fall': { canHappen: isOnRun, happen: beatFoes },
   'the time runs out': {
