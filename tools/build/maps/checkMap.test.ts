@@ -40,6 +40,7 @@ test.each<[string, (draft: Draft) => unknown, RegExp, map?: number]>([
   ['foes by a start point', ({ objects }) => move(objects.enemy[0], objects.start_pos[1], 500), /4 tiles of start_pos/],
   ['two groups side by side', ({ objects }) => move(objects.enemy[0], objects.enemy[1], 350), /3 tiles of another/],
   ['two groups in one place', ({ objects }) => move(objects.enemy[0], objects.enemy[1], 10), /3 tiles of another/],
+  ['guards of an early elite', ({ objects }) => move(objects.enemy[7], objects.enemy[6], 90), /4 tiles of an elite/],
   ['start points out of order', ({ objects }) => objects.start_pos.reverse(), /start point 1 is not beside portal 0/],
   ['a portal under the display', ({ objects }) => Object.assign(objects.interact[1], { y: 400 }), /near to the edge/],
   ['a missing portal', ({ objects }) => objects.interact.pop(), /object 14 is missing/],

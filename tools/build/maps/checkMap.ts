@@ -20,6 +20,10 @@ const FOE_TO_START = 4;
 const GROUP_TO_GROUP = 3;
 /** Slots closer than this belong to one group. */
 const WITHIN_GROUP = 1.5;
+/** Farther than heroes go from their leader to meet a foe. */
+const ELITE_TO_FOE = 4;
+/** Up to this level an elite holds out longer than its neighbours are gone. */
+const LONG_FIGHTS = 10;
 /** The team arrives beside its portal, but does not touch it. */
 const START_TO_PORTAL = { least: 1.5, most: 3 };
 
@@ -137,6 +141,15 @@ function* crowdedGroups(walk: MapWalk): Generator<string> {
   }
 }
 
+/** Foes that come back in the middle of the fight would draw the team off the elite. */
+function* guardedElites(walk: MapWalk): Generator<string> {
+  const foes = walk.objects('enemy');
+  for (const elite of foes.filter(({ name }) => Number(name) % 100 === 11)) {
+    const near = foes.find((foe) => foe !== elite && tilesBetween(foe, elite) < ELITE_TO_FOE);
+    if (near) yield `enemy ${walk.describe(near)} is within ${ELITE_TO_FOE} tiles of an elite`;
+  }
+}
+
 /** What the design tables expect of a map of the worlds. */
 function* unlikeTables(walk: MapWalk, { id, world, portals, isLair, hasBurrow }: FieldMap): Generator<string> {
   const objectOf = (object: number) => walk.objects('interact').find(({ name }) => name === String(object));
@@ -216,6 +229,7 @@ export function checkMap(id: number, data: MapData): string[] {
     ...coveredObjects(walk),
     ...unfairFoes(walk),
     ...(field ? [...crowdedGroups(walk), ...unlikeTables(walk, field)] : []),
+    ...(field && field.level <= LONG_FIGHTS ? guardedElites(walk) : []),
     ...(id === TOWN ? misplacedHouses(walk) : []),
     // The test map is empty on purpose.
     ...(id === CHALK_FLOOR ? [] : bareViews(walk)),
