@@ -6,5 +6,5 @@ export default table('SummonData', (row) => {
   row({ id: 1, type: 1, mId: 10, life: 10, range: 60 });
   row({ id: 2, type: 1, mId: 11, life: 12, range: 60 });
   row({ id: 3, mId: GLOOBS.drip.id, num: 2, life: 12, range: 90 });
-  for (const { id, mId, num } of HELPERS) row({ id, mId, num, life: 20, range: 150 });
+  for (const { id, mId, num, life } of HELPERS) row({ id, mId, num, life, range: 150 });
 });

@@ -99,11 +99,11 @@ const ambush = strike('ambush_mark', 130, {
   subInv: 9,
   drops: strike('pirouette', 130, many),
 });
-/** Each living helper gives it about 3 percent of its hp. */
+/** Each living helper gives it about 1 percent of its hp. */
 const feast = {
   ...SPECIAL,
   range: BOSS_FAR,
-  per: 1000,
+  per: 300,
   countCD: 5,
   cd: 15,
   bltNum: 5,
@@ -253,7 +253,7 @@ export const RIGS = {
     role: Role.Boss,
     aiScript: 'boss_call',
     skills: ({ helpers }) => [
-      { range: FAR, per: 100, bltNum: 2, bltAngle: 30, bullets: [homing('wisp', 16, 220, 160, { hitEff: MAGIC })] },
+      { range: FAR, per: 80, bltNum: 2, bltAngle: 30, bullets: [homing('wisp', 16, 220, 160, { hitEff: MAGIC })] },
       rain,
       call(helpers),
       feast,
@@ -263,10 +263,10 @@ export const RIGS = {
     role: Role.Boss,
     aiScript: 'boss_dance',
     skills: () => [
-      { range: BOSS_NEAR, per: 110, bullets: [strike('scythe', 70, { hitEff: BLOW })] },
+      { range: BOSS_NEAR, per: 95, bullets: [strike('scythe', 70, { hitEff: BLOW })] },
       // Hides and comes out at the farthest hero.
-      { ...SPECIAL, range: BOSS_FAR, per: 190, aimType: 1, bullets: [ambush] },
-      spiral,
+      { ...SPECIAL, range: BOSS_FAR, per: 165, aimType: 1, bullets: [ambush] },
+      { ...spiral, per: 50 },
     ],
   },
   /** A skill of each of the others. */

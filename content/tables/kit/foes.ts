@@ -68,17 +68,18 @@ export const SHADOWS: readonly (Fighter & { model: GloobName; weapon: number })[
   { id: 62, world: 0, rig: 'mend', model: 'dewey', weapon: 3 },
 ];
 
-/** Who calls helpers, how many of which kind; `SummonData` counts them from 10. */
-const CALLS: Readonly<Partial<Record<RigName, readonly [helper: number, count: number][]>>> = {
-  ram: [[31, 3]],
-  caller: [[32, 5]],
+/** Who calls helpers, how many of which kind and for how many seconds; `SummonData` counts them from 10. */
+const CALLS: Readonly<Partial<Record<RigName, readonly [helper: number, count: number, seconds: number][]>>> = {
+  ram: [[31, 3, 20]],
+  // They are gone before it calls again. Two troops at once would heal it faster than a team can hurt it.
+  caller: [[33, 3, 12]],
   hush: [
-    [31, 3],
-    [33, 2],
+    [31, 3, 20],
+    [33, 2, 20],
   ],
 };
 export const HELPERS = FIGHTERS.flatMap(({ id, world, rig }) =>
-  (CALLS[rig] ?? []).map(([helper, num]) => ({ caller: id, mId: 100 * world + helper, num })),
+  (CALLS[rig] ?? []).map(([helper, num, life]) => ({ caller: id, mId: 100 * world + helper, num, life })),
 ).map((call, index) => ({ id: 10 + index, ...call }));
 
 /** A bullet, and what it drops, in the colour of a world. */
