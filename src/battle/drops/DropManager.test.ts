@@ -126,6 +126,18 @@ describe('drops', () => {
     expect(DropManager.getDrops()).toEqual([{ type: ResType.Item, id: Exp, count: 7.5 }]);
   });
 
+  it('lists only what found room', () => {
+    const heap = { id: 5, resType: DropKind.Item, resId: Wood, resNum: 5 };
+    start([], { CurrencyData: [{ id: Wood, max: 12, dropId: -1 }], DropItemData: [heap] });
+    DropManager.startStatistics();
+    const counts = [1, 2, 3, 4].map((heaps) => {
+      if (heaps % 2 === 0) DropManager.addMapDrop(heap.id, { x: 0, y: 0 });
+      else DropManager.addRes(ResType.Item, Wood, 5);
+      return DropManager.getDrops().map(({ count }) => count);
+    });
+    expect(counts).toEqual([[5], [10], [12], [12]]);
+  });
+
   it('sums items, lists each piece of gear, and only counts abyss coins', () => {
     start([], { EquipData: [{ id: 77 }] });
     DropManager.addRes(ResType.Item, Wood, 1);

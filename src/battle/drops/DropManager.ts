@@ -8,7 +8,7 @@ import { Hero } from '../heroes/Hero.ts';
 import { game } from '../running.ts';
 import { addMapDrop, launchDrop } from './mapDrops.ts';
 import { genDrop, rollTable } from './rolls.ts';
-import { addStatistics, statistics } from './statistics.ts';
+import { addGainStatistics, addStatistics, statistics } from './statistics.ts';
 
 const { ItemId, ResType } = GD;
 
@@ -50,18 +50,22 @@ export class DropManager {
 
   /** Credits one entry. Timed items, cards, relic gear and exclusive weapons do not drop this way. */
   static addRes(type: GD.ResType, id: number, count: number, position = ORIGIN, isBoss = false): void {
-    if (type === ResType.Item || type === ResType.Hero || type === ResType.Map) {
-      const amount = type === ResType.Item && id === ItemId.Exp ? count * experienceRate() : count;
-      GRecord.addResByParam(type, id, amount, { save: false });
+    if (type === ResType.Item && id === ItemId.Exp) {
+      const amount = count * experienceRate();
+      GRecord.addResItem(id, amount, { save: false });
+      // Lists of gains leave out fractions.
       addStatistics(type, id, amount);
+      return;
+    }
+    if (type === ResType.Item || type === ResType.Hero || type === ResType.Map) {
+      addGainStatistics(GRecord.addResByParam(type, id, count, { save: false }));
       return;
     }
     for (let unit = 0; unit < count; unit++) {
       if (type === ResType.GameDrop) addMapDrop(id, position, isBoss);
       else if (type === ResType.Drop) DropManager.drop(id, position, isBoss);
       else if (type === ResType.Equip || type === ResType.TreeEquip) {
-        GRecord.addResEquip(type, id, { save: false });
-        addStatistics(type, id, 1);
+        addGainStatistics(GRecord.addResEquip(type, id, { save: false }));
       }
     }
   }

@@ -13,7 +13,7 @@ import { GViewTop } from '../../screens/GViewTop.ts';
 import { game } from '../running.ts';
 import { DropObject } from './DropObject.ts';
 import { DropKind, genDrop } from './rolls.ts';
-import { addStatistics } from './statistics.ts';
+import { addGainStatistics } from './statistics.ts';
 
 const { ItemId, OnMessage, ResType } = GD;
 
@@ -70,7 +70,7 @@ function creditItem(row: DropItemData): Credit | null {
   if (count <= 0) return null;
   if (allowed !== null) GRecord.addLimNum(item, count);
   const gains = GRecord.addResItem(item, count, { save: false, toast: false });
-  addStatistics(ResType.Item, item, count);
+  addGainStatistics(gains);
   const isLastToday = isRelicMaterial(item) && GRecord.getLimNum(item) >= GRecord.getRelicUpMax(item);
   return {
     show(object) {
@@ -87,20 +87,16 @@ function creditOther({ resType: kind, resId, resNum }: DropItemData): Credit | n
   }
   const drawn = genDrop(resId);
   if (drawn.length === 0) return null;
+  const gains: ResInfo[] = [];
   if (kind === DropKind.Map) {
-    for (const { id, count } of drawn) {
-      GRecord.addResMap(id, count, { save: false, toast: false });
-      addStatistics(ResType.Map, id, count);
-    }
+    for (const { id, count } of drawn) GRecord.addResMap(id, count, { save: false, toast: false, out: gains });
+    addGainStatistics(gains);
     return { icon: DBManager.getMazeData(drawn[0].id) };
   }
   const isRelicGear = kind === DropKind.RelicGear;
   const type = isRelicGear ? ResType.RemainsEquip : kind === DropKind.Gear ? ResType.Equip : ResType.TreeEquip;
-  const gains: ResInfo[] = [];
-  for (const { id, count } of drawn) {
-    GRecord.addResEquip(type, id, { save: false, toast: isRelicGear, out: gains });
-    addStatistics(type, id, count);
-  }
+  for (const { id } of drawn) GRecord.addResEquip(type, id, { save: false, toast: isRelicGear, out: gains });
+  addGainStatistics(gains);
   return {
     icon: DbHelper.getResDb(type, drawn[0].id),
     show(object) {

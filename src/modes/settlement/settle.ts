@@ -40,10 +40,9 @@ const halfOfCoins = (rewards: Drops): number =>
 /** At least 1, because a best time of 0 means none. */
 const runSeconds = (): number => Math.max(1, GameMap.mazeTime);
 
-/** Credits the awards and lists them before the drops. */
+/** Credits the awards and lists what the record took before the drops. */
 function pay(awards: Drops, drops: Drops): Victory {
-  GRecord.addResList(awards, { save: false });
-  return { rewards: [...awards, ...drops] };
+  return { rewards: [...GRecord.addResList(awards, { save: false }), ...drops] };
 }
 
 /** An abyss run only counts its two coins, with fractions. This credits the whole ones. */
@@ -88,9 +87,9 @@ function winGuard(drops: Drops, { curChId: level }: Run): Victory {
 function clearAbyssFloor(floor: number): ShownReward[] {
   const awards = DBManager.getChAbyssData(floor)?.first ?? [];
   GRecord.addChAbyssLv();
-  GRecord.addResList(awards, { save: false, toast: false });
   abyssScreen.curLv++;
-  return awards.map((award) => ({ ...award, first: true })).reverse();
+  const gains = GRecord.addResList(awards, { save: false, toast: false });
+  return gains.map((gain) => ({ ...gain, first: true })).reverse();
 }
 
 function winAbyss(drops: Drops, { curChId: floor }: Run): Victory {
