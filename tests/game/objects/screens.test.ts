@@ -139,7 +139,7 @@ describe('a fallen team', () => {
     expect(couldSteer).not.toContain(true);
     isOffline = false;
     await bot.tap('btn_give_up');
-    await bot.tap('ViewResultLose/btn_pub');
+    await bot.tap('ViewResultLose/btn_back');
     await bot.until(() => bot.canSteer);
   });
 
