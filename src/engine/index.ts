@@ -11,7 +11,7 @@ export { audio } from './audio/audio.ts';
 export { Component, type ComponentClass, isValid } from './core/Component.ts';
 export type { Handler } from './core/Emitter.ts';
 export { DESIGN_SIZE, Engine, EngineEvent, engine, startEngine } from './core/Engine.ts';
-export { degrees, intersects, type Point, type Rect, radians, type Size } from './core/geometry.ts';
+export { degrees, type Edges, intersects, type Point, type Rect, radians, type Size } from './core/geometry.ts';
 export { Node } from './core/Node.ts';
 export { reportError, setErrorSink } from './core/report.ts';
 export { resetOnRestart } from './core/restart.ts';

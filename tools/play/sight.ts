@@ -1,14 +1,13 @@
 import { EnemyManager } from '../../src/battle/enemies/EnemyManager.ts';
 import type { Role } from '../../src/battle/fighters/Role.ts';
 import { enemiesInRange } from '../../src/battle/heroes/targets.ts';
-import { BossHealth } from '../../src/battle/hud/BossHealth.ts';
+import { displayParts } from '../../src/battle/hud/clearView.ts';
 import { MainUI } from '../../src/battle/hud/MainUI.ts';
 import { game, heroMgr, isBattleRunning } from '../../src/battle/running.ts';
 import { boot } from '../../src/dev/boot.ts';
-import { Button, engine, type Node, type Point, toScreen } from '../../src/engine/index.ts';
+import { engine, type Node, type Point, toScreen } from '../../src/engine/index.ts';
 import { seeded } from '../../src/engine/platform/testPlatform.ts';
 import { isOver } from '../../src/engine/render/onScreen.ts';
-import { CptButton } from '../../src/screens/buttons/CptButton.ts';
 import { Adventurer } from '../../tests/game/bot/Adventurer.ts';
 import { Bot } from '../../tests/game/bot/Bot.ts';
 import { now } from '../../tests/game/bot/progress.ts';
@@ -39,7 +38,7 @@ function seesAttackers(): boolean {
   const reach = heroMgr.roamRadius + Math.max(...heroMgr.heros.map(({ skills }) => skills.skRange));
   const attackers = enemiesInRange(reach).filter(({ targetRole }) => targetRole);
   if (attackers.length === 0) return false;
-  const parts = displayParts();
+  const parts = shownParts();
   return attackers.some((foe) => !isHidden(foe, parts));
 }
 
@@ -52,19 +51,9 @@ function fighters(): Role[] {
   return [...heroes, ...new Set([...fought, ...striking])];
 }
 
-/** The buttons, the tracker and the bars that show. */
-function displayParts(): Node[] {
+function shownParts(): Node[] {
   const display = engine.scene.getComponentInChildren(MainUI);
-  if (!display) return [];
-  const { node, ndRes } = display;
-  const parts = [
-    ...node.getComponentsInChildren(Button).map((button) => button.node),
-    ...node.getComponentsInChildren(CptButton).map(({ target }) => target),
-    ...node.getComponentsInChildren(BossHealth).map(({ plate }) => plate),
-    ...ndRes.children,
-    node.child('top_band') ?? [],
-  ];
-  return parts.flat().filter(({ activeInHierarchy }) => activeInHierarchy);
+  return display ? displayParts(display.node) : [];
 }
 
 function isHidden({ node, centerPos }: Role, parts: readonly Node[]): boolean {
@@ -91,7 +80,7 @@ class Onlooker {
     const seen = fighters();
     if (seen.length === 0) return;
     this.fighting++;
-    const parts = displayParts();
+    const parts = shownParts();
     if (seen.filter((fighter) => isHidden(fighter, parts)).length >= seen.length * HIDDEN_SHARE) this.hidden++;
   }
 

@@ -1,7 +1,7 @@
 import { beforeEach, expect, test } from 'vitest';
 import { Camera, Node, type Point, startEngine } from '../../engine/index.ts';
 import { createTestPlatform } from '../../engine/platform/testPlatform.ts';
-import { CameraRig } from './CameraRig.ts';
+import { CameraRig, type Fight } from './CameraRig.ts';
 
 const FRAME = 1 / 60;
 const MAP = { mapWidth: 3000, mapHeight: 3000, cameraBorder: 50, cameraHeadroom: 300 };
@@ -21,8 +21,8 @@ beforeEach(() => {
   rig = new CameraRig(camera);
 });
 
-function play(frames: number, leader: Point = LEADER, map = MAP): Point {
-  for (let frame = 0; frame < frames; frame++) rig.update(FRAME, leader, map);
+function play(frames: number, leader: Point = LEADER, map = MAP, fight: Fight | null = null): Point {
+  for (let frame = 0; frame < frames; frame++) rig.update(FRAME, leader, map, fight);
   return { x: Math.round(camera.node.x), y: Math.round(camera.node.y) };
 }
 
@@ -44,23 +44,36 @@ test('it snaps to the leader, waits nine frames, then follows with a lag', () =>
   expect(play(1, moved).x).toBe(1600);
 });
 
+/** What the fighters at these places need of the picture, whose left and upper edges the display covers. */
+const fightAt = (...places: (readonly [x: number, y: number])[]): Fight => ({
+  fighters: places.map(([x, y]) => ({ x, y, radius: 30 })),
+  covered: { left: 120, right: 0, bottom: 0, top: 400 },
+});
+
 test.each([
-  ['near the leader', 180, 0],
-  ['aside', -280, -100],
-  ['far aside', 900, 150],
-])('it leans slowly toward a fight %s, and back', (_, aside, lean) => {
-  play(20);
-  const positions = [aside, 0].map((distance) =>
-    Array.from({ length: 400 }, () => {
-      rig.update(FRAME, LEADER, MAP, distance);
-      // Without the lean it would still stand on the leader.
-      expect(Math.abs(camera.node.x - rig.lean - ON_LEADER.x)).toBeLessThan(5);
-      return camera.node.x - ON_LEADER.x;
+  ['in the middle', fightAt([1400, 1500]), 1, ON_LEADER],
+  ['under the buttons at the left', fightAt([1200, 1400]), 1, { x: 1380, y: 1500 }],
+  ['under the main task', fightAt([1500, 1800]), 1, { x: 1500, y: 1620 }],
+  ['beyond the right edge', fightAt([2000, 900]), 1, { x: 1700, y: 1500 }],
+  ['under the buttons, zoomed out', fightAt([1000, 1400]), 0.5, { x: 1420, y: 1500 }],
+  ['beyond both sides', fightAt([1000, 1400], [2000, 1400]), 1, ON_LEADER],
+])('it moves as a fight %s needs, and stays there until the leader walks', (_, fight, zoom, place) => {
+  rig.zoomTo(zoom, 0);
+  const stops = [fight, fightAt(), null].map((seen) => play(900, LEADER, MAP, seen));
+  expect(stops).toEqual([place, place, ON_LEADER]);
+});
+
+test('it comes back to the leader only while he walks, without a jump', () => {
+  play(900, LEADER, MAP, fightAt([1200, 1400]));
+  const steps = [null, fightAt(), null].map((fight) =>
+    Array.from({ length: 60 }, () => {
+      const before = camera.node.x;
+      rig.update(FRAME, LEADER, MAP, fight);
+      return camera.node.x - before;
     }),
   );
-  expect(positions.map((path) => Math.round(path[399]) + 0)).toEqual([lean, 0]);
-  const path = positions.flat();
-  expect(Math.max(...path.slice(1).map((x, frame) => Math.abs(x - path[frame])))).toBeLessThan(5);
+  expect(Math.max(...steps.flat())).toBeLessThan(3);
+  expect(steps.map((path) => path[59] > 0.1)).toEqual([true, false, true]);
 });
 
 test('it stays on an aim point through a change of zoom, until it glides back', () => {

@@ -1,4 +1,4 @@
-import { type Camera, engine, type Point } from '../../engine/index.ts';
+import { type Camera, type Edges, engine, type Point, type Size } from '../../engine/index.ts';
 import type { MapTerrain } from '../world/MapTerrain.ts';
 
 /** The camera looks at a point this far above the leader's feet. */
@@ -10,11 +10,23 @@ const LAG = 0.1;
 const GLANCE = { glide: 0.6, rest: 1.2 };
 /** A leader who has gone this far wants to see its way. */
 const SET_OFF = 5;
-/**
- * A fight more than `slack` aside of a standing leader is at the edge of a narrow picture. The camera leans toward it,
- * slowly and by `most` at the most. Nearer to the leader the team may move about without moving the picture.
- */
-const LEAN = { slack: 180, most: 150, seconds: 1 };
+/** A picture that has to move for a fight goes this much farther than it must, so that it can rest again. */
+const SPARE = 30;
+/** The picture sets off and comes to rest in about so many seconds each. */
+const EASE_SECONDS = 0.7;
+const ON_LEADER: Readonly<Point> = { x: 0, y: 0 };
+
+/** What the player wants to see while the leader stands. */
+export interface Fight {
+  fighters: readonly Fighter[];
+  /** How far the display reaches into the picture. */
+  covered: Edges;
+}
+
+/** The middle of a figure and how far it reaches from there. */
+export interface Fighter extends Point {
+  radius: number;
+}
 
 type Bounds = Pick<MapTerrain, 'mapWidth' | 'mapHeight' | 'cameraBorder' | 'cameraHeadroom'>;
 
@@ -25,12 +37,39 @@ const mixPoints = (from: Point, to: Point, share: number): Point => ({
   y: mix(from.y, to.y, share),
 });
 
+/** A stretch along one axis. */
+interface Span {
+  from: number;
+  to: number;
+}
+
+const around = (middle: number, radius: number): Span => ({ from: middle - radius, to: middle + radius });
+
+/**
+ * Moves the picture along one axis so that all `shown` things lie in its free part, which `free` tells from its middle. If
+ * they don't fit, it moves no farther than is of use.
+ */
+function uncover(middle: number, shown: readonly Span[], free: Span): number {
+  const lowest = Math.max(...shown.map(({ to }) => to)) - free.to;
+  const highest = Math.min(...shown.map(({ from }) => from)) - free.from;
+  const spare = Math.min(SPARE, Math.max(highest - lowest, 0) / 2);
+  if (middle < Math.min(lowest, highest)) return Math.min(lowest, highest) + spare;
+  if (middle > Math.max(lowest, highest)) return Math.max(lowest, highest) - spare;
+  return middle;
+}
+
 /** The nearest centre that keeps a view inside the map and its border; the map's middle if the view is too large. */
 function keepInside(centre: number, viewSize: number, mapSize: number, border: number): number {
   const lowest = viewSize / 2 - border;
   const highest = mapSize + border - viewSize / 2;
   return lowest > highest ? mapSize / 2 : Math.min(Math.max(centre, lowest), highest);
 }
+
+/** Where a picture of this size, in the map's units, stands while a leader is at this point. */
+export const pictureOn = ({ x, y }: Point, { width, height }: Size, map: Bounds): Point => ({
+  x: keepInside(x, width, map.mapWidth, map.cameraBorder),
+  y: keepInside(y + LOOK_UP, height, map.mapHeight + map.cameraHeadroom, map.cameraBorder),
+});
 
 /** Runs from 0 to 1 in the given seconds. */
 class Progress {
@@ -50,9 +89,12 @@ export class CameraRig {
   private aim: { point: Point; isReturning: boolean; progress: Progress } | null = null;
   private trail: Point[] = [];
   private glance: { leader: Point; progress: Progress } | null = null;
-  private leaning = 0;
-  /** How far the picture stands to the right of where it would be without leaning. */
-  lean = 0;
+  /** How far the picture stands from where it follows the leader, how far it is to stand, and what lies between. */
+  private lean = ON_LEADER;
+  private leanTo = ON_LEADER;
+  private leaning = ON_LEADER;
+  /** Whether the leader stood in the last frame. */
+  private isResting = false;
 
   constructor(private readonly camera: Camera) {}
 
@@ -87,34 +129,51 @@ export class CameraRig {
     this.aim = null;
     this.glance = null;
     this.trail = [];
-    this.leaning = 0;
+    this.lean = this.leaning = this.leanTo = ON_LEADER;
   }
 
-  /** `aside` tells how far the fight is to the right of a standing leader. */
-  update(seconds: number, leader: Point, map: Bounds, aside = 0): void {
+  /** Without a `fight` the picture follows the leader. */
+  update(seconds: number, leader: Point, map: Bounds, fight: Fight | null = null): void {
     const { from, to, progress } = this.zoom;
     const zoom = mix(from, to, progress.advance(seconds));
     this.camera.zoom = zoom;
     this.runGlance(seconds, leader);
-    this.runLean(seconds, aside);
-    const place = this.centreOn({ x: leader.x + this.leaning, y: leader.y }, map);
-    this.lean = place.x - this.centreOn(leader, map).x;
+    this.runLean(seconds, leader, fight);
+    const place = this.centreOn({ x: leader.x + this.lean.x, y: leader.y + this.lean.y }, map);
     this.follow(this.glide(place, seconds));
   }
 
-  private runLean(seconds: number, aside: number): void {
-    const size = Math.min(Math.max(Math.abs(aside) - LEAN.slack / this.camera.zoom, 0), LEAN.most);
-    this.leaning = mix(this.leaning, Math.sign(aside) * size, Math.min(seconds / LEAN.seconds, 1));
+  /**
+   * While the leader stands, the picture moves just so far that nothing covers the fight, and stays there. As he walks, it
+   * comes back to him; where he stops, it stops.
+   */
+  private runLean(seconds: number, leader: Point, fight: Fight | null): void {
+    if (fight && !this.isResting) this.leaning = this.leanTo = this.lean;
+    this.isResting = fight !== null;
+    const share = Math.min(seconds / EASE_SECONDS, 1);
+    this.leanTo = fight ? this.leanToward(fight, leader) : ON_LEADER;
+    this.leaning = mixPoints(this.leaning, this.leanTo, share);
+    this.lean = mixPoints(this.lean, this.leaning, share);
+  }
+
+  private leanToward({ fighters, covered }: Fight, leader: Point): Point {
+    const { zoom } = this.camera;
+    const { width, height } = engine.visibleSize;
+    const shown = [{ x: leader.x, y: leader.y, radius: 0 }, ...fighters];
+    const across = shown.map(({ x, radius }) => around(x - leader.x, radius));
+    const upright = shown.map(({ y, radius }) => around(y - leader.y - LOOK_UP, radius));
+    const { left, right, bottom, top } = covered;
+    return {
+      x: uncover(this.leanTo.x, across, { from: (left - width / 2) / zoom, to: (width / 2 - right) / zoom }),
+      y: uncover(this.leanTo.y, upright, { from: (bottom - height / 2) / zoom, to: (height / 2 - top) / zoom }),
+    };
   }
 
   /** Where the camera stands while a leader is at this point. */
-  private centreOn({ x, y }: Point, map: Bounds): Point {
+  private centreOn(leader: Point, map: Bounds): Point {
     const { zoom } = this.camera;
     const { width, height } = engine.visibleSize;
-    return {
-      x: keepInside(x, width / zoom, map.mapWidth, map.cameraBorder),
-      y: keepInside(y + LOOK_UP, height / zoom, map.mapHeight + map.cameraHeadroom, map.cameraBorder),
-    };
+    return pictureOn(leader, { width: width / zoom, height: height / zoom }, map);
   }
 
   private runGlance(seconds: number, leader: Point): void {

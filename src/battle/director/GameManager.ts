@@ -6,6 +6,7 @@ import type { RankData } from '../../base/tables/world.ts';
 import {
   arrangeNow,
   type Camera,
+  type Edges,
   EngineEvent,
   engine,
   type Node,
@@ -18,6 +19,7 @@ import { GRecord } from '../../record/GRecord.ts';
 import { showRing } from '../effects/showRing.ts';
 import { EnemyManager } from '../enemies/EnemyManager.ts';
 import type { HeroManager } from '../heroes/HeroManager.ts';
+import { coveredEdges } from '../hud/clearView.ts';
 import { game, heroMgr, MAIN_MAP_ID, setGame, TEST_MAP_ID } from '../running.ts';
 import type { GameMap } from '../world/GameMap.ts';
 import { CameraRig, LOOK_UP } from './CameraRig.ts';
@@ -35,6 +37,8 @@ const { OnMessage } = GD;
 
 /** The ring appears as the camera arrives. */
 const GLANCE_RING = { radius: 130, delay: 0.5 };
+/** Seconds for which the measured places of the display's parts are used. */
+const MEASURE_INTERVAL = 0.5;
 
 /**
  * The battle director. Everything else reaches the running battle through it, as `game` of `running.ts`. It holds the
@@ -97,6 +101,8 @@ export class GameManager extends GameComponent {
   readonly useTeamMagic = team.useTeamMagic;
 
   private rig!: CameraRig;
+  /** How far the heads-up display reaches into the picture. */
+  private covered: Edges = { top: 0, right: 0, bottom: 0, left: 0 };
   private screenTexture: Snapshot | null = null;
   private readonly fightHolds = new Set<symbol>();
 
@@ -148,6 +154,9 @@ export class GameManager extends GameComponent {
     this.subscribe(OnMessage.BossDmgChange, maze.onBossDmgChange);
     this.subscribe(OnMessage.TeamLevelUp, onTeamLevelUp);
     engine.events.on(EngineEvent.Resized, this.onResized, this);
+    this.schedule(() => {
+      this.covered = coveredEdges(this.ndGameUI);
+    }, MEASURE_INTERVAL);
     initGame().catch(reportError);
   }
 
@@ -158,7 +167,9 @@ export class GameManager extends GameComponent {
   }
 
   protected override lateUpdate(seconds: number): void {
-    if (heroMgr) this.rig.update(seconds, heroMgr.node, this.curMap, heroMgr.fightAside);
+    if (!heroMgr) return;
+    const { fighters } = heroMgr;
+    this.rig.update(seconds, heroMgr.node, this.curMap, fighters && { fighters, covered: this.covered });
   }
 
   protected override onDestroy(): void {
@@ -189,11 +200,6 @@ export class GameManager extends GameComponent {
   cameraAimAt(point: Point, zoom: number, seconds: number, reverse = false): void {
     if (zoom > 0) this.rig.zoomTo(zoom, seconds);
     this.rig.aimAt(point, seconds, reverse);
-  }
-
-  /** How far the picture stands to the right because a fight goes on there. */
-  get cameraLean(): number {
-    return this.rig.lean;
   }
 
   /** The point around which the world is seen. It is the leader's, unless a map's edge or a fight aside draws it away. */

@@ -52,13 +52,13 @@ function findHero(enemy: Enemy): Role | null {
   return nearest(heroMgr.getRoles(), enemy.node, (role) => role.hp > 0 && isInReach(role, enemy.node, radius));
 }
 
-/** Whether an enemy is in the picture, or at most `margin` outside; or in a picture that stands `lean` farther left. */
-export function isInScreen({ node, centerY }: Enemy, margin = SCREEN_MARGIN, lean = 0): boolean {
+/** Whether an enemy is in the picture, or just outside. */
+export function isInScreen({ node, centerY }: Enemy): boolean {
   const { camera } = game;
   const { width, height } = engine.visibleSize;
   return (
-    Math.abs(node.x - camera.node.x + lean) <= (width / 2 + margin) / camera.zoom &&
-    Math.abs(node.y - camera.node.y - centerY) <= (height / 2 + margin) / camera.zoom
+    Math.abs(node.x - camera.node.x) <= (width / 2 + SCREEN_MARGIN) / camera.zoom &&
+    Math.abs(node.y - camera.node.y - centerY) <= (height / 2 + SCREEN_MARGIN) / camera.zoom
   );
 }
 

@@ -3,7 +3,6 @@ import { GD } from '../../base/define/GD.ts';
 import { GameComponent } from '../../base/events/GameComponent.ts';
 import { removeElement } from '../../base/utils/tools/lists.ts';
 import {
-  Button,
   instantiate,
   intersects,
   type Node,
@@ -12,8 +11,7 @@ import {
   type Rect,
   toScreen,
 } from '../../engine/index.ts';
-import { CptButton } from '../../screens/buttons/CptButton.ts';
-import { BossHealth } from '../hud/BossHealth.ts';
+import { displayButtons } from '../hud/clearView.ts';
 import { FlagType } from '../hud/FlagType.ts';
 import { InteractInfo } from '../objects/InteractInfo.ts';
 import { OBJECT_LOOKS } from '../objects/looks.ts';
@@ -97,11 +95,7 @@ export class ChestFlag extends GameComponent {
     if (this.buttonsAge < MEASURE_INTERVAL) return this.buttons;
     this.buttonsAge = 0;
     const display = this.node.parent ?? this.node;
-    const buttons = [
-      ...display.getComponentsInChildren(Button).map(({ node }) => node),
-      ...display.getComponentsInChildren(CptButton).map(({ target }) => target),
-      ...display.getComponentsInChildren(BossHealth).map(({ plate }) => plate),
-    ];
+    const buttons = displayButtons(display);
     const panels = game.curMap.node.getComponentsInChildren(InteractInfo).flatMap(({ nOk, nOk2 }) => [nOk, nOk2]);
     [this.buttons, this.panels] = [buttons, panels].map((nodes) =>
       nodes.filter(({ activeInHierarchy }) => activeInHierarchy).map((node) => boxIn(this.node, node)),

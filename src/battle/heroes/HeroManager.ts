@@ -9,6 +9,7 @@ import type { Point } from '../../engine/index.ts';
 import { GRecord } from '../../record/GRecord.ts';
 import { MainHeroManager } from '../../record/heroes/MainHeroManager.ts';
 import { HeroBuilding } from '../allies/HeroBuilding.ts';
+import type { Fighter } from '../director/CameraRig.ts';
 import { showRing } from '../effects/showRing.ts';
 import type { Enemy } from '../enemies/Enemy.ts';
 import { distance, raised } from '../fighters/geometry.ts';
@@ -19,7 +20,7 @@ import type { GridCell } from '../world/AStar.ts';
 import type { GameMap } from '../world/GameMap.ts';
 import { canStrike, decide } from './decisions.ts';
 import type { Hero } from './Hero.ts';
-import { isThreatened, nearestEnemy } from './targets.ts';
+import { isThreatened, nearestEnemy, strikers } from './targets.ts';
 import { wornWeapon } from './weapons.ts';
 
 /** In a camp the heroes range this much farther. */
@@ -171,12 +172,11 @@ export class HeroManager extends Role {
     return this.heros.filter((hero) => !hero.isAlive()).slice(0, count);
   }
 
-  /** How far the middle of the fight is to the right of a standing leader. */
-  get fightAside(): number {
-    const team = this.getAliveHeros();
-    if (this.isMove || team.length === 0) return 0;
-    const places = team.map(({ node, targetRole }) => (node.x + (targetRole ?? { node }).node.x) / 2);
-    return places.reduce((sum, x) => sum + x, 0) / team.length - this.node.x;
+  /** The fighting heroes and the foes that strike them, as the camera sees them; null while the leader walks. */
+  get fighters(): Fighter[] | null {
+    if (this.isMove) return null;
+    const heroes = this.allHeros.filter((hero) => hero.isAlive() && hero.targetRole);
+    return [...heroes, ...strikers()].map(({ centerPos, hitR }) => ({ ...centerPos, radius: hitR }));
   }
 
   /** Restores the whole team, the living too. */

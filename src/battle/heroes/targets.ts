@@ -1,9 +1,10 @@
 // Whom and what a hero finds. Ranges are measured from the leader, so that the team never strays.
 import { DbHelper } from '../../base/data/DbHelper.ts';
+import { GD } from '../../base/define/GD.ts';
 import type { Point } from '../../engine/index.ts';
 import { isInReach, nearest } from '../combat/targets.ts';
+import { pictureOn } from '../director/CameraRig.ts';
 import type { Collection } from '../drops/Collection.ts';
-import { isInScreen } from '../enemies/behaviour.ts';
 import type { Enemy } from '../enemies/Enemy.ts';
 import { EnemyManager } from '../enemies/EnemyManager.ts';
 import { distance, distanceSquared } from '../fighters/geometry.ts';
@@ -32,11 +33,23 @@ export function isThreatened(place: Point): boolean {
 }
 
 /**
- * Whether an enemy in the picture attacks from where it stands. One that walks comes by itself. The picture leans toward
- * the fight; heroes who followed it would go farther and farther.
+ * Whether an enemy that a phone would show attacks from where it stands. One that walks comes by itself. Neither a wide
+ * window nor a picture that has moved to the fight makes the heroes go farther.
  */
-const attacksFromAfar = (enemy: Enemy): boolean =>
-  enemy.targetRole !== null && !enemy.isMove && isInScreen(enemy, enemy.hitR, game.cameraLean);
+function attacksFromAfar({ targetRole, isMove, node, centerY, hitR }: Enemy): boolean {
+  if (!targetRole || isMove) return false;
+  const { zoom } = game.camera;
+  const phone = { width: GD.DesignSize.width / zoom, height: GD.DesignSize.height / zoom };
+  const { x, y } = pictureOn(heroMgr.node, phone, game.curMap);
+  const margin = hitR / zoom;
+  return (
+    Math.abs(node.x - x) <= phone.width / 2 + margin && Math.abs(node.y - y - centerY) <= phone.height / 2 + margin
+  );
+}
+
+/** The enemies that strike heroes from where they stand. */
+export const strikers = (): Enemy[] =>
+  enemiesInRange(-1).filter(({ targetRole, isMove }) => targetRole?.kind === 'hero' && !isMove);
 
 /** Against whom a hero defends the team farther out than it goes to start a fight. */
 export const nearestAttacker = ({ node, skills }: Hero, range: number): Enemy | null =>

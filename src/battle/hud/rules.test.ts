@@ -1,6 +1,7 @@
 import { describe, expect, it } from 'vitest';
 import { intersects } from '../../engine/index.ts';
 import { bossProgress } from './bossProgress.ts';
+import { reachOf } from './clearView.ts';
 import { offerPlaces } from './offerPlaces.ts';
 
 it.each([
@@ -34,4 +35,15 @@ describe.each([
     const distances = offerPlaces(10, area).places.map(({ x }) => Math.min(x, area.width - x));
     expect(Math.max(...distances)).toBeLessThan(60);
   });
+});
+
+const TASK = { x: 16, y: 852, width: 296, height: 120 };
+const OFFER = { x: 22, y: 736, width: 100, height: 100 };
+const GATE = { x: 600, y: 38, width: 100, height: 100 };
+
+it.each([
+  ['a phone', 720, { left: 122, right: 0, bottom: 138, top: 428 }],
+  ['a wide window', 1600, { left: 312, right: 0, bottom: 138, top: 0 }],
+])('the buttons leave as much of the picture free as they can, on %s', (_, width, edges) => {
+  expect(reachOf([TASK, OFFER, GATE], { width, height: 1280 })).toEqual(edges);
 });

@@ -5,7 +5,7 @@ import { EnemyManager } from '../../../src/battle/enemies/EnemyManager.ts';
 import { distance, polar } from '../../../src/battle/fighters/geometry.ts';
 import { isLineClear } from '../../../src/battle/fighters/steering.ts';
 import { game, heroMgr } from '../../../src/battle/running.ts';
-import { AssetType, assets, instantiate, type Point } from '../../../src/engine/index.ts';
+import { AssetType, assets, engine, instantiate, type Point } from '../../../src/engine/index.ts';
 import { GRecord } from '../../../src/record/GRecord.ts';
 import { type Fight, startFight } from '../../../tools/fight.ts';
 
@@ -78,10 +78,12 @@ describe('the team', () => {
 
 describe('a foe that attacks from out of reach', () => {
   test.each([
-    ['in the picture is fought', { x: 0, y: 460 }, true],
-    ['beside the picture is not followed', { x: 490, y: 0 }, false],
-  ])('%s', async (_, offset, isFought) => {
+    ['in the picture is fought', 720, { x: 0, y: 460 }, true],
+    ['beside the picture is not followed', 720, { x: 490, y: 0 }, false],
+    ['is not followed farther in a wide window', 1600, { x: 490, y: 0 }, false],
+  ])('%s', async (_, width, offset, isFought) => {
     const fight = await startFight({ heroes: [PIP], level: 100 });
+    engine.visibleSize = { width, height: 1280 };
     const foe = await fight.addFoe(ROCK_THROWER, { offset, level: 1, hp: 1e9 });
     await fight.play(4);
     expect(foe.targetRole).toBe(fight.heroes[0]);
