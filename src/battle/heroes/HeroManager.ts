@@ -172,10 +172,13 @@ export class HeroManager extends Role {
     return this.heros.filter((hero) => !hero.isAlive()).slice(0, count);
   }
 
-  /** The fighting heroes and the foes that strike them, as the camera sees them; null while the leader walks. */
+  /**
+   * The fighting heroes and the foes that strike them, as the camera sees them; null while the leader walks. In a camp the
+   * player watches the whole team.
+   */
   get fighters(): Fighter[] | null {
     if (this.isMove) return null;
-    const heroes = this.allHeros.filter((hero) => hero.isAlive() && hero.targetRole);
+    const heroes = this.allHeros.filter((hero) => hero.isAlive() && (hero.targetRole || game.isCamp));
     return [...heroes, ...strikers()].map(({ centerPos, hitR }) => ({ ...centerPos, radius: hitR }));
   }
 
