@@ -8,14 +8,16 @@ const MAX_TEXT_WIDTH = 340;
 /** A speech balloon whose lower edge is `height` above its origin, with its tail pointing down at the speaker. */
 export const balloonTree = (height: number, extra?: Child) => (
   <node zIndex={1}>
-    <Balloon bg={at('bg', Sprite)} label={at('label', Label)} />
+    <Balloon speech={at('speech')} bg={at('bg', Sprite)} tail={at('tail')} label={at('label', Label)} height={height} />
     {extra}
-    <node name="bg" y={height} width={96} height={52} anchorY={0}>
-      <Sprite frame="texture/role/balloon" type="sliced" />
+    <node name="speech" y={height}>
+      <node name="bg" width={96} height={52} anchorY={0}>
+        <Sprite frame="texture/role/balloon" type="sliced" />
+      </node>
+      <node name="tail">
+        <Sprite frame="texture/role/balloon_tail" />
+      </node>
+      <Small name="label" color={INK} maxWidth={MAX_TEXT_WIDTH} />
     </node>
-    <node name="tail" y={height}>
-      <Sprite frame="texture/role/balloon_tail" />
-    </node>
-    <Small name="label" color={INK} maxWidth={MAX_TEXT_WIDTH} />
   </node>
 );

@@ -6,12 +6,12 @@ import { GameComponent } from '../../base/events/GameComponent.ts';
 import { GConfig } from '../../base/events/GConfig.ts';
 import type { InteractData } from '../../base/tables/world.ts';
 import type { ResInfo } from '../../base/utils/rewardLists.ts';
-import { engine, type Label, type Node, stopTweens, toScreen, tween } from '../../engine/index.ts';
+import { type Label, type Node, stopTweens, toScreen, tween } from '../../engine/index.ts';
 import { GRecord } from '../../record/GRecord.ts';
 import { GViewTop } from '../../screens/GViewTop.ts';
 import { CptCost } from '../../screens/resources/CptCost.ts';
-import { CptFunc } from '../../screens/unlock/CptFunc.ts';
 import { Hero } from '../heroes/Hero.ts';
+import { awayFromDisplay } from '../hud/awayFromDisplay.ts';
 import { game } from '../running.ts';
 import { runAction } from './actions.ts';
 import { throwItem } from './flights.ts';
@@ -23,25 +23,12 @@ import { watchTip } from './tips.ts';
 /** Objects of this `type` never ask for a put-in. */
 const ALWAYS_READY = 2;
 const PUT_SOUND_DELAY = 0.5;
-/** The panel stays between the display's columns of buttons, and its lower edge this far below the top of the screen. */
-const COLUMN_WIDTH = 130;
+/** The lower edge of the panel stays this far below the top of the screen. */
 const TOP_CLEARANCE = 340;
-/** It passes the lower corner of the main task on a slope, so that it never jumps aside. */
-const SLOPE = 2;
 /** It leaves its object by no more than this, also while a script shows another part of the map. */
 const LONGEST_SHIFT = 270;
 
 const within = (value: number, reach: number): number => Math.max(-reach, Math.min(value, reach));
-
-/** Where the display ends at the left of a panel whose top is at this height. */
-function leftLimit(top: number): number {
-  const task = CptFunc.getCpt(GD.FuncId.MainTask)?.node;
-  // Its slot has no width while there is no task.
-  if (!task?.activeInHierarchy || task.width === 0) return COLUMN_WIDTH;
-  const { x, y, width } = task.rect;
-  const corner = toScreen(task, x + width, y);
-  return Math.max(COLUMN_WIDTH, corner.x + SLOPE * Math.min(0, top - corner.y));
-}
 
 function useTextOf({ iaId, iaParams }: InteractData): string {
   if (iaId !== ObjectAction.Screen) return 'btn_ia_enter';
@@ -103,16 +90,13 @@ export class InteractInfo extends GameComponent {
   /** Keeps the panel from slipping under the heads-up display or off the screen. */
   protected override lateUpdate(): void {
     const { node: object } = this.obj;
-    const { width, height } = engine.visibleSize;
     const { zoom } = game.camera;
-    const seen = toScreen(object, 0, object.height);
-    const panelWidth = Math.max(this.nOk.width, this.nRes.width * this.nRes.scale) * zoom;
-    const y = Math.min(seen.y, height - TOP_CLEARANCE);
-    const panelHeight = this.nResInfo.active ? this.nRes.y + this.nRes.height / 2 : this.nOk2.height;
-    const rightmost = width - COLUMN_WIDTH - panelWidth / 2;
-    const x = Math.max(leftLimit(y + panelHeight * zoom) + panelWidth / 2, Math.min(seen.x, rightmost));
+    const { x, y } = toScreen(object, 0, object.height);
+    const width = Math.max(this.nOk.width, this.nRes.width * this.nRes.scale) * zoom;
+    const height = (this.nResInfo.active ? this.nRes.y + this.nRes.height / 2 : this.nOk2.height) * zoom;
+    const away = awayFromDisplay({ x: x - width / 2, y, width, height }, TOP_CLEARANCE);
     const shift = (onScreen: number) => within(onScreen, LONGEST_SHIFT) / zoom;
-    this.node.setPosition(object.x + shift(x - seen.x), object.y + object.height + shift(y - seen.y));
+    this.node.setPosition(object.x + shift(away.x), object.y + object.height + shift(away.y));
   }
 
   protected override onDestroy(): void {

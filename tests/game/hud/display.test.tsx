@@ -8,6 +8,7 @@ import { placeTeam } from '../../../src/battle/director/maps.ts';
 import { unlockByLevel } from '../../../src/battle/director/unlocks.ts';
 import { distance, polar } from '../../../src/battle/fighters/geometry.ts';
 import { ButtonSlot } from '../../../src/battle/hud/ButtonSlot.ts';
+import { boxOnScreen, displayParts } from '../../../src/battle/hud/clearView.ts';
 import { FlagType } from '../../../src/battle/hud/FlagType.ts';
 import { MainUI } from '../../../src/battle/hud/MainUI.ts';
 import { ObjectId } from '../../../src/battle/objects/ids.ts';
@@ -15,7 +16,8 @@ import { game, heroMgr, MAIN_MAP_ID, TEST_MAP_ID } from '../../../src/battle/run
 import { ViewStatistics } from '../../../src/battle/statistics/ViewStatistics.ts';
 import type { Fight } from '../../../src/dev/Fight.ts';
 import { findLayoutFaults } from '../../../src/dev/layoutFaults.ts';
-import { engine, input, instantiate, Node, toScreen } from '../../../src/engine/index.ts';
+import { FRAME } from '../../../src/dev/startGame.ts';
+import { engine, input, instantiate, intersects, Node, toScreen } from '../../../src/engine/index.ts';
 import { GRecord } from '../../../src/record/GRecord.ts';
 import { GViewTop } from '../../../src/screens/GViewTop.ts';
 import { CptFunc } from '../../../src/screens/unlock/CptFunc.ts';
@@ -375,4 +377,21 @@ it('walks by keys only while a finger could steer, too', async () => {
   GViewTop.removeAllGameUI();
   await fight.play(0.1);
   expect(await walks()).toBe(true);
+});
+
+it.each([
+  ['at the left edge', { x: 10, y: 500 }],
+  ['at the right edge', { x: 710, y: 700 }],
+  ['below the main task', { x: 120, y: 800 }],
+])('what a hero %s says is in the picture and beside the buttons', async (_, place) => {
+  const { fight } = await startLate(0);
+  const [hero] = fight.heroes;
+  hero.node.position = game.camera.toWorld(place);
+  hero.speak('Everybody out of the red, quickly!', true);
+  await fight.play(FRAME);
+  const { x, y, width, height } = boxOnScreen(hero.balloon!.find('bg')!);
+  const inside = { x: x + 1, y: y + 1, width: width - 2, height: height - 2 };
+  const covers = displayParts(display()).filter((part) => intersects(boxOnScreen(part), inside));
+  expect(covers.map(({ name }) => name)).toEqual([]);
+  expect([x > 0, x + width < engine.visibleSize.width]).toEqual([true, true]);
 });
