@@ -1,4 +1,4 @@
-import { homePortal, mapsOf, WORLD_PORTAL } from '../../../content/tables/kit/fieldMaps.ts';
+import { mapsOf, WORLD_PORTAL } from '../../../content/tables/kit/fieldMaps.ts';
 import { MAIN_MAP_ID } from '../../battle/running.ts';
 import { GRecord } from '../../record/GRecord.ts';
 import { startOfWorld } from '../../record/world/regions.ts';
@@ -9,12 +9,12 @@ const CLOSED_PORTAL = 100;
 /** The portals of a map, each with the map behind it. */
 function waysFrom(mapId: number): (readonly [portal: number, map: number])[] {
   if (mapId === MAIN_MAP_ID) return [[WORLD_PORTAL, startOfWorld()]];
-  const world = GRecord.getWorld();
-  const maps = mapsOf(world);
+  const maps = mapsOf(GRecord.getWorld());
   const here = maps.find(({ id }) => id === mapId);
   return (here?.portals ?? []).map((portal) => {
     const behind = maps.find((map) => map !== here && map.portals.includes(portal));
-    return [portal, portal === homePortal(world) || !behind ? MAIN_MAP_ID : behind.id];
+    // The one that no other map has leads home.
+    return [portal, behind?.id ?? MAIN_MAP_ID];
   });
 }
 
