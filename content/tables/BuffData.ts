@@ -8,7 +8,7 @@ type Unused<Type extends number> = Type extends GD.BuffType ? never : Type;
 const GOOD: Unused<50> = 50;
 const WOUND_UP: Unused<51> = 51;
 
-// A running buff works out its attribute anew without attack and hp from gear: never raise Attack, Hp or HpRate here.
+// Raise attacks by AtkRate; the build refuses Attack, Hp and HpRate.
 // Speed, critical hits and damage reduction of heroes count twice: write half of what is meant.
 export default table('BuffData', (row) => {
   // Damage in a second, in percent of the hit.

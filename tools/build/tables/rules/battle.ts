@@ -9,8 +9,8 @@ const FREE_MOVES: readonly number[] = [0, 2, 4, 6, 7, 9];
 /** Farthest opponent and opponent by hp: heroes do not look for them. */
 const FOES_ONLY: readonly number[] = [4, 5];
 const DAMAGE_OVER_TIME: readonly number[] = [BuffType.Hurt, BuffType.Poison, BuffType.Burn];
-/** These two are worked out anew with every buff, so that one on them would weaken a hero. */
-const RECOMPUTED: readonly number[] = [Prop.Attack, Prop.Hp, Prop.HpRate];
+/** A fixed gain means little to a strong hero, and the hp that he has left do not follow their maximum. */
+const NEVER_RAISED: readonly number[] = [Prop.Attack, Prop.Hp, Prop.HpRate];
 const MOVEMENT: readonly number[] = [Prop.MoveRate, Prop.AllMoveRate];
 /** The attributes that `Enemy.addBuffProp` changes. */
 const FELT_BY_FOES: readonly number[] = [Prop.Hurt, Prop.Freeze, Prop.Attack, Prop.AtkRate, Prop.DmgReduction];
@@ -92,7 +92,7 @@ export function checkBattle(check: Checker): void {
   check.each(
     'BuffData',
     'buffs raise AtkRate, never Attack, Hp or HpRate',
-    ({ props }) => !props.some((prop) => RECOMPUTED.includes(prop)),
+    ({ props }) => !props.some((prop) => NEVER_RAISED.includes(prop)),
   );
 
   check.each(

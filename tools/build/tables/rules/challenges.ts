@@ -10,7 +10,7 @@ const [FIRST_BOSS, SECOND_BOSS] = [-1, -2];
 const GUARD = 1;
 /** A tower with fewer or more floors would show those of its neighbour. */
 const [FEWEST_FLOORS, MOST_FLOORS] = [4, 98];
-/** Attack and hp of all: buffs make the others fade. */
+/** Attack and hp of all. The screens of the Deep add up no others. */
 const ABILITIES: readonly number[] = [Prop.AllAtk, Prop.AllAtkRate, Prop.AllHp, Prop.AllHpRate];
 const TICKETS = [ItemId.AbExTicket, ItemId.ChBossTicket];
 const MOST_TICKETS = 2;
