@@ -10,7 +10,8 @@ import type { Skill } from './skills.ts';
 const { BuffType } = GD;
 
 interface World {
-  ordinary: readonly [RigName, RigName, RigName];
+  /** Runs ask for the first three. */
+  ordinary: readonly [RigName, RigName, RigName, ...RigName[]];
   elite: RigName;
   boss: RigName;
   /** The `BuffType` that its foes do not feel. */
@@ -19,7 +20,7 @@ interface World {
   buff?: number;
 }
 
-/** The foes of worlds 0 to 10. Their ids are 100 x world + 1 to 3, 11 for the elite and 21 for the boss. */
+/** The foes of worlds 0 to 10. Their ids are 100 x world + 1, 2, 3 and so on, 11 for the elite and 21 for the boss. */
 export const FOE_WORLDS: readonly World[] = [
   { ordinary: ['hop', 'spit', 'lump'], elite: 'ram', boss: 'stomp' },
   { ordinary: ['hop', 'lob', 'swarm'], elite: 'drum', boss: 'stomp', immune: BuffType.Fly, buff: Buff.Soggy },
