@@ -81,7 +81,7 @@ const HAPPENINGS: Readonly<Record<string, Happening>> = {
     happen: () => spoilNetwork({ isSlow: true }),
   },
   'a download fails': failing(1),
-  'downloads fail': failing(4),
+  'downloads fail': failing(3),
   'the team falls': { canHappen: () => isOnRun() || isOnField(), happen: fall },
   'the foes fall': { canHappen: isOnRun, happen: beatFoes },
   'the time runs out': {
