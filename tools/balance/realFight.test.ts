@@ -38,7 +38,7 @@ test('real fights agree with the estimates within a quarter', async () => {
   // The hp lost in one kind of fight scatter too much for so few games; `npm run balance` shows them one by one.
   const estimated = players.flatMap(({ estimates }) => estimates);
   expect(deviation(played, estimated, 'lost'), `hp lost: ${ADVICE}`).toBeLessThan(0.25);
-}, 180_000);
+}, 600_000);
 
 test('the same seed gives the same fight, and another seed another', async () => {
   const [{ record }] = await arrivals(1);

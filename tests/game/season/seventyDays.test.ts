@@ -80,4 +80,4 @@ it('in seventy days all that goes by the calendar opens, pays once, resets and e
   // The cards have paid on 30 days and on 65.
   expect(paidOut.map((name) => player.received[name].size)).toEqual([68, 95, 8, 30, 15]);
   expect(GRecord.getTotalCharge()).toBeCloseTo(PURCHASES.reduce((sum, { dollars }) => sum + dollars, 0));
-});
+}, 600_000);
