@@ -106,8 +106,8 @@ it('sends nobody without a hero or without provisions', async () => {
 
 it.each([
   { away: FULL_TIME / 2, today: 0, paid: 11, questions: [/on their way/] },
-  { away: FULL_TIME, today: 90, paid: 10, questions: [/Only 10 /] },
-  { away: FULL_TIME / 2, today: 120, paid: 0, questions: [/on their way/, /Only 0 /] },
+  { away: FULL_TIME, today: 90, paid: 10, questions: [/left today: 10\./] },
+  { away: FULL_TIME / 2, today: 120, paid: 0, questions: [/on their way/, /left today: 0\./] },
 ])('asks, then pays $paid after $away s with $today gained today', async ({ away, today, paid, questions }) => {
   const { bot, best } = await startExplorer();
   GRecord.tryExpediteHeroId(1, best);
