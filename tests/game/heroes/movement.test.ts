@@ -78,12 +78,14 @@ describe('the team', () => {
 
 describe('a foe that attacks from out of reach', () => {
   test.each([
-    ['in the picture is fought', 720, { x: 0, y: 460 }, true],
-    ['beside the picture is not followed', 720, { x: 490, y: 0 }, false],
-    ['is not followed farther in a wide window', 1600, { x: 490, y: 0 }, false],
-  ])('%s', async (_, width, offset, isFought) => {
+    ['in the picture is fought', 720, 1000, { x: 0, y: 460 }, true],
+    ['beside the picture is not followed', 720, 1000, { x: 490, y: 0 }, false],
+    ['is not followed farther in a wide window', 1600, 1000, { x: 490, y: 0 }, false],
+    ['is fought at the edge of a map, where the picture shows more of that side', 720, 150, { x: 490, y: 0 }, true],
+  ])('%s', async (_, width, x, offset, isFought) => {
     const fight = await startFight({ heroes: [PIP], level: 100 });
     engine.visibleSize = { width, height: 1280 };
+    heroMgr.initStartPos({ x, y: heroMgr.node.y });
     const foe = await fight.addFoe(ROCK_THROWER, { offset, level: 1, hp: 1e9 });
     await fight.play(4);
     expect(foe.targetRole).toBe(fight.heroes[0]);
