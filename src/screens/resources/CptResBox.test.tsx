@@ -114,6 +114,7 @@ describe('a new piece of gear', () => {
     expect([marksOf(box), marksOf(other)]).toEqual([[mark], []]);
 
     tap(box.node);
+    await game.play(3); // until the screen has opened, it takes no taps
     expect(marksOf(box)).toEqual([]);
     await game.play(3); // input is held until the screen of the piece is there
     other.initRes(piece);
