@@ -116,7 +116,6 @@ describe('a new piece of gear', () => {
     tap(box.node);
     await game.play(3); // until the screen has opened, it takes no taps
     expect(marksOf(box)).toEqual([]);
-    await game.play(3); // input is held until the screen of the piece is there
     other.initRes(piece);
     expect(marksOf(other)).toEqual([]);
     other.initResByParam(type, ID, 1);
