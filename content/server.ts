@@ -75,4 +75,8 @@ export const BOSS_AWARDS = [
   [4, 10, 60, 30],
   [11, 50, 40, 20],
   [51, 100, 20, 10],
-].map(([min, max, tokens, gems]) => ({ min, max, rewards: [item(ItemId.ChBossExchangeCoin, tokens), diamonds(gems)] }));
+].map(([min, max, trophies, gems]) => ({
+  min,
+  max,
+  rewards: [item(ItemId.ChBossExchangeCoin, trophies), diamonds(gems)],
+}));

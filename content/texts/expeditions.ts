@@ -34,9 +34,9 @@ export default {
   ],
   title_expedite_tip: ['Expeditions', '远征说明', '遠征說明'],
   lb_expedite_tip: [
-    "Heroes on an expedition gather this world's relic material, and can still fight for you.\nRarer heroes and higher levels find more. What they bring counts towards the daily limit.\nDreams on the Story Oak open more places.",
-    '远征的英雄会收集这个世界的遗物材料，期间仍可出战。\n稀有度和等级越高，收获越多。收获计入每日上限。\n故事橡树的“梦之树”可以解锁更多位置。',
-    '遠征的英雄會收集這個世界的遺物材料，期間仍可出戰。\n稀有度和等級越高，收穫越多。收穫計入每日上限。\n故事橡樹的「夢之樹」可以解鎖更多位置。',
+    "Heroes on an expedition gather this world's Glow, and can still fight for you.\nRarer heroes and higher levels find more. What they bring counts towards the daily limit.\nDreams on the Story Oak open more places.",
+    '远征的英雄会收集这个世界的微光，期间仍可出战。\n稀有度和等级越高，收获越多。收获计入每日上限。\n故事橡树的“梦之树”可以解锁更多位置。',
+    '遠征的英雄會收集這個世界的微光，期間仍可出戰。\n稀有度和等級越高，收穫越多。收穫計入每日上限。\n故事橡樹的「夢之樹」可以解鎖更多位置。',
   ],
   tk_exped_0: [
     'Pack them some berries. They bring light home.',

@@ -82,7 +82,7 @@ const expeditions = WORLDS.slice(1).flatMap(([english, simplified, traditional],
     [
       `pro_desc_${glow}`,
       [
-        `A day in ${english} brings up to %s% more glow.`,
+        `A day in ${english} brings up to %s% more Glow.`,
         `${simplified}每天的微光上限多%s%。`,
         `${traditional}每天的微光上限多%s%。`,
       ],

@@ -62,7 +62,7 @@ export default {
   task_desc_36: ['Own %s ×%d', '拥有%s×%d', '擁有%s×%d'],
   // An object says itself what to do with it, and once is enough.
   task_desc_37: ['%s', '%s', '%s'],
-  task_desc_38: ['Reach level %d', '达到%d级', '達到%d級'],
+  task_desc_38: ['Reach team level %d', '队伍达到%d级', '隊伍達到%d級'],
   task_desc_39: ['Learn {a talent|%d talents}', '学习天赋%d次', '學習天賦%d次'],
   task_desc_50: ['Watch {an ad|%d ads}', '观看广告%d次', '觀看廣告%d次'],
   task_desc_51: ['Share the game{| %d times}', '分享游戏%d次', '分享遊戲%d次'],

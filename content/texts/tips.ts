@@ -59,7 +59,7 @@ const TIPS: readonly Words[] = [
     '首領不怎麼怕暈眩，中毒和灼燒更管用。',
   ],
   [
-    'A higher difficulty means braver foes and better crumbs.',
+    'A higher difficulty means braver foes and better finds.',
     '难度越高，敌人越凶，掉的东西也越好。',
     '難度越高，敵人越兇，掉的東西也越好。',
   ],

@@ -28,7 +28,7 @@ export default {
   lb_clear_award: ['First win', '首胜奖励', '首勝獎勵'],
   lb_boss_drop: ['Boss drops', '首领掉落', '首領掉落'],
   lb_drop_tips: ['Harder means more and better', '难度越高，掉落越好', '難度越高，掉落越好'],
-  remains_count_limit: ['Relic material today: %s / %s', '今日遗物材料：%s / %s', '今日遺物材料：%s / %s'],
+  remains_count_limit: ['Glow today: %s / %s', '今日微光：%s / %s', '今日微光：%s / %s'],
   btn_enter_world: ['Travel', '出发', '出發'],
   btn_change_lv: ['Switch difficulty', '切换难度', '切換難度'],
   btn_world_expedition: ['Expedition', '远征', '遠征'],
@@ -39,7 +39,7 @@ export default {
     `通往${traditional}的路打開了，這個世界的下一個難度也開放了。從小鎮的世界光門都能前往。`,
   ]),
   lb_wl_unlock: [
-    'Its next difficulty is open, with braver foes and better crumbs. The World Portal in the town leads there.',
+    'Its next difficulty is open, with braver foes and better finds. The World Portal in the town leads there.',
     '下一个难度开放了：敌人更勇猛，掉落也更好。从小镇的世界光门就能前往。',
     '下一個難度開放了：敵人更勇猛，掉落也更好。從小鎮的世界光門就能前往。',
   ],
@@ -101,7 +101,7 @@ export default {
   btn_active: ['Turn on', '开启', '開啟'],
 
   tk_world_0: [
-    'Higher means braver foes and better crumbs.',
+    'Higher means braver foes and better finds.',
     '难度越高，敌人越凶，掉的东西也越好。',
     '難度越高，敵人越兇，掉的東西也越好。',
   ],

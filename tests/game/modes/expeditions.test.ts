@@ -91,7 +91,7 @@ it('is reached from the world screen, takes its provisions once and keeps its pa
   ]);
   await bot.close();
   expect(bot.sees('expedition_dot')).toBe(true);
-  expect(bot.read('lb_relic_limit')).toEqual([`Relic material today: ${found} / 100`]);
+  expect(bot.read('lb_relic_limit')).toEqual([`Glow today: ${found} / 100`]);
 });
 
 it('sends nobody without a hero or without provisions', async () => {
