@@ -23,7 +23,7 @@ const WITHIN_GROUP = 1.5;
 /** Farther than heroes go from their leader to meet a foe. */
 const ELITE_TO_FOE = 4;
 /** Up to this level an elite holds out longer than its neighbours are gone. */
-const LONG_FIGHTS = 10;
+const LONG_FIGHTS = 8;
 /** The team arrives beside its portal, but does not touch it. */
 const START_TO_PORTAL = { least: 1.5, most: 3 };
 
