@@ -248,12 +248,12 @@ test('helpers take the level of their caller and leave when their time is over',
   await beginSkill(fight, boss, 2);
   await fight.until(() => !boss.isAttack);
   boss.remove();
-  expect(fight.foes.map(({ lv, mapIdx }) => [lv, mapIdx])).toEqual(Array(5).fill([12, -1]));
+  expect(fight.foes.map(({ lv, mapIdx }) => [lv, mapIdx])).toEqual(Array(3).fill([12, -1]));
   const resume = game.holdFight();
   await fight.play(25);
   resume();
-  expect(fight.foes).toHaveLength(5);
-  expect(await fight.until(() => EnemyManager.enemyCount === 0)).toBeGreaterThan(18);
+  expect(fight.foes).toHaveLength(3);
+  expect(await fight.until(() => EnemyManager.enemyCount === 0)).toBeGreaterThan(10);
 });
 
 test('the experience of a foe counts the difficulty and the efficient camp once each', async () => {

@@ -51,7 +51,8 @@ it('a thousand screens, closed at any moment after a tap on everything at once, 
     }
     await game.play(6); // messages and flying icons end by themselves
   };
-  await openAll(views.length);
+  // The taps also bring up buttons of the town; after two rounds all of them are there.
+  await openAll(2 * views.length);
   const before = census(game);
   await openAll(OPENINGS);
   const after = census(game);
