@@ -192,6 +192,17 @@ test('what is played after a failed step that had sent the record stays, too', a
   expect(await startElsewhere(phone)).toBe(75);
 });
 
+test('older versions, which skip all but pairs of numbers, still find each entry of a lineage', async () => {
+  await start();
+  await earn(5);
+  await startElsewhere();
+  await look();
+  await earn(1);
+  const [{ record }] = await backUp();
+  const pair = [expect.any(Number), expect.any(Number)];
+  expect(JSON.parse(record).lineage).toEqual([pair, pair]);
+});
+
 describe("the server's record is played on", () => {
   beforeEach(async () => {
     await start();

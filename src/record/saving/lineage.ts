@@ -1,15 +1,19 @@
 // A record has copies: one on the server, and one on each device that has opened it. Which of two is the newer one is
-// told by their lineages. That is a list of [stamp, saves, idle] in the record itself. A device that takes the record
-// over adds an entry with a stamp of its own, and each save or upload counts up the last entry. So a copy was saved on
-// from another exactly if it lists the other's last entry with at least as high a count, whatever became of the uploads.
+// told by their lineages. That is a list of [stamp, saves] in the record itself. A device that takes the record over adds
+// an entry with a stamp of its own, and each save or upload counts up the last entry. So a copy was saved on from another
+// exactly if it lists the other's last entry with at least as high a count, whatever became of the uploads.
 //
-// `idle` is the number of the entry's latest saves before which the player had done nothing. They count only between
-// copies that hold the same play.
+// A save before which the player had done nothing adds only a fraction, which counts between copies that hold the same
+// play. Entries stay pairs of numbers: older versions of the game, still open on other devices, skip all others, and
+// would take their own copy for the newest.
 
 import { secureDigits } from '../../engine/index.ts';
 import type { StoredRecord } from './storedRecord.ts';
 
-export type Lineage = ([stamp: number, saves: number] | [stamp: number, saves: number, idle: number])[];
+export type Lineage = [stamp: number, saves: number][];
+
+/** What a save without play counts. */
+const IDLE_SAVE = 1e-6;
 
 /** So many changes of the device are remembered. A copy from before them counts as played elsewhere. */
 const MAX_ENTRIES = 50;
@@ -18,7 +22,7 @@ const MAX_ENTRIES = 50;
 const EXACT_DIGITS = 13;
 
 const isEntry = (entry: unknown): entry is Lineage[number] =>
-  Array.isArray(entry) && [2, 3].includes(entry.length) && entry.every(Number.isFinite);
+  Array.isArray(entry) && entry.length === 2 && entry.every(Number.isFinite);
 
 export const lineageOf = (record: StoredRecord | null): Lineage =>
   Array.isArray(record?.lineage) ? record.lineage.filter(isEntry) : [];
@@ -29,11 +33,12 @@ function isSuccessor(copy: Lineage, other: Lineage): boolean {
   return !last || copy.some(([stamp, saves]) => stamp === last[0] && saves >= last[1]);
 }
 
-const hasPlay = ([, saves, idle = 0]: Lineage[number]): boolean => idle === 0 || idle < saves;
+/** An entry that has not counted any save yet may stand for a record of an older version. */
+const hasPlay = ([, saves]: Lineage[number]): boolean => saves === 0 || saves >= 1;
 
 /** The lineage up to the last save that holds something new of the player. */
 const playedPart = (lineage: Lineage): Lineage =>
-  lineage.filter(hasPlay).map(([stamp, saves, idle = 0]) => [stamp, saves - idle]);
+  lineage.filter(hasPlay).map(([stamp, saves]) => [stamp, Math.floor(saves)]);
 
 /** Whether a device's own copy is newer than the server's. Where both were played on, the server's counts as newer. */
 export function isLatest(own: Lineage, server: Lineage): boolean {
@@ -58,14 +63,12 @@ export function playedOn(lineage: Lineage, own: Lineage): Lineage {
 
 /** Counts a save or an upload. Offline there is only one copy, and no lineage. */
 export function countSave(lineage: Lineage, isPlayed: boolean): void {
-  const last = lineage.pop();
-  if (!last) return;
-  const [stamp, saves, idle = 0] = last;
-  lineage.push([stamp, saves + 1, isPlayed ? 0 : idle + 1]);
+  const last = lineage.at(-1);
+  if (last) last[1] += isPlayed ? 1 : IDLE_SAVE;
 }
 
 /** Makes a copy that was tampered with older than all that this device has saved before. */
 export function countAsOldest(lineage: Lineage): void {
-  const last = lineage.pop();
-  if (last) lineage.push([last[0], 0]);
+  const last = lineage.at(-1);
+  if (last) last[1] = 0;
 }
