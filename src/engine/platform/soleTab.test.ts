@@ -72,6 +72,32 @@ it('saves again when a tab that has just woken up has written over the record', 
   expect([claim.get('record'), onLost.mock.calls.length]).toEqual(['unsaved', 0]);
 });
 
+it.each<[string, (platform: TestPlatform, tab: ReturnType<typeof open>) => void]>([
+  [
+    'an older tab has let go late',
+    ({ storage }, { claim }) => {
+      storage.remove('storage_playing');
+      claim.check('storage_playing');
+    },
+  ],
+  [
+    'the player has cleared the storage',
+    ({ stored }, { claim }) => {
+      stored.clear();
+      claim.set('record', 'saved');
+    },
+  ],
+])('a newer tab still waits for the one that plays after %s', (_, happen) => {
+  const platform = createTestPlatform();
+  const tab = open(platform);
+  tab.claim.take();
+  happen(platform, tab);
+  const newer = open(platform);
+  expect(newer.claim.isFree()).toBe(false);
+  tab.claim.check();
+  expect([newer.claim.isFree(), newer.claim.get('record')]).toEqual([true, 'unsaved']);
+});
+
 it('of two tabs that wait for a third, the later one plays', () => {
   const platform = createTestPlatform();
   const first = open(platform);

@@ -35,6 +35,7 @@ interface StorageClaim extends KeyValueStorage {
 export function claimStorage({ storage, now }: Device, save: () => void, onLost: () => void): StorageClaim {
   const id = `${now()} ${secureDigits(16)}`;
   const written = new Set<string>();
+  let isPlaying = false;
   let isLost = false;
   storage.set(NEWEST_KEY, id);
 
@@ -42,10 +43,12 @@ export function claimStorage({ storage, now }: Device, save: () => void, onLost:
   const newest = () => storage.get(NEWEST_KEY) ?? id;
   const isNewest = () => newest() === id;
   // A tab that wakes up learns of a newer one before it learns that this one plays by now.
-  const isInTime = () => isNewest() || now() - Number.parseInt(newest(), 10) < LONGEST_SILENCE;
-  const owns = () => {
-    const playing = storage.get(PLAYING_KEY);
-    return !isLost && (playing ? playing === id && isInTime() : isNewest());
+  const isInTime = () => now() - Number.parseInt(newest(), 10) < LONGEST_SILENCE;
+  const hasMark = () => storage.get(PLAYING_KEY) === id;
+  const owns = () => !isLost && (isNewest() || (hasMark() && isInTime()));
+  // The mark goes when the player clears the site's data, or when an older tab lets go after this one has begun.
+  const mark = () => {
+    if (isPlaying && isNewest() && !hasMark()) storage.set(PLAYING_KEY, id);
   };
   const lose = () => {
     if (isLost) return;
@@ -53,27 +56,30 @@ export function claimStorage({ storage, now }: Device, save: () => void, onLost:
     onLost();
   };
   const rest = () => {
-    if (owns()) storage.remove(PLAYING_KEY);
+    isPlaying = false;
+    if (owns() && hasMark()) storage.remove(PLAYING_KEY);
   };
   const check = (changed?: string | null) => {
-    const isOver = !owns() || !isNewest();
+    const isOver = isLost || !isNewest();
     // For a moment, a tab that was frozen still sees its own mark, and may write over what this one has saved.
     if (owns() && (isOver || written.has(changed ?? ''))) save();
-    if (!isOver) return;
+    if (!isOver) return mark();
     rest();
     lose();
   };
   const write = (change: () => void) => {
-    if (owns()) change();
-    else lose();
+    if (!owns()) return lose();
+    mark();
+    change();
   };
 
   return {
     isFree: () => !storage.get(PLAYING_KEY),
     take() {
-      if (isLost || !isNewest()) lose();
-      else storage.set(PLAYING_KEY, id);
-      return !isLost;
+      if (!isNewest()) lose();
+      isPlaying = !isLost;
+      mark();
+      return isPlaying;
     },
     rest,
     check,
