@@ -148,11 +148,11 @@ export const schema = {
   /** Boss exchange-shop purchases this week, by shop item. */
   chBuy2: weekly(packed(8)),
   /** Best daily-boss damage of `chBossDay`. */
-  chBossDmg: passive(kept(number(0))),
+  chBossDmg: kept(number(0)),
   /** Extra daily-boss attempts on `chBossDay`. */
-  chBossExNum: passive(kept(number(0))),
+  chBossExNum: kept(number(0)),
   /** The day to which the two fields above belong. */
-  chBossDay: passive(kept(number(-1))),
+  chBossDay: kept(number(-1)),
   /** Story challenges cleared, by story. */
   chStory: kept(packed(1)),
   /** The ticket of a run whose first stage has not stood yet: its kind and id. The next start gives it back. */

@@ -2,6 +2,7 @@ import { getter, setter } from '../fields.ts';
 import { gameRecord } from '../live.ts';
 import { _setArray } from '../saving/elements.ts';
 import { getPacked, setPacked } from '../saving/packed.ts';
+import { passTime } from '../saving/play.ts';
 import { saveGameRecord } from '../saving/save.ts';
 
 // A challenge's level is the number of cleared levels, which is also the index of the next one. The caller saves.
@@ -90,9 +91,11 @@ export function addBossChExtraNum(): void {
 /** Resets the daily boss's damage and attempts when the server reports another day. */
 export function tryRefreshBossCh(day: number): void {
   if (day === gameRecord.chBossDay) return;
-  gameRecord.chBossDmg = 0;
-  gameRecord.chBossExNum = 0;
-  gameRecord.chBossDay = day;
+  passTime(() => {
+    gameRecord.chBossDmg = 0;
+    gameRecord.chBossExNum = 0;
+    gameRecord.chBossDay = day;
+  });
   saveGameRecord();
 }
 

@@ -2,6 +2,7 @@ import { afterAll, beforeAll, expect, test } from 'vitest';
 import { GD } from '../../base/define/GD.ts';
 import { createTestPlatform } from '../../engine/platform/testPlatform.ts';
 import { GRecord } from '../GRecord.ts';
+import { takePlay } from '../saving/play.ts';
 import { startRecord } from '../testKit.ts';
 
 const zoneBefore = process.env.TZ;
@@ -77,8 +78,11 @@ test.each([
 
 test('what belongs to the boss of a day is stored for that day', () => {
   const game = startRecord(createTestPlatform());
+  takePlay();
   GRecord.tryRefreshBossCh(5);
+  expect(takePlay()).toBe(false);
   for (const damage of [700, Number.NaN, 300]) GRecord.trySetBossChDmgMax(damage);
+  expect(takePlay()).toBe(true);
   GRecord.addBossChExtraNum();
   GRecord.saveGameRecord();
   game.restart();
