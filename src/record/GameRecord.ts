@@ -142,7 +142,7 @@ export const schema = {
   /** Best clear time in seconds of the current abyss level (0 none). */
   chAbTime: kept(number(0)),
   /** Highest abyss level whose first-clear rewards wait to be granted again (-1 none pending, -2 not yet decided). */
-  chAbAward: kept(number(-2)),
+  chAbAward: passive(kept(number(-2))),
   /** Abyss exchange-shop purchases this week, by shop item. */
   chBuy: weekly(packed(8)),
   /** Boss exchange-shop purchases this week, by shop item. */

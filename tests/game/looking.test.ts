@@ -1,7 +1,8 @@
 import { expect, test } from 'vitest';
 import { GD } from '../../src/base/define/GD.ts';
+import { GRecord } from '../../src/record/GRecord.ts';
+import { gameRecord } from '../../src/record/live.ts';
 import { rowsOf } from '../../src/record/rowsOf.ts';
-import { takePlay } from '../../src/record/saving/play.ts';
 import { canTap, touchableNodes } from './bot/sight.ts';
 import { begin } from './bot/starts.ts';
 
@@ -18,12 +19,28 @@ const buttonsNamed = (pattern: RegExp): string[] =>
 
 test('whoever opens all that there is, day after day, has not played', async () => {
   const bot = await begin('rich town');
-  expect(takePlay()).toBe(false);
+  gameRecord.lineage = [[1, 0]];
+  // The Deep was never visited, and newcomers' bounties count before their day comes.
+  gameRecord.chAbAward = -2;
+  gameRecord.nsBountyCount = rowsOf('NewServerBountyData').map(() => 1);
+  const hasPlayed = () => {
+    GRecord.saveGameRecord();
+    const [[, saves]] = gameRecord.lineage;
+    gameRecord.lineage = [[1, 0]];
+    return saves >= 1;
+  };
+  hasPlayed();
   const ways = [
+    // Before a week ends.
+    [...shortcutTo(GD.View.ViewChallenge), `ViewChallenge/challenge${Abyss}/btn_start`],
+    ...['bounty', 'gift', 'sign_in', 'payback'].map((page) => [
+      'BtnNewServerActivity',
+      `ViewNewServerActivity/btn_${page}`,
+    ]),
     ...buttonsNamed(/^Btn/).map((button) => [button]),
     ...rowsOf('QuickAccessData').map(({ id }) => ['BtnQuickAccess', `ViewQuickAccess/shortcut${id}`]),
     ...['normal', 'up', 'weapon'].map((pub) => [...shortcutTo(GD.View.ViewPub), `ViewPubSelect/btn_${pub}`]),
-    ...[Abyss, Boss, Coin, Guard, Tower].map((mode) => [
+    ...[Boss, Coin, Guard, Tower].map((mode) => [
       ...shortcutTo(GD.View.ViewChallenge),
       `ViewChallenge/challenge${mode}/btn_start`,
     ]),
@@ -37,7 +54,7 @@ test('whoever opens all that there is, day after day, has not played', async () 
     bot.run.platform.time += DAY;
     await bot.wait(1);
     await bot.dismissAll();
-    if (takePlay()) played.push(way.join(' > '));
+    if (hasPlayed()) played.push(way.join(' > '));
   }
   expect(played).toEqual([]);
 }, 120_000);

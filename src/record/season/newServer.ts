@@ -8,6 +8,7 @@ import { getUserLv } from '../progress/level.ts';
 import { rowsOf } from '../rowsOf.ts';
 import { _setArray } from '../saving/elements.ts';
 import { claimPacked, getPacked } from '../saving/packed.ts';
+import { passTime } from '../saving/play.ts';
 import { saveGameRecord } from '../saving/save.ts';
 import { TaskManager } from '../tasks/TaskManager.ts';
 import { claimToday, openNextClaim } from './dayClaims.ts';
@@ -90,13 +91,14 @@ export function getNewServerBountyCount(id: number): number {
 }
 
 /** Clears the progress of bounties whose day has not come yet. */
-export function refreshNewServerBountyCount(): void {
-  const { nsBountyCount, nsDay } = gameRecord;
-  for (const { id: day, bountyId } of TaskManager.getAllNewServerBountyDay()) {
-    if (day <= nsDay) continue;
-    for (const id of bountyId) if (nsBountyCount[id] > 0) nsBountyCount[id] = 0;
-  }
-}
+export const refreshNewServerBountyCount = (): void =>
+  passTime(() => {
+    const { nsBountyCount, nsDay } = gameRecord;
+    for (const { id: day, bountyId } of TaskManager.getAllNewServerBountyDay()) {
+      if (day <= nsDay) continue;
+      for (const id of bountyId) if (nsBountyCount[id] > 0) nsBountyCount[id] = 0;
+    }
+  });
 
 /** Claims a bounty and saves; false while it is open and after it was claimed. */
 export function completeNewServerBounty(bounty: Bounty): boolean {
