@@ -26,7 +26,7 @@ export abstract class GameScreen extends GameComponent {
     return false;
   }
 
-  /** Whether it lists all that the player has gained, so that no toast needs to. */
+  /** Whether gains need no toasts while it is in front: it lists them, or they came before it. */
   get listsGains(): boolean {
     return this.isUnfinished;
   }

@@ -4,7 +4,16 @@ import { AD } from '../../base/define/AD.ts';
 import { GD } from '../../base/define/GD.ts';
 import { GConfig } from '../../base/events/GConfig.ts';
 import { CCTools } from '../../base/utils/CCTools.ts';
-import { AssetType, assets, instantiate, isValid, Label, type Prefab, toScreen } from '../../engine/index.ts';
+import {
+  AssetType,
+  assets,
+  instantiate,
+  isValid,
+  Label,
+  type Node,
+  type Prefab,
+  toScreen,
+} from '../../engine/index.ts';
 import { GameScreen } from '../GameScreen.ts';
 import { GAP } from '../kit/style.ts';
 import { CptToast, showAndVanish, type ToastData } from '../toasts/CptToast.ts';
@@ -53,18 +62,22 @@ export abstract class ViewToasts extends ViewLayers {
     this.makeWay();
   }
 
-  /** Toasts stand above the title of a window instead of on it. What a result brings it lists itself. */
+  /** Toasts stand clear of the title of the front window. What a result brings it lists itself. */
   private makeWay(): void {
     const { m_ndToast: toasts, m_ndGetResToast: gains } = this;
-    if (gains.children.length > 0) {
-      const screens = this.gameUI.getComponentsInChildren(GameScreen);
-      gains.opacity = screens.some(({ listsGains }) => listsGains) ? 0 : 255;
-    }
-    if (toasts.children.length === 0) return;
+    const front = this.gameUI.children.findLast(isValid);
+    gains.opacity = front?.getComponent(GameScreen)?.listsGains ? 0 : 255;
+    const title = front?.find('title');
+    toasts.y = title && toasts.children.length > 0 ? this.wayAround(title) : 0;
+  }
+
+  /** How far the column of toasts has to move: up where it would begin on the title, or else down as it grows. */
+  private wayAround(title: Node): number {
+    const { m_ndToast: toasts } = this;
     const home = toasts.parent?.worldPosition.y ?? 0;
-    const title = this.gameUI.children.findLast(isValid)?.find('title');
-    const [bottom, top] = title ? [0, 1].map((end) => toScreen(title, 0, title.rect.y + end * title.height).y) : [0, 0];
-    toasts.y = top > home && bottom < home + toasts.height ? top + GAP.near - home : 0;
+    const [bottom, top] = [0, 1].map((end) => toScreen(title, 0, title.rect.y + end * title.height).y);
+    if (top <= home) return 0;
+    return bottom < home ? top + GAP.near - home : Math.min(0, bottom - GAP.near - home - toasts.height);
   }
 
   /** Starts the next queued toast, at most one a frame. */

@@ -3,7 +3,6 @@ import { GD } from '../../base/define/GD.ts';
 import { GConfig } from '../../base/events/GConfig.ts';
 import { engine, instantiate, type Node, RichText } from '../../engine/index.ts';
 import { createTestPlatform } from '../../engine/platform/testPlatform.ts';
-import type { Child } from '../../engine/prefab/jsx-runtime.ts';
 import { GameScreen } from '../GameScreen.ts';
 import { GViewTop } from '../GViewTop.ts';
 import { ScreenGame, startScreens, testAssets } from '../testKit.ts';
@@ -87,25 +86,38 @@ it('icons fly one after the other and tell how many have arrived', async () => {
   expect(engine.scene.isValid).toBe(true);
 });
 
-it('toasts make way for the title of a window, and gains for a result that lists them', async () => {
+it.each([
+  { place: 'where a toast appears', offset: 20 },
+  { place: 'higher up, which several toasts reach', offset: 230 },
+  { place: 'near the top of the screen', offset: 340 },
+])('toasts stay on the screen, and off a title $place', async ({ offset }) => {
+  await game.play(); // puts the layers in their places
+  const column = game.root.find('nd_toast') as Node;
+  const home = column.worldPosition.y;
+  const title = <node name="title" x={360} y={home + offset} width={200} height={80} />;
+  GViewTop.instance!.gameUI.addChild(instantiate(<node>{title}</node>));
+  for (let toasts = 1; toasts <= 5; toasts++) {
+    GViewTop.showToast(`${toasts}`);
+    await game.play(15); // until it has unfolded
+    const bottom = column.worldPosition.y;
+    const top = bottom + column.height;
+    expect(top, `${toasts} toasts`).toBeLessThan(engine.visibleSize.height);
+    expect(bottom > home + offset + 40 || top < home + offset - 40, `${toasts} toasts`).toBe(true);
+  }
+});
+
+it('gains are hidden only while a result that lists them is in front', async () => {
   class Result extends GameScreen {
     override get listsGains(): boolean {
       return true;
     }
   }
   const gains = game.root.find('ly_get_res_toast') as Node;
-  const open = (part: Child) => GViewTop.instance!.gameUI.addChild(instantiate(part));
-  const lowerEdge = async () => {
-    GViewTop.showToast('one');
-    GConfig.emitEvent(GD.OnMessage.ShowGetResToast, GD.ResType.Item, 10, 3);
+  const seen: number[] = [];
+  for (const screen of [<node />, <node children={<Result />} />, <node />]) {
+    GViewTop.instance!.gameUI.addChild(instantiate(screen));
     await game.play(2);
-    return game.root.find('nd_toast')!.worldPosition.y;
-  };
-  const home = await lowerEdge();
-  const window = open(<node children={<node name="title" x={360} y={home + 20} width={200} height={80} />} />);
-  expect(await lowerEdge()).toBeGreaterThan(home + 60);
-  expect(gains.opacity).toBe(255);
-  window.destroy();
-  open(<node children={<Result />} />);
-  expect([await lowerEdge(), gains.opacity]).toEqual([home, 0]);
+    seen.push(gains.opacity);
+  }
+  expect(seen).toEqual([255, 0, 255]);
 });
