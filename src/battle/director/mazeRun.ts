@@ -39,8 +39,13 @@ const { ChallengeType, OnMessage } = GD;
 const STORY_MAZE = 100;
 /** Leaving a maze on this map offers the first-purchase pack. */
 const PACK_OFFER_MAP = 3;
-/** The screens without which no run can end. */
-const RESULTS = [AD.CptName.ViewMazeWin, AD.CptName.ViewMazeLose];
+/** The screens that a run needs on its way: the offers of allies, and its results. */
+const RUN_SCREENS = [
+  AD.CptName.ViewSupportHero,
+  AD.CptName.ViewMazeHero,
+  AD.CptName.ViewMazeWin,
+  AD.CptName.ViewMazeLose,
+];
 
 /**
  * Starts a run: from a screen, from an object of the field map, or from the settlement of the run before. Nothing
@@ -82,7 +87,7 @@ async function preload(run: Run): Promise<boolean> {
     stage?.map.node.destroy();
     return stage !== null;
   });
-  const hasLoaded = await Promise.all([...stages, ...RESULTS.map(loadScreen)]);
+  const hasLoaded = await Promise.all([...stages, ...RUN_SCREENS.map(loadScreen)]);
   release();
   const isLoaded = !hasLoaded.includes(false);
   if (!isLoaded) GViewTop.showDictToast('toast_request_fail');

@@ -282,9 +282,10 @@ describe('a challenge', () => {
     await bot.until(() => livingFoes().some(isInView), 5);
   });
 
-  it('of the guard waits for a pick at each level, also when two come at once', async () => {
+  it('of the guard waits for a pick at each level, also when two come at once and without a connection', async () => {
     const { bot } = await startPlayer();
     await enterMode(bot, ChallengeType.Guard, 0, DBManager.getChGuardData(0)!.mazeId);
+    loseConnection();
     for (const experience of [30, 35]) game.curMap.addGuardExp(experience);
     await bot.tap('ViewMazeHero/btn_pick');
     expect(game.isPause).toBe(true);
