@@ -55,10 +55,11 @@ test('each challenge climbs by itself; the best time belongs to the last level',
 });
 
 test.each([
-  ['is returned once if the run has not begun', false, 0, 2],
-  ['is returned before a new day refills the tickets', false, 1, 2],
-  ['stays spent when the run has begun', true, 0, 1],
-])('a ticket %s', (_, hasBegun, days, left) => {
+  ['is returned once if the run has not begun', 0, false, 0, 2],
+  ['is returned before a new day refills the tickets', 0, false, 1, 2],
+  ['is returned, but not refilled as well, if the day changed before the run began', 1, false, 0, 2],
+  ['stays spent when the run has begun', 0, true, 0, 1],
+])('a ticket %s', (_, daysHeld, hasBegun, days, left) => {
   const HORN = 1;
   const game = startRecord(createTestPlatform(), {
     CurrencyData: [{ id: 0 }, { id: HORN }],
@@ -68,6 +69,7 @@ test.each([
     GRecord.reduceResItem(HORN, 1);
     GRecord.holdTicket(GD.ResType.Item, HORN);
   });
+  game.passDays(daysHeld);
   if (hasBegun) GRecord.spendTicket();
   game.platform.time += days * 86_400_000;
   for (const _start of ['first', 'second']) {
