@@ -38,6 +38,7 @@ test.each<[string, (draft: Draft) => unknown, RegExp, map?: number]>([
   ],
   ['foes by a portal', ({ objects }) => move(objects.enemy[0], objects.interact[0], 500), /5 tiles of interact "0"/],
   ['foes by a start point', ({ objects }) => move(objects.enemy[0], objects.start_pos[1], 500), /4 tiles of start_pos/],
+  ['foes by a chest', ({ objects }) => move(objects.enemy[0], objects.chest[0], 250), /2.5 tiles of chest/],
   ['two groups side by side', ({ objects }) => move(objects.enemy[0], objects.enemy[1], 350), /3 tiles of another/],
   ['two groups in one place', ({ objects }) => move(objects.enemy[0], objects.enemy[1], 10), /3 tiles of another/],
   ['guards of an early elite', ({ objects }) => move(objects.enemy[7], objects.enemy[6], 90), /4 tiles of an elite/],

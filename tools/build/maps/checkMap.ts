@@ -16,6 +16,7 @@ import { type MapData, type MapObject, TileMap } from '../../../src/engine/maps/
 
 // Distances in tiles. An object's buttons go dark while foes are near.
 const FOE_TO_OBJECT = 5;
+const FOE_TO_CHEST = 2.5;
 const FOE_TO_START = 4;
 const GROUP_TO_GROUP = 3;
 /** Slots closer than this belong to one group. */
@@ -114,6 +115,7 @@ function* unfairFoes(walk: MapWalk): Generator<string> {
   for (const foe of walk.objects('enemy')) {
     for (const [layer, least] of [
       ['interact', FOE_TO_OBJECT],
+      ['chest', FOE_TO_CHEST],
       ['start_pos', FOE_TO_START],
     ] as const) {
       const near = walk.objects(layer).find((other) => tilesBetween(foe, other) < least);
