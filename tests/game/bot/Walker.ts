@@ -5,7 +5,7 @@ import { isPlayable } from '../../../src/dev/boot.ts';
 import { engine, input, type Node, type Point } from '../../../src/engine/index.ts';
 import type { Bot } from './Bot.ts';
 import { giveUp } from './challenges.ts';
-import { FAILED_DOWNLOAD, findHappenings, mendNetwork } from './happenings.ts';
+import { findHappenings, mendNetwork, tellsOfNetwork } from './happenings.ts';
 import { ancestorsOf, canTap, findShown, middleOf, pathOf, screenNodes, touchableNodes } from './sight.ts';
 import { findFaults, placeName } from './soundness.ts';
 import { begin, hasLeft } from './starts.ts';
@@ -67,7 +67,7 @@ export class Walker {
     // Game code that catches a crash reports it on the console.
     const error = (...values: unknown[]) => {
       const text = values.join(' ');
-      if (!FAILED_DOWNLOAD.test(text)) this.errors.push(text);
+      if (!tellsOfNetwork(text)) this.errors.push(text);
     };
     const restore = replaceMembers(console, { log() {}, info() {}, debug() {}, warn() {}, error });
     this.errors.length = 0;

@@ -34,11 +34,15 @@ export function beatFoes(): void {
 }
 
 const LOST = 'The connection was lost';
-/** What the game reports of a download that fails here. */
-export const FAILED_DOWNLOAD = new RegExp(`${LOST}|获取资源失败`);
 
-/** Whether each screen arrives a second after it was asked for, and how many of the next downloads fail. */
-const network = resetOnRestart({ isSlow: false, failures: 0 });
+/** Whether each screen arrives a second after it was asked for, how many of the next downloads fail, and if any has. */
+const network = resetOnRestart({ isSlow: false, failures: 0, hasFailed: false });
+
+/** Whether the game reports a download that failed here, or a lesson that could not go on without it. */
+export const tellsOfNetwork = (report: string): boolean =>
+  report.includes(LOST) ||
+  report.includes('获取资源失败') ||
+  (network.hasFailed && report.includes('A script could not'));
 
 /** Failures that are still to come would keep the player from ever getting home. */
 export function mendNetwork(): void {
@@ -56,6 +60,7 @@ function spoilNetwork(changes: Partial<typeof network>): void {
     }
     if (network.failures > 0 && !bundle.get(path, type)) {
       network.failures--;
+      network.hasFailed = true;
       throw new Error(LOST);
     }
     return load(path, type);
