@@ -198,6 +198,9 @@ export class Walker {
   }
 
   private async travelHome(): Promise<void> {
+    // A screen that did not load is tried again, and would come over the map.
+    await this.bot.wait(LONGEST_CHANGE);
+    if (this.bot.screens.length > 0) return;
     // Its row covers the button of the map.
     if (this.bot.sees('more_row')) await this.bot.tap('btn_more');
     await travelByMap(this.bot, MAIN_MAP_ID);
