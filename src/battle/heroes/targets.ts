@@ -47,9 +47,12 @@ function attacksFromAfar({ targetRole, isMove, node, centerY, hitR }: Enemy): bo
   );
 }
 
-/** The enemies that strike heroes from where they stand. */
+/** The enemies that strike heroes from where they stand. One that cannot follow keeps its target, however far that goes. */
 export const strikers = (): Enemy[] =>
-  enemiesInRange(-1).filter(({ targetRole, isMove }) => targetRole?.kind === 'hero' && !isMove);
+  enemiesInRange(-1).filter(
+    ({ targetRole, isMove, node, range }) =>
+      targetRole?.kind === 'hero' && !isMove && isInReach(targetRole, node, range),
+  );
 
 /** Against whom a hero defends the team farther out than it goes to start a fight. */
 export const nearestAttacker = ({ node, skills }: Hero, range: number): Enemy | null =>

@@ -77,6 +77,16 @@ describe('the team', () => {
 });
 
 describe('a foe that attacks from out of reach', () => {
+  test('does not hold the picture when the team has left it behind', async () => {
+    const fight = await startFight({ heroes: [PIP], level: 100 });
+    const foe = await fight.addFoe(ROCK_THROWER, { level: 1, hp: 1e9 });
+    await fight.play(1);
+    heroMgr.initStartPos({ x: foe.node.x - 900, y: foe.node.y });
+    await fight.play(3);
+    expect(foe.targetRole).toBe(fight.heroes[0]);
+    expect(game.viewpoint.x).toBeCloseTo(heroMgr.node.x);
+  });
+
   test.each([
     ['in the picture is fought', 720, 1000, { x: 0, y: 460 }, true],
     ['beside the picture is not followed', 720, 1000, { x: 490, y: 0 }, false],
