@@ -63,6 +63,15 @@ test.each([
   expect(stops).toEqual([place, place, ON_LEADER]);
 });
 
+test.each([
+  ['the picture is not centred on him', 200, fightAt(), 760, 355],
+  ['it could not uncover the last fight', 300, fightAt([60, 1400]), 860, 395],
+])('a leader at the edge of the map sees a fight as soon as elsewhere: %s', (_, x, before, foe, place) => {
+  const leader = { x, y: 1400 };
+  expect(play(300, leader, MAP, before)).toEqual(ON_LEFT);
+  expect(play(60, leader, MAP, fightAt([foe, 1400])).x).toBeGreaterThan(place);
+});
+
 test('it comes back to the leader only while he walks, without a jump', () => {
   play(900, LEADER, MAP, fightAt([1200, 1400]));
   const steps = [null, fightAt(), null].map((fight) =>

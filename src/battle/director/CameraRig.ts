@@ -65,11 +65,15 @@ function keepInside(centre: number, viewSize: number, mapSize: number, border: n
   return lowest > highest ? mapSize / 2 : Math.min(Math.max(centre, lowest), highest);
 }
 
-/** Where a picture of this size, in the map's units, stands while a leader is at this point. */
-export const pictureOn = ({ x, y }: Point, { width, height }: Size, map: Bounds): Point => ({
+/** Where a picture of this size, in the map's units, stands if it is to stand at this point. */
+const keepOnMap = ({ x, y }: Point, { width, height }: Size, map: Bounds): Point => ({
   x: keepInside(x, width, map.mapWidth, map.cameraBorder),
-  y: keepInside(y + LOOK_UP, height, map.mapHeight + map.cameraHeadroom, map.cameraBorder),
+  y: keepInside(y, height, map.mapHeight + map.cameraHeadroom, map.cameraBorder),
 });
+
+/** Where a picture of this size stands while a leader is at this point. */
+export const pictureOn = ({ x, y }: Point, size: Size, map: Bounds): Point =>
+  keepOnMap({ x, y: y + LOOK_UP }, size, map);
 
 /** Runs from 0 to 1 in the given seconds. */
 class Progress {
@@ -138,42 +142,46 @@ export class CameraRig {
     const zoom = mix(from, to, progress.advance(seconds));
     this.camera.zoom = zoom;
     this.runGlance(seconds, leader);
-    this.runLean(seconds, leader, fight);
-    const place = this.centreOn({ x: leader.x + this.lean.x, y: leader.y + this.lean.y }, map);
-    this.follow(this.glide(place, seconds));
+    this.runLean(seconds, leader, map, fight);
+    this.follow(this.glide(this.centreOn(leader, map, this.lean), seconds));
   }
 
   /**
    * While the leader stands, the picture moves just so far that nothing covers the fight, and stays there. As he walks, it
    * comes back to him; where he stops, it stops.
    */
-  private runLean(seconds: number, leader: Point, fight: Fight | null): void {
+  private runLean(seconds: number, leader: Point, map: Bounds, fight: Fight | null): void {
     if (fight && !this.isResting) this.leaning = this.leanTo = this.lean;
     this.isResting = fight !== null;
     const share = Math.min(seconds / EASE_SECONDS, 1);
-    this.leanTo = fight ? this.leanToward(fight, leader) : ON_LEADER;
+    this.leanTo = fight ? this.leanToward(fight, leader, map) : ON_LEADER;
     this.leaning = mixPoints(this.leaning, this.leanTo, share);
     this.lean = mixPoints(this.lean, this.leaning, share);
   }
 
-  private leanToward({ fighters, covered }: Fight, leader: Point): Point {
+  private leanToward({ fighters, covered }: Fight, leader: Point, map: Bounds): Point {
     const { zoom } = this.camera;
     const { width, height } = engine.visibleSize;
+    const onLeader = this.centreOn(leader, map);
     const shown = [{ x: leader.x, y: leader.y, radius: 0 }, ...fighters];
-    const across = shown.map(({ x, radius }) => around(x - leader.x, radius));
-    const upright = shown.map(({ y, radius }) => around(y - leader.y - LOOK_UP, radius));
+    const across = shown.map(({ x, radius }) => around(x - onLeader.x, radius));
+    const upright = shown.map(({ y, radius }) => around(y - onLeader.y, radius));
     const { left, right, bottom, top } = covered;
-    return {
+    // What the map's edge cuts off would have to be undone before the picture could move the other way.
+    const place = this.centreOn(leader, map, {
       x: uncover(this.leanTo.x, across, { from: (left - width / 2) / zoom, to: (width / 2 - right) / zoom }),
       y: uncover(this.leanTo.y, upright, { from: (bottom - height / 2) / zoom, to: (height / 2 - top) / zoom }),
-    };
+    });
+    return { x: place.x - onLeader.x, y: place.y - onLeader.y };
   }
 
-  /** Where the camera stands while a leader is at this point. */
-  private centreOn(leader: Point, map: Bounds): Point {
+  /** Where the camera stands while a leader is at this point, or so far from there. */
+  private centreOn(leader: Point, map: Bounds, lean = ON_LEADER): Point {
     const { zoom } = this.camera;
     const { width, height } = engine.visibleSize;
-    return pictureOn(leader, { width: width / zoom, height: height / zoom }, map);
+    const size = { width: width / zoom, height: height / zoom };
+    const { x, y } = pictureOn(leader, size, map);
+    return keepOnMap({ x: x + lean.x, y: y + lean.y }, size, map);
   }
 
   private runGlance(seconds: number, leader: Point): void {
