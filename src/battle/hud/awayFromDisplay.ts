@@ -7,6 +7,8 @@ const COLUMN_WIDTH = 130;
 /** A panel passes the lower corner of the main task on a slope, so that it never jumps aside. */
 const SLOPE = 2;
 
+const within = (value: number, reach: number): number => Math.max(-reach, Math.min(value, reach));
+
 /** Where the display ends at the left of a panel whose top is at this height. */
 function leftLimit(top: number): number {
   const task = CptFunc.getCpt(GD.FuncId.MainTask)?.node;
@@ -19,11 +21,11 @@ function leftLimit(top: number): number {
 
 /**
  * How far a panel that is seen in this box has to move to lie between the display's columns, with its lower edge at least
- * `clearance` below the top of the screen.
+ * `clearance` below the top of the screen. It never moves farther than `longest`, so it leaves the screen with its owner.
  */
-export function awayFromDisplay({ x, y, width, height }: Rect, clearance: number): Point {
+export function awayFromDisplay({ x, y, width, height }: Rect, clearance: number, longest: number): Point {
   const lower = Math.min(y, engine.visibleSize.height - clearance);
   const rightmost = engine.visibleSize.width - COLUMN_WIDTH - width;
   const left = Math.max(leftLimit(lower + height), Math.min(x, rightmost));
-  return { x: left - x, y: lower - y };
+  return { x: within(left - x, longest), y: within(lower - y, longest) };
 }

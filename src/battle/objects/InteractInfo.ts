@@ -28,8 +28,6 @@ const TOP_CLEARANCE = 340;
 /** It leaves its object by no more than this, also while a script shows another part of the map. */
 const LONGEST_SHIFT = 270;
 
-const within = (value: number, reach: number): number => Math.max(-reach, Math.min(value, reach));
-
 function useTextOf({ iaId, iaParams }: InteractData): string {
   if (iaId !== ObjectAction.Screen) return 'btn_ia_enter';
   return iaParams[0] === GD.View.ViewChest ? 'btn_ia_open' : 'btn_ia_visit';
@@ -94,9 +92,8 @@ export class InteractInfo extends GameComponent {
     const { x, y } = toScreen(object, 0, object.height);
     const width = Math.max(this.nOk.width, this.nRes.width * this.nRes.scale) * zoom;
     const height = (this.nResInfo.active ? this.nRes.y + this.nRes.height / 2 : this.nOk2.height) * zoom;
-    const away = awayFromDisplay({ x: x - width / 2, y, width, height }, TOP_CLEARANCE);
-    const shift = (onScreen: number) => within(onScreen, LONGEST_SHIFT) / zoom;
-    this.node.setPosition(object.x + shift(away.x), object.y + object.height + shift(away.y));
+    const shift = awayFromDisplay({ x: x - width / 2, y, width, height }, TOP_CLEARANCE, LONGEST_SHIFT);
+    this.node.setPosition(object.x + shift.x / zoom, object.y + object.height + shift.y / zoom);
   }
 
   protected override onDestroy(): void {

@@ -30,6 +30,7 @@ import { interceptScreens } from '../director/testKit.ts';
 
 const { ChallengeType, FuncId, OnMessage } = GD;
 const THUNDER_JAR = 40;
+const STUMPJAW = 21;
 const MAZES = { plain: 10, guard: 420, boss: 450 };
 
 const PARTS = ['res', 'left_top', 'right_top', 'left_bottom', 'right_bottom', 'right_bottom2', 'gray', 'magics'];
@@ -383,8 +384,11 @@ it.each([
   ['at the left edge', { x: 10, y: 500 }],
   ['at the right edge', { x: 710, y: 700 }],
   ['below the main task', { x: 120, y: 800 }],
-])('what a hero %s says is in the picture and beside the buttons', async (_, place) => {
+  ['at the upper edge', { x: 500, y: 1200 }],
+  ["under the boss's bar", { x: 500, y: 740 }, STUMPJAW],
+])('what a hero %s says is in the picture and beside the buttons', async (_, place, boss = 0) => {
   const { fight } = await startLate(0);
+  if (boss) await fight.addFoe(boss, { level: 1, hp: 1e9 });
   const [hero] = fight.heroes;
   hero.node.position = game.camera.toWorld(place);
   hero.speak('Everybody out of the red, quickly!', true);
@@ -394,4 +398,14 @@ it.each([
   const covers = displayParts(display()).filter((part) => intersects(boxOnScreen(part), inside));
   expect(covers.map(({ name }) => name)).toEqual([]);
   expect([x > 0, x + width < engine.visibleSize.width]).toEqual([true, true]);
+});
+
+it('leaves what a hero far outside the picture says out there', async () => {
+  const { fight } = await startLate(0);
+  const [hero] = fight.heroes;
+  hero.node.position = game.camera.toWorld({ x: -700, y: 500 });
+  hero.speak('Wait for me!');
+  await fight.play(FRAME);
+  const { x, width } = boxOnScreen(hero.balloon!.find('bg')!);
+  expect(x + width).toBeLessThan(0);
 });
