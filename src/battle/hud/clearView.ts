@@ -1,5 +1,14 @@
 // What the heads-up display leaves free of the picture.
-import { Button, type Edges, engine, type Node, type Rect, type Size, toScreen } from '../../engine/index.ts';
+import {
+  Button,
+  type Edges,
+  engine,
+  type Node,
+  ProgressBar,
+  type Rect,
+  type Size,
+  toScreen,
+} from '../../engine/index.ts';
 import { CptButton } from '../../screens/buttons/CptButton.ts';
 import { CptResBar } from '../../screens/resources/CptResBar.ts';
 import { BossHealth } from './BossHealth.ts';
@@ -16,6 +25,7 @@ export const displayParts = (display: Node): Node[] =>
   [
     ...displayButtons(display),
     ...display.getComponentsInChildren(CptResBar).map(({ node }) => node),
+    ...display.getComponentsInChildren(ProgressBar).map(({ node }) => node),
     display.find('top_band') ?? [],
   ]
     .flat()

@@ -8,7 +8,7 @@ import { placeTeam } from '../../../src/battle/director/maps.ts';
 import { unlockByLevel } from '../../../src/battle/director/unlocks.ts';
 import { distance, polar } from '../../../src/battle/fighters/geometry.ts';
 import { ButtonSlot } from '../../../src/battle/hud/ButtonSlot.ts';
-import { boxOnScreen, displayParts } from '../../../src/battle/hud/clearView.ts';
+import { boxOnScreen, coveredEdges, displayParts } from '../../../src/battle/hud/clearView.ts';
 import { FlagType } from '../../../src/battle/hud/FlagType.ts';
 import { MainUI } from '../../../src/battle/hud/MainUI.ts';
 import { ObjectId } from '../../../src/battle/objects/ids.ts';
@@ -398,6 +398,13 @@ it.each([
   const covers = displayParts(display()).filter((part) => intersects(boxOnScreen(part), inside));
   expect(covers.map(({ name }) => name)).toEqual([]);
   expect([x > 0, x + width < engine.visibleSize.width]).toEqual([true, true]);
+});
+
+it('counts the bars of a run among what covers a fight', async () => {
+  const { fight } = await startLate(0);
+  await enterRun(fight, MAZES.guard, ChallengeType.Guard);
+  const lowest = boxOnScreen(display().find('guard_exp')!).y;
+  expect(engine.visibleSize.height - coveredEdges(display()).top).toBeLessThanOrEqual(lowest);
 });
 
 it('leaves what a hero far outside the picture says out there', async () => {
