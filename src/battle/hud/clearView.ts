@@ -48,10 +48,12 @@ export function reachOf(boxes: readonly Rect[], { width, height }: Size): Edges 
       { side: 'bottom', reach: box.y + box.height, length: height },
       { side: 'top', reach: height - box.y, length: height },
     ] as const;
+    // It may lie in a strip that another box has taken.
+    if (strips.some(({ side, reach }) => reach <= edges[side])) continue;
     const { side, reach } = strips.reduce((best, strip) =>
       strip.reach / strip.length < best.reach / best.length ? strip : best,
     );
-    edges[side] = Math.max(edges[side], reach);
+    edges[side] = reach;
   }
   return edges;
 }

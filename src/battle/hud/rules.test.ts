@@ -40,10 +40,12 @@ describe.each([
 const TASK = { x: 16, y: 852, width: 296, height: 120 };
 const OFFER = { x: 22, y: 736, width: 100, height: 100 };
 const GATE = { x: 600, y: 38, width: 100, height: 100 };
+const MAGICS = [380, 268, 156].map((y) => ({ x: 600, y, width: 100, height: 100 }));
 
 it.each([
-  ['a phone', 720, { left: 122, right: 0, bottom: 138, top: 428 }],
-  ['a wide window', 1600, { left: 312, right: 0, bottom: 138, top: 0 }],
-])('the buttons leave as much of the picture free as they can, on %s', (_, width, edges) => {
-  expect(reachOf([TASK, OFFER, GATE], { width, height: 1280 })).toEqual(edges);
+  ['a phone', 720, 1280, [TASK, OFFER, GATE], { left: 122, right: 0, bottom: 138, top: 428 }],
+  ['a wide window', 1600, 1280, [TASK, OFFER, GATE], { left: 312, right: 0, bottom: 138, top: 0 }],
+  ['a tall phone, one below the other', 720, 1560, [GATE, ...MAGICS], { left: 0, right: 120, bottom: 138, top: 0 }],
+])('the buttons leave as much of the picture free as they can, on %s', (_, width, height, buttons, edges) => {
+  expect(reachOf(buttons, { width, height })).toEqual(edges);
 });
