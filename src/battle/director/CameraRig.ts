@@ -65,7 +65,7 @@ function keepInside(centre: number, viewSize: number, mapSize: number, border: n
   return lowest > highest ? mapSize / 2 : Math.min(Math.max(centre, lowest), highest);
 }
 
-/** Where a picture of this size, in the map's units, stands if it is to stand at this point. */
+/** The centre nearest to this point that a picture of this size, in the map's units, can have. */
 const keepOnMap = ({ x, y }: Point, { width, height }: Size, map: Bounds): Point => ({
   x: keepInside(x, width, map.mapWidth, map.cameraBorder),
   y: keepInside(y, height, map.mapHeight + map.cameraHeadroom, map.cameraBorder),
