@@ -9,6 +9,7 @@ import { GRecord } from '../../record/GRecord.ts';
 import { BOARD_PAGES, hasRewardWaiting } from '../../record/tasks/boardPages.ts';
 import { AshramManager } from '../../record/town/AshramManager.ts';
 import type { BuildingNeeds } from '../../record/town/buildings.ts';
+import { ITEM_EVENTS } from '../../screens/resources/CptCost.ts';
 import { ObjectId, PRODUCERS } from './ids.ts';
 
 const { ItemId, OnMessage, View } = GD;
@@ -145,7 +146,11 @@ export function watchTip(object: number, owner: GameComponent, show: (isDue: boo
   const check = () => show(tip.isDue());
   check();
   for (const event of tip.events ?? []) owner.subscribe(event, check);
-  owner.subscribe(OnMessage.RefreshItem, (item) => tip.items?.().includes(item) && check());
+  for (const event of ITEM_EVENTS) {
+    owner.subscribe(event, (...[item]) => {
+      if (tip.items?.().includes(item)) check();
+    });
+  }
   owner.subscribe(OnMessage.ChangeView, (top, closed) => {
     if (closed === tip.closing || (tip.onReturn && top === View.SceneStage)) check();
   });

@@ -11,7 +11,12 @@ import { GRecord } from '../../record/GRecord.ts';
 const { Color, OnMessage, ResType } = GD;
 
 /** What announces that the player has more or less of an item: drops and harvests come without `RefreshItem`. */
-const ITEM_EVENTS = [OnMessage.RefreshItem, OnMessage.ChangeItem, OnMessage.AddLeftItemAnim, OnMessage.AddTopItemAnim];
+export const ITEM_EVENTS = [
+  OnMessage.RefreshItem,
+  OnMessage.ChangeItem,
+  OnMessage.AddLeftItemAnim,
+  OnMessage.AddTopItemAnim,
+] as const;
 
 function canPay({ type, id, count }: ResInfo): boolean {
   if (type === ResType.Hero) return GRecord.getHeroExp(id) >= count;

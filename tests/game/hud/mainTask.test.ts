@@ -25,6 +25,8 @@ import { isInView, shownNodes } from '../bot/sight.ts';
 import { interceptScreens, isInputBlocked } from '../director/testKit.ts';
 
 const { FuncId, ItemId, TaskId } = GD;
+/** The task that pays for the Taproom's first guest. */
+const LIGHT_TAPROOM = 2;
 
 async function startAt(task: number, prepare?: () => void, map = MAIN_MAP_ID) {
   const fight = await startFight({
@@ -284,7 +286,7 @@ it('each visit to the town announces one thing that is due', async () => {
 });
 
 it('one hand at a time points, at what the player can pay for, and none while somebody speaks', async () => {
-  const { fight, bot } = await startAt(9, () => {
+  const { fight, bot } = await startAt(LIGHT_TAPROOM, () => {
     GRecord.setIaOpen(ObjectId.Pub, 1);
     GRecord.setResItem(ItemId.Coin, 0);
   });
@@ -292,12 +294,11 @@ it('one hand at a time points, at what the player can pay for, and none while so
     await bot.wait(0.3);
     return shownNodes().flatMap((node) => (node.getComponent(Hand) ? node.name : []));
   };
-  GRecord.setMainTask(9, 1e6);
   const { x, y } = findObject(ObjectId.Pub)!.node;
   placeTeam({ x, y: y - 100 });
   await fight.play(3);
   expect(await hands()).toEqual(['teach_finger']);
-  GRecord.addResItem(ItemId.Coin, 1e6);
+  await claimMainTask(bot);
   expect(await hands()).toEqual(['finger_use']);
   ViewDialog.showDialog('Hello!', 0, 0, true, 10);
   expect(await hands()).toEqual([]);
