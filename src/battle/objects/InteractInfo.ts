@@ -9,7 +9,7 @@ import type { ResInfo } from '../../base/utils/rewardLists.ts';
 import { type Label, type Node, stopTweens, toScreen, tween } from '../../engine/index.ts';
 import { GRecord } from '../../record/GRecord.ts';
 import { GViewTop } from '../../screens/GViewTop.ts';
-import { CptCost } from '../../screens/resources/CptCost.ts';
+import { CptCost, ITEM_EVENTS } from '../../screens/resources/CptCost.ts';
 import { Hero } from '../heroes/Hero.ts';
 import { awayFromDisplay } from '../hud/awayFromDisplay.ts';
 import { game } from '../running.ts';
@@ -66,13 +66,12 @@ export class InteractInfo extends GameComponent {
     const { type, resRequire, iaStatus } = object.dbData;
     const isOpen = GRecord.isIaOpen(this.id) === 1;
     const asksForPutIn = type !== ALWAYS_READY && !isOpen && resRequire.length > 0;
-    const isTutorial = this.id >= ObjectId.FirstTutorial && this.id <= ObjectId.LastTutorial;
     this.updateOk(true);
     this.valid = !(isOpen && iaStatus === AfterOpening.Rests);
     this.nResInfo.active = asksForPutIn;
     this.nInteract.active = !asksForPutIn;
-    this.nFinger.active = isTutorial;
-    this.nFinger2.active = isTutorial;
+    this.nFinger.active = false;
+    this.nFinger2.active = this.isTutorial;
     if (this.id === ObjectId.TalentHall || this.id === ObjectId.Pub) {
       watchTip(this.id, this, (isDue) => {
         this.nFinger2.active = isDue;
@@ -83,6 +82,11 @@ export class InteractInfo extends GameComponent {
     if (!asksForPutIn) return;
     this.cptCost = this.nRes.getComponent(CptCost);
     this.updateRes();
+    for (const event of ITEM_EVENTS) this.subscribe(event, this.updateFinger);
+  }
+
+  private get isTutorial(): boolean {
+    return this.id >= ObjectId.FirstTutorial && this.id <= ObjectId.LastTutorial;
   }
 
   /** Keeps the panel from slipping under the heads-up display or off the screen. */
@@ -131,6 +135,12 @@ export class InteractInfo extends GameComponent {
 
   updateRes(): void {
     if (this.cptCost) this.cptCost.cost = owedFor(this.obj.dbData);
+    this.updateFinger();
+  }
+
+  /** A hand at a price that the player can't pay yet would only lead him to a refusal. */
+  private updateFinger(): void {
+    this.nFinger.active = this.isTutorial && this.cptCost?.isPayable === true;
   }
 
   private updateUseText(): void {

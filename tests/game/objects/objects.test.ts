@@ -21,6 +21,7 @@ import { type Fight, startFight } from '../../../tools/fight.ts';
 import { Bot } from '../bot/Bot.ts';
 import { claimMainTask } from '../bot/mainTask.ts';
 import { findObject, isSignposted, use } from '../bot/objects.ts';
+import { shownNodes } from '../bot/sight.ts';
 import { FEN, SECOND_JAR } from '../bot/tutorial.ts';
 import { interceptScreens, isInputBlocked, recordEvents } from '../director/testKit.ts';
 import { holdAds } from '../modes/testKit.ts';
@@ -112,6 +113,16 @@ it.each([
 it.each([true, false])('a second Fen waits only for a player without one (%s)', async (hasFen) => {
   await startFight({ map: 991, prepare: () => GRecord.setHeroLv(FEN, Number(hasFen)) });
   expect(findObject(SECOND_JAR) !== undefined).toBe(!hasFen);
+});
+
+it("a hand points at the second jar's price when the player has the wood", async () => {
+  const fight = await startFight({ map: 991 });
+  await standAt(fight, SECOND_JAR);
+  const hasHand = () => shownNodes().some(({ name }) => name === 'finger_put');
+  expect(hasHand()).toBe(false);
+  GRecord.addResItem(Wood, 2);
+  await fight.play(0.1);
+  expect(hasHand()).toBe(true);
 });
 
 it.each([
