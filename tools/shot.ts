@@ -12,7 +12,7 @@
 // (of the foes), zoom, walk (degrees), after (seconds until the first frame), skill (0 to 2: all heroes use it then),
 // travel (the map to change to then). For the heads-up display: unlocked (all functions), task (the main task),
 // challenge (the kind of the maze run), camp, offers (all their buttons at once).
-// object (the id of one to stand at) and pay (to put in what it asks for).
+// object (the id of one to stand at) and pay (to have the level and the task for it, and put in what it asks for).
 import { mkdirSync } from 'node:fs';
 import { basename, dirname } from 'node:path';
 import { parseArgs } from 'node:util';

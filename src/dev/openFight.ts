@@ -31,6 +31,9 @@ async function visitObject(fight: Fight, id: number, pays: boolean): Promise<voi
   placeTeam({ x: object.node.x - 60, y: object.node.y - 130 });
   await fight.play(0.5);
   if (!pays) return;
+  GRecord.setUserLv(Math.max(GRecord.getUserLv(), object.dbData.level), false);
+  GRecord.setMainTask(Math.max(GRecord.getMainTask(0, 0)[0], object.dbData.taskId), 0);
+  object.updateLock();
   GRecord.addResList(object.dbData.resRequire, { save: false, toast: false, capped: false });
   object.info?.onPutResClicked();
 }
