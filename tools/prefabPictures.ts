@@ -21,10 +21,13 @@ export const picturesIn = (prefab: Prefab): string[] =>
 export async function missingPictures(): Promise<string[]> {
   startGame();
   const built = await builtPictures();
-  const faults: string[] = [];
-  for (const [place, load] of Object.entries(prefabs)) {
-    for (const name of picturesIn((await load()).default))
-      if (!built.has(name)) faults.push(`${place}: there is no picture "${name}"`);
-  }
-  return faults;
+  // Their modules load much faster side by side.
+  const modules = await Promise.all(
+    Object.entries(prefabs).map(async ([place, load]) => ({ place, ...(await load()) })),
+  );
+  return modules.flatMap(({ place, default: prefab }) =>
+    picturesIn(prefab)
+      .filter((name) => !built.has(name))
+      .map((name) => `${place}: there is no picture "${name}"`),
+  );
 }
