@@ -9,18 +9,18 @@ export default {
 
   title_bounty: ['Bounties', '悬赏', '懸賞'],
   lb_bounty_count: ['Left today: %s', '今日剩余：%s次', '今日剩餘：%s次'],
-  lb_bounty_cd: ['New notes in %s', '%s后换新', '%s後換新'],
+  lb_bounty_cd: ['New bounties in %s', '%s后换新', '%s後換新'],
   lb_bounty_empty: ['The wind took this one.', '这张被风吹走了。', '這張被風吹走了。'],
   btn_bounty_accept: ['Accept', '接受', '接受'],
   btn_bounty_give_up: ['Give up', '放弃', '放棄'],
-  btn_bounty_refresh: ['New notes', '换一批', '換一批'],
+  btn_bounty_refresh: ['Swap', '换一批', '換一批'],
   lb_title_give_up: ['Give Up?', '放弃悬赏', '放棄懸賞'],
   lb_sure_give_up: [
     'The note goes back on the tree, and your progress is lost.',
     '悬赏会挂回树上，已有的进度将清零。',
     '懸賞會掛回樹上，已有的進度將歸零。',
   ],
-  title_bounty_refresh: ['New Notes', '刷新悬赏', '更換懸賞'],
+  title_bounty_refresh: ['New Bounties', '刷新悬赏', '更換懸賞'],
   lb_bounty_refresh: [
     'Shake the tree for other bounties? The one you accepted stays.',
     '摇一摇树，换一批悬赏？已接受的悬赏会保留。',

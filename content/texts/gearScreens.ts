@@ -114,5 +114,5 @@ export default {
   title_tree: ['Leaf Tree', '叶子树', '葉子樹'],
   lb_team_level: ['Team level', '队伍等级', '隊伍等級'],
   lb_tree_hint: ['What hangs here helps every hero', '挂在树上的叶片对所有英雄生效', '掛在樹上的葉片對所有英雄生效'],
-  tk_tree_0: ['One leaf warms the whole team.', '一片叶子，暖和全队。', '一片葉子，暖和全隊。'],
+  tk_tree_0: ['One leaf warms the whole team.', '一枚叶片，暖和全队。', '一枚葉片，暖和全隊。'],
 } satisfies Texts;

@@ -20,7 +20,7 @@ export default {
     '一次正好鍛造%s件，必出一件橙色。%s月%s日截止。',
   ],
 
-  title_magic: ['Workshop Lv.%s', '魔法工坊 %s级', '魔法工坊 %s級'],
+  title_magic: ['Magic Workshop Lv.%s', '魔法工坊 %s级', '魔法工坊 %s級'],
   btn_magic_make: ['Make', '制作', '製作'],
   lb_magic_name0: ['Thunder Jar, Lv.%s', '%s级雷声罐', '%s級雷聲罐'],
   lb_magic_name1: ['Wind Kite, Lv.%s', '%s级顺风筝', '%s級順風箏'],

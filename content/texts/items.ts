@@ -231,9 +231,9 @@ const ITEMS: Readonly<Record<number, Item>> = {
   95: [
     ['Boss Trophy', '首领战利品', '首領戰利品'],
     [
-      'The Boss of the Day pays for noise. Spend it at the Trophy Stall.',
-      '今日首领付的吵闹费，可以拿去战利品小摊。',
-      '今日首領付的吵鬧費，可以拿去戰利品小攤。',
+      'The Boss of the Day pays for noise in these. Spend them at the Trophy Stall.',
+      '今日首领付的吵闹费，可以拿去战利品小摊换东西。',
+      '今日首領付的吵鬧費，可以拿去戰利品小攤換東西。',
     ],
   ],
   96: [
@@ -392,8 +392,8 @@ const ITEMS: Readonly<Record<number, Item>> = {
     ['Glitter Map', '闪光图', '閃光圖'],
     [
       'Leads to a burrow of leaves and bits of magic.',
-      '通往藏着叶子和魔法材料的地洞。',
-      '通往藏著葉子和魔法材料的地洞。',
+      '通往藏着叶片和魔法材料的地洞。',
+      '通往藏著葉片和魔法材料的地洞。',
     ],
   ],
   1013: [

@@ -25,8 +25,8 @@ const BURROWS: readonly (readonly [name: Words, desc: Words])[] = [
     ['Glitter Burrow', '闪光洞', '閃光洞'],
     [
       'Leaves, dust and bits of magic. Do not sneeze.',
-      '叶子、粉尘和一点魔法，千万别打喷嚏。',
-      '葉子、粉塵和一點魔法，千萬別打噴嚏。',
+      '叶片、粉尘和一点魔法，千万别打喷嚏。',
+      '葉片、粉塵和一點魔法，千萬別打噴嚏。',
     ],
   ],
   [

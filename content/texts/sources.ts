@@ -67,7 +67,11 @@ export default {
     '往下走，再把找到的東西拿去換。',
   ],
   source_name_daily_boss: ['Boss of the Day', '今日首领', '今日首領'],
-  source_desc_daily_boss: ['Hit hard, then visit the exchange.', '使劲打，打完去兑换。', '用力打，打完去兌換。'],
+  source_desc_daily_boss: [
+    'Hit hard, then visit the Trophy Stall.',
+    '使劲打，打完去战利品小摊。',
+    '用力打，打完去戰利品小攤。',
+  ],
   source_name_watch: ['Night Watch', '守夜', '守夜'],
   source_desc_watch: ['Guard the light and make friends.', '守住灯光，还能交到朋友。', '守住燈光，還能交到朋友。'],
   source_name_forge: ['Forge', '锻造屋', '鍛造屋'],

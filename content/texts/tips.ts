@@ -71,8 +71,8 @@ const TIPS: readonly Words[] = [
   ['The last room of a burrow has the good stuff.', '地洞最里面的房间，东西最好。', '地洞最裡面的房間，東西最好。'],
   [
     'One leaf on the Leaf Tree warms the whole team.',
-    '叶子树上的一片叶子，能温暖整支队伍。',
-    '葉子樹上的一片葉子，能溫暖整支隊伍。',
+    '叶子树上的一枚叶片，能温暖整支队伍。',
+    '葉子樹上的一枚葉片，能溫暖整支隊伍。',
   ],
   [
     'Relics wake up once all four of their parts are there.',
