@@ -9,7 +9,7 @@ const LESSONS: Readonly<Record<number, string>> = {
   4: 'way_home',
   5: 'town',
   6: 'roster',
-  7: 'taproom_opens',
+  7: 'tavern_opens',
   8: 'first_recruit',
   9: 'hero_list',
   10: 'world_portal',
