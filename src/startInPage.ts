@@ -19,11 +19,12 @@ export function startInPage(channel: CCD.ChannelId): void {
   const canvas = document.querySelector('canvas');
   if (!canvas) throw new Error('The page has no canvas.');
   const platform = createBrowserPlatform(canvas, prefabs);
-  channelSettings.channel = channel;
 
   const start = async () => {
     await runInOneTab(platform);
     const engine = startEngine(platform);
+    // Not earlier, since an engine that starts resets it.
+    channelSettings.channel = channel;
     // Marks the end of the start in the browser's timeline. An announcement may still hold the world then.
     engine.events.once(GD.OnMessage.EnterGame, () => performance.mark('playable'));
     platform.host ??= await createStandInHost(platform, channel);
