@@ -5,6 +5,7 @@ import { DBManager } from '../../src/base/data/DBManager.ts';
 import { GD } from '../../src/base/define/GD.ts';
 import { GConfig } from '../../src/base/events/GConfig.ts';
 import { BulletManager } from '../../src/battle/combat/BulletManager.ts';
+import { placeTeam } from '../../src/battle/director/maps.ts';
 import { Run } from '../../src/battle/director/Run.ts';
 import { DropManager } from '../../src/battle/drops/DropManager.ts';
 import { AreaCircle } from '../../src/battle/enemies/AreaCircle.ts';
@@ -26,7 +27,7 @@ import { GAME_KEY } from '../../src/record/saving/save.ts';
 import { startFight } from '../../tools/fight.ts';
 
 const TILE = 128;
-const [PIP, FEN] = [10, 100];
+const [PIP, BURDOCK, FEN, DEWEY] = [10, 20, 100, 170];
 const [PUFFCAP, SPITNETTLE, STUMPLING, RAM, STUMPJAW, GLOOMCAP] = [1, 2, 3, 11, 21, 22];
 
 /** A hero who neither deals nor takes damage; `hits` counts what would have hurt. */
@@ -220,6 +221,18 @@ test.each([PUFFCAP, STUMPJAW])('foe %d walks around the walls of a real map', as
     await fight.until(() => foe.isAttack, 8);
     foe.remove();
   }
+});
+
+// Other foes that join this fight beat the team, or draw it off the elite.
+test.each([
+  ['south', 0, -200],
+  ['west', -300, 0],
+  ['north', 0, 150],
+])('a young team beats the first elite from the %s', async (_, x, y) => {
+  const fight = await startFight({ map: 1, heroes: [PIP, BURDOCK, FEN, DEWEY], level: 5 });
+  const elite = fight.foes.find(({ id }) => id === RAM) as Enemy;
+  placeTeam({ x: elite.node.x + x, y: elite.node.y + y });
+  await fight.until(() => !elite.isAlive(), 60);
 });
 
 test('a group spreads out around its target', async () => {
