@@ -198,12 +198,12 @@ export class Walker {
   }
 
   private async travelHome(): Promise<void> {
-    // A screen that did not load is tried again, and would come over the map.
-    await this.bot.wait(LONGEST_CHANGE);
-    if (this.bot.screens.length > 0) return;
     // Its row covers the button of the map.
     if (this.bot.sees('more_row')) await this.bot.tap('btn_more');
-    await travelByMap(this.bot, MAIN_MAP_ID);
+    await travelByMap(this.bot, MAIN_MAP_ID).catch((failure) => {
+      // A new hero may come in between, late on a bad network. He is greeted before the next try.
+      if (this.bot.screens.at(-1) !== 'ViewGetNewHero') throw failure;
+    });
   }
 }
 
