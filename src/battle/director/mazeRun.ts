@@ -81,17 +81,20 @@ async function getReady(run: Run): Promise<boolean> {
 /** Loads the whole run before it costs anything, so that a lost connection can neither end it nor make it free. */
 async function preload(run: Run): Promise<boolean> {
   const release = GViewTop.holdInputAndWait();
-  const stages = run.mazeIdxs.map(async (_, index) => {
-    const stage = await loadStage(run.mazeId, index, run);
-    // It is made anew when its turn comes; what it needs stays loaded.
-    stage?.map.node.destroy();
-    return stage !== null;
-  });
-  const hasLoaded = await Promise.all([...stages, ...RUN_SCREENS.map(loadScreen)]);
-  release();
-  const isLoaded = !hasLoaded.includes(false);
-  if (!isLoaded) GViewTop.showDictToast('toast_request_fail');
-  return isLoaded;
+  try {
+    const stages = run.mazeIdxs.map(async (_, index) => {
+      const stage = await loadStage(run.mazeId, index, run);
+      // It is made anew when its turn comes; what it needs stays loaded.
+      stage?.map.node.destroy();
+      return stage !== null;
+    });
+    const hasLoaded = await Promise.all([...stages, ...RUN_SCREENS.map(loadScreen)]);
+    if (!hasLoaded.includes(false)) return true;
+  } finally {
+    release();
+  }
+  GViewTop.showDictToast('toast_request_fail');
+  return false;
 }
 
 const loadScreen = (name: AD.CptName): Promise<boolean> =>
