@@ -345,7 +345,7 @@ export const schema = {
   /** The first-discount offer opens by itself. */
   fdgAutoOpen: passive(kept(flag(true))),
   /** First-pay gift: the same two numbers. */
-  fpay: kept(packed(4)),
+  fpay: passive(kept(packed(4))),
   /** Better first-pay gifts taken. */
   fpayAdvanced: kept(list(false, false)),
   /** The first-pay offer opens by itself. */
@@ -433,7 +433,7 @@ export const schema = {
   /** What earlier seasons have brought, by kind and number, such as "giftPass 7"; `season/seasons.ts` explains it. */
   pastSeasons: passive(kept(map<PastSeason>())),
   /** Heroes on each expedition slot (-1 empty), by world. */
-  expedId: kept(rows<number[] | null>()),
+  expedId: passive(kept(rows<number[] | null>())),
   /** When each world's expedition started (0 none). */
   expedSec: kept(times('seconds')),
   /** Index of the hero-team preset in use. */

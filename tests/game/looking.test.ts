@@ -17,12 +17,17 @@ const shortcutTo = (view: GD.View): string[] => {
 const buttonsNamed = (pattern: RegExp): string[] =>
   touchableNodes().flatMap((node) => (pattern.test(node.name) && canTap(node) ? node.name : []));
 
-test('whoever opens all that there is, day after day, has not played', async () => {
-  const bot = await begin('rich town');
+test.each([
+  { start: 'rich town', paid: 1000 },
+  { start: 'poor town', paid: 0 },
+])('whoever opens all that there is, day after day, has not played: $start', async ({ start, paid }) => {
+  const bot = await begin(start);
   gameRecord.lineage = [[1, 0]];
-  // The Deep was never visited, and newcomers' bounties count before their day comes.
+  // The Deep was never visited, newcomers' bounties count before their day comes, and an offer opens for what was paid.
   gameRecord.chAbAward = -2;
   gameRecord.nsBountyCount = rowsOf('NewServerBountyData').map(() => 1);
+  gameRecord.totalCharge = paid;
+  for (const { id } of rowsOf('TalentAdvData')) GRecord.unlockTalAdv(id);
   const hasPlayed = () => {
     GRecord.saveGameRecord();
     const [[, saves]] = gameRecord.lineage;
@@ -39,6 +44,7 @@ test('whoever opens all that there is, day after day, has not played', async () 
     ]),
     ...buttonsNamed(/^Btn/).map((button) => [button]),
     ...rowsOf('QuickAccessData').map(({ id }) => ['BtnQuickAccess', `ViewQuickAccess/shortcut${id}`]),
+    [...shortcutTo(GD.View.ViewWorldLevel), 'world1', 'ViewWorldLevel/btn_expedition'],
     ...['normal', 'up', 'weapon'].map((pub) => [...shortcutTo(GD.View.ViewPub), `ViewPubSelect/btn_${pub}`]),
     ...[Boss, Coin, Guard, Tower].map((mode) => [
       ...shortcutTo(GD.View.ViewChallenge),
@@ -49,7 +55,11 @@ test('whoever opens all that there is, day after day, has not played', async () 
   for (const way of ways) {
     for (const button of way) await bot.tap(button);
     await bot.followLesson();
-    for (const tab of buttonsNamed(/^tab\d$/)) await bot.tap(tab);
+    const screen = bot.screens.at(-1);
+    for (const tab of buttonsNamed(/^tab\d$/)) {
+      await bot.tap(tab);
+      while (bot.screens.at(-1) !== screen) await bot.close();
+    }
     await bot.dismissAll();
     bot.run.platform.time += DAY;
     await bot.wait(1);
@@ -57,4 +67,4 @@ test('whoever opens all that there is, day after day, has not played', async () 
     if (hasPlayed()) played.push(way.join(' > '));
   }
   expect(played).toEqual([]);
-}, 120_000);
+});

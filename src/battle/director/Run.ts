@@ -74,9 +74,8 @@ export class Run {
     if (!this.ticket) return true;
     const { type, id, isForVictory } = this.ticket;
     return GRecord.savingOnce(() => {
-      const isTaken = type === ResType.Map ? GRecord.reduceResMap(id) : GRecord.reduceResItem(id, 1);
-      if (isTaken && !isForVictory) GRecord.holdTicket(type, id);
-      return isTaken;
+      const take = () => (type === ResType.Map ? GRecord.reduceResMap(id) : GRecord.reduceResItem(id, 1));
+      return isForVictory ? take() : GRecord.holdTicket(type, id, take);
     });
   }
 }

@@ -2,6 +2,7 @@ import { afterAll, beforeAll, expect, test } from 'vitest';
 import { GD } from '../../base/define/GD.ts';
 import { createTestPlatform } from '../../engine/platform/testPlatform.ts';
 import { GRecord } from '../GRecord.ts';
+import { gameRecord } from '../live.ts';
 import { takePlay } from '../saving/play.ts';
 import { startRecord } from '../testKit.ts';
 
@@ -65,10 +66,8 @@ test.each([
     CurrencyData: [{ id: 0 }, { id: HORN }],
     DailyCurrencyData: [{ id: HORN, limit: 2, recover: 2 }],
   });
-  GRecord.savingOnce(() => {
-    GRecord.reduceResItem(HORN, 1);
-    GRecord.holdTicket(GD.ResType.Item, HORN);
-  });
+  gameRecord.lineage = [[1, 0]];
+  GRecord.savingOnce(() => GRecord.holdTicket(GD.ResType.Item, HORN, () => GRecord.reduceResItem(HORN, 1)));
   game.passDays(daysHeld);
   if (hasBegun) GRecord.spendTicket();
   game.platform.time += days * 86_400_000;
@@ -76,6 +75,8 @@ test.each([
     game.restart();
     expect(GRecord.getResItemCount(HORN)).toBe(left);
   }
+  const [[, saves]] = gameRecord.lineage;
+  expect(saves >= 1, 'counts as play').toBe(hasBegun);
 });
 
 test('what belongs to the boss of a day is stored for that day', () => {

@@ -18,13 +18,14 @@ function notePlay(): void {
   run.played = now;
 }
 
-/** Runs steps whose changes are no play, such as those of a new day. */
-export function passTime(steps: () => void): void {
+/** Runs steps whose changes are no play, such as those of a new day. They must not save before they end. */
+export function passTime<T>(steps: () => T): T {
   notePlay();
   const { hasPlayed } = run;
-  steps();
+  const result = steps();
   notePlay();
   run.hasPlayed = hasPlayed;
+  return result;
 }
 
 /** Whether the player has done anything since the last call. */
