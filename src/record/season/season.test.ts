@@ -167,12 +167,29 @@ test('the first recruits of a new player count for the recruit fund', () => {
   expect([GRecord.getCurFundRecruitData()?.id, GRecord.getFundRecruitCount()]).toEqual([0, 1]);
 });
 
-test('after a clock that was months ahead or behind, each season goes on with what was bought and claimed in it', () => {
-  const months = [1, 2, 3, 4].map((month) => ({
-    ...{ id: month, version: month },
-    ...{ startDay: 20260000 + 100 * month + 1, endDay: 20260000 + 100 * month + 31 },
+/** Begins a game in February in which each month is a season of its own. */
+function startMonths() {
+  const months = Array.from({ length: 12 }, (_, index) => ({
+    ...{ id: index + 1, version: index + 1 },
+    ...{ startDay: 20260101 + 100 * index, endDay: 20260131 + 100 * index },
   }));
-  const game = startOn(2, 10, { ...passTables, GiftDateData: months, FundRecruitData: months, BattlePassData: months });
+  return startOn(2, 10, { ...passTables, GiftDateData: months, FundRecruitData: months, BattlePassData: months });
+}
+
+test('what was bought on a clock that was months ahead is there when its season comes', () => {
+  const game = startMonths();
+  game.passDays(300);
+  give(ItemId.FundRecruitLux);
+  game.passDays(-300);
+  for (let month = 0; month < 10; month++) {
+    for (const id of [ItemId.PrincessGift, ItemId.PassPoint, ItemId.FundRecruitAdv]) give(id);
+    game.passDays(30);
+  }
+  expect(GRecord.isFundRecruitBuy(1)).toBe(true);
+});
+
+test('after a clock that was months ahead or behind, each season goes on with what was bought and claimed in it', () => {
+  const game = startMonths();
   /** Buys the paid tracks, earns as many points as the price, and claims a reward of each. */
   const play = (price: number) => {
     GRecord.addTotalCharge(price);

@@ -34,8 +34,8 @@ const SEASONS = {
   festival: { current: 'actId', items: [] },
 } as const satisfies Record<Season, object>;
 
-/** More than a wrong clock passes through. */
-const REMEMBERED_SEASONS = 20;
+/** Two years have fewer. So long after a clock that was ahead, what was bought then is still known. */
+const REMEMBERED_SEASONS = 60;
 
 /**
  * Takes up a season; `begin` clears the record for a new one. What the last season has brought is put away: if it ended
