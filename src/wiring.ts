@@ -28,7 +28,7 @@ export function wire(): void {
   fillPorts(basePorts, { ChannelConfig, Channel, GRecord });
   fillPorts(analyticsPorts, { PlayerReport: playerReport });
   fillPorts(recordPorts, { GViewTop, GameMap, HeroManager: running, EffectManager, HitNumManager, VeskScript });
-  fillPorts(screenPorts, { Battle: running, VeskScript, CptVeskScript });
+  fillPorts(screenPorts, { Battle: running, RestoreManager, VeskScript, CptVeskScript });
   fillPorts(battlePorts, { MgrActivity, RestoreManager });
   fillPorts(heroPorts, { LimitPackPopup });
 }

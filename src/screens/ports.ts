@@ -27,6 +27,8 @@ interface Battle {
 /** What the common screens need of later layers. */
 export interface Ports {
   Battle: Battle;
+  /** Delivers orders that were paid but never delivered, and reports whether the platform has listed them. */
+  RestoreManager: { restore(done: (isAnswered: boolean) => void): void };
   VeskScript: VeskScript;
   CptVeskScript: new () => ScriptRunner;
 }

@@ -2,6 +2,7 @@ import { DictManager } from '../../base/data/DictManager.ts';
 import { GD } from '../../base/define/GD.ts';
 import { GConfig } from '../../base/events/GConfig.ts';
 import { engine, resetOnRestart } from '../../engine/index.ts';
+import type { PaidOrder } from '../server/protocol.ts';
 import { ServerTool } from '../server/ServerTool.ts';
 import type { OpenOrder, Payment } from './Payment.ts';
 
@@ -17,6 +18,17 @@ const deliveries = resetOnRestart(new Map<string, () => void>());
 /** A paid order that the game server tracks. */
 export const serverOrder = (id: string): OpenOrder => ({ id, finish: () => ServerTool.finishRecharge(id) });
 
+/** Answers the payments of this run whose orders the server lists as paid. Returns false if there are none. */
+export function answerPaid(orders: readonly PaidOrder[]): boolean {
+  const paid = orders.filter(({ orderId }) => deliveries.has(orderId));
+  for (const { orderId } of paid) {
+    const deliver = deliveries.get(orderId);
+    deliveries.delete(orderId);
+    deliver?.();
+  }
+  return paid.length > 0;
+}
+
 /**
  * Follows an order that is handed to the host, and returns what the host's "paid" calls. That answer names no order and
  * may belong to an older one, so it pays those that the server lists as paid.
@@ -26,15 +38,7 @@ export function followOrder(payment: Payment, orderId: string, onDelivered = ():
     if (payment.paid(serverOrder(orderId))) onDelivered();
   });
   const deliverPaid = (done: (isPaid: boolean) => void) =>
-    ServerTool.getPayedRecharge((orders) => {
-      const paid = (orders ?? []).filter((order) => deliveries.has(order.orderId));
-      for (const order of paid) {
-        const deliver = deliveries.get(order.orderId);
-        deliveries.delete(order.orderId);
-        deliver?.();
-      }
-      done(paid.length > 0 || !deliveries.has(orderId));
-    });
+    ServerTool.getPayedRecharge((orders) => done(answerPaid(orders ?? []) || !deliveries.has(orderId)));
   return () => confirmPayment(payment, deliverPaid);
 }
 

@@ -6,9 +6,10 @@ import { GConfig } from '../../base/events/GConfig.ts';
 import type { DailyProChargeGift, FirstDiscountGift, ShopResData } from '../../base/tables/shop.ts';
 import type { ResInfo } from '../../base/utils/rewardLists.ts';
 import { ChannelConfig } from '../../online/channel/ChannelConfig.ts';
-import { addResCard, FOR_LIFE } from '../resources/cards.ts';
+import { addResCard, FOR_LIFE, getCardDay } from '../resources/cards.ts';
 import { addResList } from '../resources/gains.ts';
-import { addResTime } from '../resources/timeItems.ts';
+import { checkResItem } from '../resources/items.ts';
+import { addResTime, checkAdLifelong } from '../resources/timeItems.ts';
 import { rowsOf } from '../rowsOf.ts';
 import { getCurFundRecruitData, getFundGrowData } from '../season/funds.ts';
 import { buyNewServerGift } from '../season/newServer.ts';
@@ -16,23 +17,26 @@ import { getCurGiftDate } from '../season/seasons.ts';
 import { countTask } from '../tasks/counting.ts';
 import { addTotalCharge } from './charges.ts';
 import { addCurFirstDiscountGift, buyCurFirstDiscountGift, getFirstDiscountGiftMax } from './firstPurchases.ts';
-import { addDailyChargeGift, addLimitChargeGift, addWeeklyChargeGift } from './packs.ts';
+import { addDailyChargeGift, addLimitChargeGift, addWeeklyChargeGift, getLimitChargeGift } from './packs.ts';
 import { addDiamondBuy, isDiamondBuy } from './supplies.ts';
 
 // Everything that is sold for money. A live purchase and a restored one are both granted from here.
 
 const { ItemId, OnMessage, ResType, TaskId } = GD;
 
-interface Product {
+export interface Product {
   /** In the channel's currency. */
   price: number;
   /** Books the payment. */
   book(): void;
   /** Writes the offer's counter and adds the goods to the record and to `gains`. It does not save. */
   grant(gains: ResInfo[]): void;
-  /** What of it a player can buy only once: the id of an item, or a name such as "card 1". */
-  unique: readonly (number | string)[];
+  /** What of it a player can buy only once. */
+  unique: readonly Unique[];
 }
+
+/** The id of an item or a name such as "card 1", and whether the player has it. */
+type Unique = readonly [thing: number | string, isOwned: () => boolean];
 
 /** The store's id of an offer and the id of its price. */
 export interface Sale {
@@ -89,12 +93,16 @@ function adFree({ priceId }: Sale, days: number, cards: readonly number[] = []):
     GConfig.emitEvent(OnMessage.RefreshShopCard);
     GConfig.emitEvent(OnMessage.RefreshShopTgRed);
   };
-  return product(priceId, grant, days === LIFELONG_DAYS ? ['adFree', ...lifelongCards(cards)] : []);
+  return product(priceId, grant, days === LIFELONG_DAYS ? [['adFree', checkAdLifelong], ...lifelongCards(cards)] : []);
 }
 
 /** Those of the cards that never run out; the others can be renewed at any time. */
-const lifelongCards = (cards: readonly number[]): string[] =>
-  cards.filter((id) => DBManager.getCardData(id)?.count === FOR_LIFE).map((id) => `card ${id}`);
+const lifelongCards = (cards: readonly number[]): Unique[] =>
+  cards
+    .filter((id) => DBManager.getCardData(id)?.count === FOR_LIFE)
+    .map((id) => [`card ${id}`, () => getCardDay(id) === FOR_LIFE]);
+
+const marker = (item: number): Unique => [item, () => checkResItem(item, 1)];
 
 function card(id: number, priceId: number): Product {
   const grant = (gains: ResInfo[]) => {
@@ -138,7 +146,8 @@ function firstDiscount({ id, priceId, reward_1, reward_2, reward_3 }: FirstDisco
     GConfig.emitEvent(OnMessage.RefreshFirstDiscount);
     GConfig.emitEvent(OnMessage.RefreshFirstDisExtra);
   };
-  return { ...product(priceId, grant, [`discount ${page}`]), book: () => countTask(TaskId.Charge) };
+  const unique: Unique = [`discount ${page}`, () => getFirstDiscountGiftMax(page) > 0];
+  return { ...product(priceId, grant, [unique]), book: () => countTask(TaskId.Charge) };
 }
 
 interface TrackOffer {
@@ -162,7 +171,7 @@ function* tracks(
         addMarkers(markers, gains);
         GConfig.emitEvent(OnMessage.RefreshDailyTask);
       };
-      yield [prodId[index], product(priceId[index], grant, markers)];
+      yield [prodId[index], product(priceId[index], grant, markers.map(marker))];
     }
   }
 }
@@ -182,7 +191,9 @@ function* products(subId: number): Generator<Entry> {
 
   yield [
     BATTLE_PASS_SALE.prodId,
-    product(BATTLE_PASS_SALE.priceId, (gains) => addMarkers([ItemId.VipBattlePass], gains), [ItemId.VipBattlePass]),
+    product(BATTLE_PASS_SALE.priceId, (gains) => addMarkers([ItemId.VipBattlePass], gains), [
+      marker(ItemId.VipBattlePass),
+    ]),
   ];
   yield* tracks(getCurGiftDate(), rowsOf('GiftDateData'), ItemId.giftReward1, ItemId.giftReward2);
   yield* tracks(getFundGrowData(), rowsOf('FundGrowData'), ItemId.FundGrowAdv, ItemId.FundGrowLux);
@@ -221,13 +232,17 @@ function* products(subId: number): Generator<Entry> {
       addLimitChargeGift(limited.id);
       addGoods(limited.res, gains);
     };
-    yield [limited.prodId, product(limited.priceId, grant, limited.limit > 0 ? [`pack ${limited.id}`] : [])];
+    const unique: Unique = [`pack ${limited.id}`, () => getLimitChargeGift(limited.id)];
+    yield [limited.prodId, product(limited.priceId, grant, limited.limit > 0 ? [unique] : [])];
   }
 }
 
 /** Whether both products have the same thing that a player can buy only once. */
 export const sharesUnique = (one: Product, other: Product | null): boolean =>
-  one.unique.some((thing) => other?.unique.includes(thing));
+  one.unique.some(([thing]) => other?.unique.some(([same]) => same === thing));
+
+/** Whether the player already has something of it that can be bought only once. */
+export const isOwned = ({ unique }: Product): boolean => unique.some(([, isThere]) => isThere());
 
 /** What the tables hold where a row sells nothing. */
 const NO_PRODUCT = 'null';

@@ -53,7 +53,7 @@ export function removeExpediteHeroId(world: number, place: number): void {
 export const getExpediteSec = (world: number): number => gameRecord.expedSec[world] ?? 0;
 
 export function setExpediteSec(world: number, seconds: number): void {
-  _setArray(gameRecord.expedSec, world, seconds);
+  if (seconds !== getExpediteSec(world)) _setArray(gameRecord.expedSec, world, seconds);
 }
 
 /** Whether an expedition has come back. */

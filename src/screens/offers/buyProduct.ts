@@ -11,9 +11,13 @@ import { ServerTool } from '../../online/server/ServerTool.ts';
 import { GRecord } from '../../record/GRecord.ts';
 import { showGains } from '../../record/resources/showGains.ts';
 import { deliverPurchases } from '../../record/shop/delivery.ts';
-import { findProduct, sharesUnique } from '../../record/shop/products.ts';
+import { findProduct, isOwned, type Product, sharesUnique } from '../../record/shop/products.ts';
 import { GViewTop } from '../GViewTop.ts';
+import { ports } from '../ports.ts';
 import { waitForServer } from '../top/systemDialogs.ts';
+
+/** Milliseconds for which a purchase waits for the list of open orders. A request takes no longer. */
+const LONGEST_QUESTION = 15_000;
 
 interface BuyOptions {
   /** The id of a limited pack. */
@@ -36,11 +40,6 @@ export function buyProduct(seller: Component, prodId: string, options: BuyOption
     showFailure(PayFailure.NoStore);
     return;
   }
-  const ordered = [...Channel.instance.payments.unanswered];
-  if (ordered.some((payment) => sharesUnique(product, findProduct(payment.productId, payment.subId)))) {
-    showFailure(PayFailure.Busy);
-    return;
-  }
   const deliver = (order?: OpenOrder) => {
     const gains = deliverPurchases([{ prodId, subId, order }]);
     if (asToasts) showToasts(gains);
@@ -48,8 +47,27 @@ export function buyProduct(seller: Component, prodId: string, options: BuyOption
     if (seller.isValid) onDelivered?.();
   };
   const onPaid = (order?: OpenOrder) => withTime(() => deliver(order));
-  Channel.instance.pay(prodId, subId, product.price, false, onPaid, showFailure);
+  const pay = () => Channel.instance.pay(prodId, subId, product.price, false, onPaid, showFailure);
+  if (product.unique.length === 0) {
+    pay();
+    return;
+  }
+  // An earlier order may have been paid although its answer was late, lost or a failure.
+  const onRestored = (isAnswered: boolean) => {
+    if (!seller.isValid) return;
+    if (isOwned(product)) onDelivered?.();
+    else if (!isAnswered) showFailure(PayFailure.NoOrder);
+    else if (isOrdered(product)) showFailure(PayFailure.Busy);
+    else pay();
+  };
+  waitForServer(ports.RestoreManager.restore, onRestored, LONGEST_QUESTION);
 }
+
+/** Whether a payment without an answer is for something of the product that can be bought only once. */
+const isOrdered = (product: Product): boolean =>
+  [...Channel.instance.payments.unanswered].some(({ productId, subId }) =>
+    sharesUnique(product, findProduct(productId, subId)),
+  );
 
 /**
  * An app that was halted behind its pay sheet may have missed a midnight, which only the server knows for sure. The goods

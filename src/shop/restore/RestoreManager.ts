@@ -4,7 +4,7 @@ import { log } from '../../base/utils/log.ts';
 import { engine, resetOnRestart } from '../../engine/index.ts';
 import { ChannelConfig } from '../../online/channel/ChannelConfig.ts';
 import { qooOrder, readQooPurchases, type StorePurchase } from '../../online/channel/qooOrder.ts';
-import { serverOrder } from '../../online/channel/serverOrder.ts';
+import { answerPaid, serverOrder } from '../../online/channel/serverOrder.ts';
 import { ServerTool } from '../../online/server/ServerTool.ts';
 import { showGains } from '../../record/resources/showGains.ts';
 import { deliverPurchases, type Purchase } from '../../record/shop/delivery.ts';
@@ -19,27 +19,45 @@ const WITH_SERVER_ORDERS: readonly CD.PlatformType[] = [
   PlatformType.Bramor,
 ];
 
-/** Delivers, when the game starts, the purchases that were paid for but never finished. */
+/** Seconds until a question without an answer is repeated. */
+const RETRY_PAUSE = 30;
+
+type Done = (isAnswered: boolean) => void;
+
+/**
+ * Delivers the purchases that were paid for but never finished: when the game starts, and before it sells what a player
+ * can buy only once.
+ */
 export class RestoreManager {
   /** The timer of the next scheduled restore. */
   private static interval: number | null = null;
 
-  static restore(): void {
-    if (WITH_SERVER_ORDERS.includes(ChannelConfig.platform)) RestoreManager.restoreRecharge();
-    else if (ChannelConfig.platform === PlatformType.Qoo) RestoreManager.restoreQoo();
+  /** `done` gets false if it remains unknown whether there are such purchases. The question is then repeated later. */
+  static restore(done: Done = () => {}): void {
+    const end: Done = (isAnswered) => {
+      if (!isAnswered && RestoreManager.interval === null) RestoreManager.startScheduler(RETRY_PAUSE, 1);
+      done(isAnswered);
+    };
+    if (WITH_SERVER_ORDERS.includes(ChannelConfig.platform)) RestoreManager.restoreRecharge(end);
+    else if (ChannelConfig.platform === PlatformType.Qoo) RestoreManager.restoreQoo(end);
+    else end(true);
   }
 
-  static restoreRecharge(): void {
+  static restoreRecharge(done?: Done): void {
     ServerTool.getPayedRecharge((orders) => {
-      if (!Array.isArray(orders) || orders.length === 0) return;
-      RestoreManager.clearScheduler();
-      deliver(
-        orders.map(({ orderId, prodId, subId }) => ({ prodId, subId: Number(subId), order: serverOrder(orderId) })),
-      );
+      if (orders?.length) {
+        RestoreManager.clearScheduler();
+        // Payments of this run deliver their own orders; what is known by then brings nothing again.
+        answerPaid(orders);
+        deliver(
+          orders.map(({ orderId, prodId, subId }) => ({ prodId, subId: Number(subId), order: serverOrder(orderId) })),
+        );
+      }
+      done?.(orders !== null);
     });
   }
 
-  static restoreQoo(): void {
+  static restoreQoo(done?: Done): void {
     const onListed = (text: string) => {
       const purchases = readQooPurchases(text);
       for (const { purchase_id, token } of purchases.filter(({ cpOrderId }) => !cpOrderId)) {
@@ -47,8 +65,13 @@ export class RestoreManager {
         qooOrder(purchase_id, token).finish();
       }
       deliver(purchases.filter(({ cpOrderId }) => cpOrderId).map(fromStore));
+      done?.(true);
     };
-    VeskJsb.restoreQoo(onListed, () => log('restore failed!!'));
+    const onFailed = () => {
+      log('restore failed!!');
+      done?.(false);
+    };
+    VeskJsb.restoreQoo(onListed, onFailed);
   }
 
   /** Restores every so many seconds, until a server order was delivered or it has run so many times. */

@@ -2,15 +2,18 @@ import { beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
 import { startTestServer, type TestServer } from '../../../server/testServer.ts';
 import { isAvailable } from '../../../src/base/data/availability.ts';
 import { CCD } from '../../../src/base/define/CCD.ts';
+import { CD } from '../../../src/base/define/CD.ts';
 import { GD } from '../../../src/base/define/GD.ts';
 import { VeskJsb } from '../../../src/base/host/VeskJsb.ts';
+import { stub } from '../../../src/base/testStubs.ts';
 import { EngineEvent, engine } from '../../../src/engine/index.ts';
+import { ChannelConfig } from '../../../src/online/channel/ChannelConfig.ts';
 import { ServerTool } from '../../../src/online/server/ServerTool.ts';
 import { GRecord } from '../../../src/record/GRecord.ts';
 import { gameRecord } from '../../../src/record/live.ts';
 import { rowsOf } from '../../../src/record/rowsOf.ts';
 import { GAME_KEY } from '../../../src/record/saving/save.ts';
-import { findProduct } from '../../../src/record/shop/products.ts';
+import { findProduct, sharesUnique } from '../../../src/record/shop/products.ts';
 import { GViewTop } from '../../../src/screens/GViewTop.ts';
 import { buyProduct } from '../../../src/screens/offers/buyProduct.ts';
 import { RestoreManager } from '../../../src/shop/restore/RestoreManager.ts';
@@ -20,7 +23,7 @@ import { signIn } from '../modes/testKit.ts';
 import { ordersOf } from './purchaseCases.ts';
 
 const { UNPAY, PAYED, FINISHED } = CCD.OrderStatus;
-const { Coin, Diamond, Exp } = GD.ItemId;
+const { Coin, Diamond, Exp, VipBattlePass } = GD.ItemId;
 const UPLOAD = 'savedata/check_cheat';
 const FINISH = 'pay/finish_recharge';
 
@@ -43,14 +46,18 @@ async function restart({ losesRecord = false } = {}): Promise<void> {
   await bot.wait(0.5);
 }
 
-/** Everything that stores sell, and each limited pack. */
+/** Everything that stores sell, and each limited pack. What a player can buy only once is there only once. */
 function allProducts(): [prodId: string, subId: number][] {
   const packs = rowsOf('LimitChargeGift').filter(isAvailable);
   const others = rowsOf('ShopGoodsList').filter(({ key }) => !packs.some(({ prodId }) => prodId === key));
-  return [
+  const sales = [
     ...others.map(({ key }): [string, number] => [key, 0]),
     ...packs.map(({ prodId, id }): [string, number] => [prodId, id]),
   ];
+  return sales.filter((sale, index) => {
+    const product = findProduct(...sale);
+    return !product || !sales.slice(0, index).some((earlier) => sharesUnique(product, findProduct(...earlier)));
+  });
 }
 
 async function buy(prodId: string, subId = 0): Promise<void> {
@@ -92,7 +99,8 @@ describe('every product, with the game cut off', () => {
     expect(allProducts().filter((sale) => !findProduct(...sale))).toEqual([]);
     await buyEverything();
     deliveredOnce = holdings();
-    expect(deliveredOnce.chargeCount).toBe(allProducts().length - rowsOf('FirstDiscountGift').length);
+    const unbooked = rowsOf('FirstDiscountGift').map(({ prodId }) => prodId);
+    expect(deliveredOnce.chargeCount).toBe(allProducts().filter(([prodId]) => !unbooked.includes(prodId)).length);
   });
 
   it.each([
@@ -108,13 +116,45 @@ describe('every product, with the game cut off', () => {
       await startNewPlayer();
       server.fail(path, fault);
       await buyEverything();
-      expect(await statuses()).toEqual(new Set([left]));
+      expect(await statuses()).toContain(left);
       await restart({ losesRecord });
       expect(holdings()).toEqual(left === UNPAY ? untouched : deliveredOnce);
       expect(await statuses()).toEqual(new Set([left === UNPAY ? UNPAY : FINISHED]));
     },
     60_000,
   );
+});
+
+describe('what can be bought only once, and was paid without an answer', () => {
+  const PASS = 'jf36';
+  beforeEach(startNewPlayer);
+
+  it('is delivered instead of sold again', async () => {
+    server.fail('store/pay', 'lostReply', 1);
+    for (const _attempt of ['first', 'second']) await buy(PASS);
+    expect(await ordersOf(server)).toEqual([{ product: PASS, status: FINISHED }]);
+  });
+
+  it('is delivered instead of sold again by a store that keeps its own list', async () => {
+    stub(ChannelConfig, { platform: CD.PlatformType.Qoo });
+    VeskJsb.payQoo(PASS, 'ours', 0, vi.fn(), vi.fn());
+    await bot.wait(0.1);
+    await buy(PASS);
+    expect([GRecord.getResItemCount(VipBattlePass), await ordersOf(server)]).toEqual([1, []]);
+  });
+
+  it('is not sold while the server lists no orders, and arrives when it does', async () => {
+    server.fail('store/pay', 'lostReply', 1);
+    await buy(PASS);
+    server.fail('pay/recharge_orders', 'down');
+    bot = new Bot(await bootGame({ server, stored: bot.run.platform.stored }));
+    await buy(PASS);
+    await bot.wait(3);
+    expect(await ordersOf(server)).toEqual([{ product: PASS, status: PAYED }]);
+    server.recover();
+    await bot.wait(31);
+    expect(await ordersOf(server)).toEqual([{ product: PASS, status: FINISHED }]);
+  });
 });
 
 it.each([

@@ -21,6 +21,8 @@ import { hostObject, type Pelkit, type PelkitOrder, promised, UNAVAILABLE } from
 /** Milliseconds for which input stays blocked while the kit opens its payment sheet. */
 const SHEET_DELAY = 2000;
 
+const { PAYED, FINISHED } = CCD.OrderStatus;
+
 const showWaitBlock = (isShown: boolean) => GConfig.emitEvent(GD.OnMessage.ShowWaitBlock, isShown);
 
 /** The adapter of the Pelvar publisher's mini-game: the WeChat runtime, with ads and payment from the publisher's kit. */
@@ -105,7 +107,8 @@ export class ChannelPelvar extends ChannelInWeChat {
     const report = [orderId, CD.CurrencyType.CNY, price, name, productId] as const;
     const askServer = (done: (isPaid: boolean) => void) =>
       ServerTool.getRechargeOrder(orderId, (reply) => {
-        const isPaid = reply?.status === CCD.OrderStatus.PAYED;
+        // It is finished if a restore has delivered it meanwhile.
+        const isPaid = reply?.status === PAYED || reply?.status === FINISHED;
         const isFirst = isPaid && payment.paid({ id: orderId, finish: () => ServerTool.finishOrder(orderId) });
         if (isFirst) TDUtils.paySuccess(...report);
         done(isPaid);

@@ -167,20 +167,22 @@ describe('the screen recorder', () => {
 });
 
 describe("a payment through the publisher's kit", () => {
+  const { UNPAY, PAYED, FINISHED } = CCD.OrderStatus;
   it.each([
     { paidFrom: 3, delivered: 1, toasts: [] },
+    // Meanwhile another purchase had the open orders delivered.
+    { paidFrom: 3, status: FINISHED, delivered: 1, toasts: [] },
     { paidFrom: 6, delivered: 1, toasts: ['toast_pay_arrives_later'] },
     { paidFrom: 99, delivered: 0, toasts: ['toast_pay_arrives_later'] },
   ])(
     'is in whole cents, and waits for a server that knows at question $paidFrom',
-    async ({ paidFrom, ...expected }) => {
-      const { UNPAY, PAYED } = CCD.OrderStatus;
+    async ({ paidFrom, status = PAYED, ...expected }) => {
       let questions = 0;
       stub(DictManager, { getString: (key) => key });
       stub(DBManager, { getShopGoodsList: () => undefined });
       stub(ServerTool, {
         createRechargeOrder: (_product, _subId, done) => done?.({ order_id: 'o1' }),
-        getRechargeOrder: (_id, done) => done?.({ status: ++questions >= paidFrom ? PAYED : UNPAY }),
+        getRechargeOrder: (_id, done) => done?.({ status: ++questions >= paidFrom ? status : UNPAY }),
       });
       const pay = vi.spyOn(host.pelkit, 'pay').mockResolvedValue();
       const [toasts, paid]: [string[], ReturnType<typeof vi.fn<() => void>>] = [[], vi.fn()];
