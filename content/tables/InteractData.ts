@@ -177,7 +177,6 @@ export default table('InteractData', (row) => {
     name: 'ia_name_home',
     iaId: Action.Portal,
     iaParams: [WICKET_LANE, 0, TOWN, 0],
-    iaStatus: VANISHES,
     prefab: 'home_gate_dark',
     iaPf: 'home_gate',
     script: 'ia_enter',

@@ -29,7 +29,11 @@ class ViewTask extends GameScreen {
   }
 }
 
-class ViewMail extends GameScreen {}
+class ViewMail extends GameScreen {
+  protected override onClosed(): void {
+    life.push('closed');
+  }
+}
 
 const gone = async (): Promise<Prefab> => {
   throw new Error('gone');
@@ -117,7 +121,7 @@ describe('a screen', () => {
       await game.play(2 * 60);
       expect([fail.mock.calls.length, game.toasts, game.isBlocked]).toEqual([1, ['toast_request_fail'], false]);
       await arrive();
-      expect([game.views, fail.mock.calls.length]).toEqual([[], 1]);
+      expect([game.views, fail.mock.calls.length, life]).toEqual([[], 1, []]);
     });
 
     it.each([
@@ -131,7 +135,7 @@ describe('a screen', () => {
       close();
       expect(game.isBlocked).toBe(false);
       await arrive();
-      expect([game.views, done.mock.calls, game.isBlocked]).toEqual([[], [], false]);
+      expect([game.views, done.mock.calls, game.isBlocked, life]).toEqual([[], [], false, []]);
     });
   });
 

@@ -23,6 +23,7 @@ import { LoginRecordKey, readLogin } from '../../src/online/server/loginRecord.t
 import { ServerTool } from '../../src/online/server/ServerTool.ts';
 import { GRecord } from '../../src/record/GRecord.ts';
 import { GAME_KEY } from '../../src/record/saving/save.ts';
+import { GViewTop } from '../../src/screens/GViewTop.ts';
 import { forceCheckCheat } from '../../src/screens/top/checks.ts';
 import { askToLogOut } from '../../src/tasks/account/leaving.ts';
 
@@ -423,6 +424,8 @@ describe('in play', () => {
     await beginBoot(game, { server });
     await until(isPlayable);
     isCut = true;
+    GViewTop.loadView('ViewTask');
+    await until(() => screenText().includes('No connection'));
     server.fail(UPLOAD, 'down');
     forceCheckCheat(() => {});
     await until(() => shows('ViewConfirm'));

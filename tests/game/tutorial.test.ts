@@ -1,8 +1,10 @@
 import { expect, it, vi } from 'vitest';
 import { DictManager } from '../../src/base/data/DictManager.ts';
+import { GD } from '../../src/base/define/GD.ts';
+import { stub } from '../../src/base/testStubs.ts';
 import { game, heroMgr } from '../../src/battle/running.ts';
 import { FRAME } from '../../src/dev/startGame.ts';
-import { engine } from '../../src/engine/index.ts';
+import { assets, engine } from '../../src/engine/index.ts';
 import { silentPage } from '../../src/engine/platform/silentPage.ts';
 import { GRecord } from '../../src/record/GRecord.ts';
 import { ViewDialog } from '../../src/screens/script/ViewDialog.ts';
@@ -10,7 +12,7 @@ import { VeskScript } from '../../src/scripts/VeskScript.ts';
 import { startFight } from '../../tools/fight.ts';
 import { bootGame } from '../../tools/game.ts';
 import { Bot } from './bot/Bot.ts';
-import { payFor } from './bot/objects.ts';
+import { payFor, use } from './bot/objects.ts';
 import { FEN, FIRST_JAR, HOME_GATE, LANTERN, playTutorial } from './bot/tutorial.ts';
 
 function expectHome(bot: Bot): void {
@@ -82,4 +84,18 @@ it('the story burrow waits for a slow reader', async () => {
   expect(game.curMap.mapCD).toBe(mapCD);
   await bot.followLesson();
   expect(game.curMap.mapCD).toBeLessThan(mapCD);
+});
+
+it('the Home Gate stays for another try when the town does not load', async () => {
+  const bot = new Bot((await startFight({ map: 991, prepare: () => GRecord.setHeroLv(FEN, 1) })).run);
+  const bundle = assets.bundle('game')!;
+  const load = bundle.load.bind(bundle);
+  let isCut = true;
+  stub(bundle, { load: (path, type) => (isCut ? Promise.reject(new Error('offline')) : load(path, type)) });
+  GRecord.addResItem(GD.ItemId.Meat, 4);
+  await payFor(bot, HOME_GATE);
+  await bot.until(() => !game.isTravelling);
+  isCut = false;
+  await use(bot, HOME_GATE);
+  await bot.until(() => game.isTown);
 });

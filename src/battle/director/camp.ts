@@ -2,7 +2,8 @@
 import { AD } from '../../base/define/AD.ts';
 import { GD } from '../../base/define/GD.ts';
 import { GConfig } from '../../base/events/GConfig.ts';
-import { type Point, reportError } from '../../engine/index.ts';
+import { CCTools } from '../../base/utils/CCTools.ts';
+import { AssetType, type Point, reportError } from '../../engine/index.ts';
 import { GRecord } from '../../record/GRecord.ts';
 import { GViewTop } from '../../screens/GViewTop.ts';
 import { DropManager } from '../drops/DropManager.ts';
@@ -47,6 +48,8 @@ export function startCamp(): void {
   showCampFire().catch(reportError);
   game.cameraZoom(ZOOM, ZOOM_SECONDS);
   DropManager.startStatistics();
+  // Its result offers a bonus, which a connection that is lost meanwhile must not cost.
+  CCTools.loadRes(AD.BundleName.Game, AD.Path.PrefabView + AD.CptName.ViewCampWin, AssetType.Prefab, () => {});
 }
 
 export function endCamp(): void {

@@ -22,7 +22,7 @@ import { TDUtils } from '../../online/analytics/TDUtils.ts';
 import { GRecord } from '../../record/GRecord.ts';
 import { CptVeskScript } from '../../scripts/CptVeskScript.ts';
 import { holdBattleFor } from '../director/holds.ts';
-import { nextOnTutorialRoute } from '../director/tutorialMaps.ts';
+import { HOME_GATE, nextOnTutorialRoute } from '../director/tutorialMaps.ts';
 import { EffectManager } from '../effects/EffectManager.ts';
 import { distance } from '../fighters/geometry.ts';
 import { isThreatened } from '../heroes/targets.ts';
@@ -282,7 +282,8 @@ export class InteractObj extends GameComponent {
     for (const { type, id, count } of gains) {
       if (type === GD.ResType.Item) GConfig.emitEvent(OnMessage.AddTopItemAnim, id, count, from);
     }
-    if (this.dbData.iaStatus === AfterOpening.Vanishes) this.info?.interactFunc();
+    // The Home Gate stays, for another try if the town does not load.
+    if (this.dbData.iaStatus === AfterOpening.Vanishes || this.id === HOME_GATE) this.info?.interactFunc();
     this.interactEnd();
   }
 

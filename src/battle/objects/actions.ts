@@ -55,8 +55,10 @@ function openChest(chest: Node): void {
   if (ViewChest.isShow) return;
   ViewChest.isShow = true;
   GConfig.emitEvent(GD.OnMessage.ChestFlag, chest, FlagType.TREASURE_CHEST, false);
-  const isWorldChest = game.curMap.chestNode === chest;
-  if (isWorldChest) game.curMap.chestNode = null;
+  const { curMap } = game;
+  const { position } = chest;
+  const isWorldChest = curMap.chestNode === chest;
+  if (isWorldChest) curMap.chestNode = null;
   const loaded = (view: ViewChest) => {
     view.initViewChest(ChestGroup.World);
     view.onTaken = () => {
@@ -68,5 +70,8 @@ function openChest(chest: Node): void {
   };
   GViewTop.loadView(AD.CptName.ViewChest, null, loaded, () => {
     ViewChest.isShow = false;
+    // Using it has taken it off the map.
+    if (isWorldChest) curMap.addWorldChest(position);
+    else curMap.addBossChest(position);
   });
 }

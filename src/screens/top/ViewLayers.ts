@@ -153,9 +153,12 @@ export abstract class ViewLayers extends Component {
     const { name, layer, done, fail, resume } = opening;
     const arrived = (view: Component) => {
       if (resume) pauseWorldWith(view.node, resume);
-      // While it was loading it may have been closed, or its parent may have gone.
-      if (!openings.delete(opening) || !view.node.parent) view.node.destroy();
-      else call(() => done?.(view as never));
+      // While it was loading it may have been given up or closed, or its parent may have gone. It must not start then,
+      // because it would also end: a chest would count as taken, a defeat as accepted.
+      if (!openings.delete(opening) || !view.node.parent) {
+        view.node.active = false;
+        view.node.destroy();
+      } else call(() => done?.(view as never));
       opening.release();
     };
     const failed = () => {

@@ -19,7 +19,7 @@ import { GAP } from '../kit/style.ts';
 import { CptToast, showAndVanish, type ToastData } from '../toasts/CptToast.ts';
 import { ViewLayers } from './ViewLayers.ts';
 
-const TOAST = 'prefab/ui/CptToast';
+export const TOAST = 'prefab/ui/CptToast';
 const FIRST_TOAST = 'prefab/toast';
 
 /** The toasts of the UI root. */

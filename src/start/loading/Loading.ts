@@ -35,6 +35,7 @@ import { FirstScene } from '../../online/FirstScene.ts';
 import { GRecord } from '../../record/GRecord.ts';
 import { GViewTop } from '../../screens/GViewTop.ts';
 import { loadLanguageFonts } from '../../screens/language/loadFonts.ts';
+import { TOAST } from '../../screens/top/ViewToasts.ts';
 import { VeskScript } from '../../scripts/VeskScript.ts';
 import { wire } from '../../wiring.ts';
 import { endFirstRun } from '../firstRun.ts';
@@ -291,14 +292,15 @@ async function loadView(name: AD.CptName): Promise<void> {
 }
 
 /**
- * Loads all that the change of scene needs, so that it cannot fail halfway, and the dialog that tells of a lost
- * connection, which could not be loaded then.
+ * Loads all that the change of scene needs, so that it cannot fail halfway, and the dialog and the toast that tell of a
+ * lost connection, which could not be loaded then.
  */
 async function loadGameScene(): Promise<void> {
   const bundle = await assets.loadBundle(BundleName.Game);
   await Promise.all([
     loadView(AD.CptName.ViewConfirm),
     bundle.load(`scene/${AD.SceneName.Game}`, AssetType.Prefab),
+    bundle.load(TOAST, AssetType.Prefab),
     ...AD.MapScenePfPath.game.map((folder) => bundle.loadDir(folder, AssetType.Prefab)),
   ]);
 }

@@ -328,10 +328,14 @@ describe('the world chest', () => {
     expect([stored(), GameMap.chestMap]).toEqual([before, 0]);
   });
 
-  it('is not counted when its screen fails to load', async () => {
-    const { chest } = await findChest();
+  it('stays, as that of a boss does, when its screen fails to load', async () => {
+    const { fight, chest } = await findChest();
+    const { curMap } = game;
+    curMap.addBossChest({ x: 500, y: 500 });
     stub(GViewTop, { loadView: (_name, _parent, _done, fail) => fail?.() });
-    chest.info?.onInteractClicked();
+    for (const { info } of [chest, curMap.bossChest!.getComponent(InteractObj)!]) info?.onInteractClicked();
+    await fight.play(0.1);
+    expect([curMap.chestNode?.isValid, curMap.bossChest?.isValid]).toEqual([true, true]);
     expect([GRecord.getChestToday(), ViewChest.isShow, GameMap.chestMap]).toEqual([0, false, 0]);
   });
 });
