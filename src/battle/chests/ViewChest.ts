@@ -151,8 +151,9 @@ export class ViewChest extends RewardAdScreen {
       GRecord.takeChest(this.group, this.rows);
       if (this.group === ChestGroup.World) GRecord.addChestToday();
       GRecord.countTask(GD.TaskId.OpenChest);
-      const extras = GRecord.addResList(this.res2, { save: false });
+      // Asked before the extras, which may fill the store.
       const { isStoreFull } = this;
+      const extras = GRecord.addResList(this.res2, { save: false, capped: false });
       if (isStoreFull) GViewTop.showDictToast('toast_shop_res_full');
       const credited = main && !isStoreFull ? GRecord.addRes(main, { save: false, capped: false }) : [];
       GRecord.addTotalChest();

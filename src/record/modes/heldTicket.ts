@@ -29,7 +29,7 @@ export function returnTicket(): void {
   savingOnce(() =>
     passTime(() => {
       gameRecord.heldTicket = [];
-      addResByParam(type, id, 1, { toast: false });
+      addResByParam(type, id, 1, { toast: false, capped: false });
     }),
   );
 }

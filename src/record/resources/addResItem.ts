@@ -55,7 +55,7 @@ export function addResItem(
 
   const row = DBManager.getCurrencyData(id);
   if (!row) return out;
-  if (row.dropId >= 0) return addDrop(dropOf(row), count, { save, toast, out, once: row.dropOnce });
+  if (row.dropId >= 0) return addDrop(dropOf(row), count, { save, toast, out, capped, once: row.dropOnce });
 
   const max = capped ? getResMax(id) : 0;
   const gain = max > 0 && owned + count > max ? max - owned : count;

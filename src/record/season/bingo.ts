@@ -103,7 +103,7 @@ export function drawCard(game: ActBingoData): Draw {
   addRes(prize, { save: false, toast: false });
   const lines = checkConnect();
   const rewards = lines.map((line) => lineReward(game, line));
-  const lineGains = addResList(rewards, { save: false, toast: false });
+  const lineGains = addResList(rewards, { save: false, toast: false, capped: false });
   if (gameRecord.actPro !== PROGRESS_CLAIMED) gameRecord.actPro++;
   saveGameRecord();
   return { cell, prize, lines, lineGains };

@@ -3,7 +3,7 @@ import { GD } from '../../base/define/GD.ts';
 import type { NewServerBountyData, NewServerBountyReward, NewServerGift } from '../../base/tables/season.ts';
 import type { ResInfo } from '../../base/utils/rewardLists.ts';
 import { ChannelConfig } from '../../online/channel/ChannelConfig.ts';
-import { addRes, addResList } from '../resources/gains.ts';
+import { addResList } from '../resources/gains.ts';
 import { rowsOf } from '../rowsOf.ts';
 import { savingOnce } from '../saving/save.ts';
 import { getDayCharge } from '../shop/charges.ts';
@@ -46,10 +46,9 @@ export const claimBounties = (): ResInfo[] =>
   savingOnce(() => grant(readyBounties().flatMap((row) => (event.completeNewServerBounty(row) ? row.reward : []))));
 
 export const openBountyChests = (): ResInfo[] =>
-  savingOnce(() => {
-    const rewards = readyChests().flatMap((chest) => (event.getNewServerBountyReward(chest) ? chest.reward : []));
-    return rewards.length > 0 ? addResList(rewards, { toast: false }) : [];
-  });
+  savingOnce(() =>
+    grant(readyChests().flatMap((chest) => (event.getNewServerBountyReward(chest) ? chest.reward : []))),
+  );
 
 // --- gifts
 
@@ -70,7 +69,7 @@ export const isSignInWaiting = (): boolean =>
 export function claimSignIn(day: number): ResInfo[] {
   const row = DBManager.getNewServerSignInReward(day);
   if (!row || event.getNewServerSignInDay() !== day) return [];
-  return savingOnce(() => (event.newServerSignIn() ? addRes(row.reward, { toast: false }) : []));
+  return savingOnce(() => (event.newServerSignIn() ? grant([row.reward]) : []));
 }
 
 // --- payback
@@ -86,5 +85,5 @@ export const isPaybackWaiting = (): boolean =>
 export function claimPayback(day: number): ResInfo[] {
   const rewards = DBManager.getNewServerPaybackReward(day)?.reward ?? [];
   if (rewards.length === 0 || event.getNewServerPaybackDay() !== day || !isPaybackWaiting()) return [];
-  return savingOnce(() => (event.addNewServerPaybackDay() ? addResList(rewards, { toast: false }) : []));
+  return savingOnce(() => (event.addNewServerPaybackDay() ? grant(rewards) : []));
 }

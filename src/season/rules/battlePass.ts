@@ -50,7 +50,7 @@ export function tryGetAllReward(line: PassLine): ResInfo[] | null {
   return GRecord.savingOnce(() => {
     for (const { id } of due) markClaimed(id);
     const rewards = due.map((row) => passRewardOf(row, line));
-    return GRecord.addResList(rewards, { toast: false });
+    return GRecord.addResList(rewards, { toast: false, capped: false });
   });
 }
 

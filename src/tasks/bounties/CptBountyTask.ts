@@ -4,7 +4,6 @@ import { Component, type Label, type Node, type Sprite } from '../../engine/inde
 import { GRecord } from '../../record/GRecord.ts';
 import { showGains } from '../../record/resources/showGains.ts';
 import { TaskManager } from '../../record/tasks/TaskManager.ts';
-import { GViewTop } from '../../screens/GViewTop.ts';
 import { addResBox } from '../../screens/resources/addResBox.ts';
 import { ask } from '../../screens/top/systemDialogs.ts';
 import { acceptBounty, claimBounty, giveUpBounty, rewardsOf } from './offers.ts';
@@ -56,9 +55,7 @@ export class CptBountyTask extends Component {
 
   onClickClaim(): void {
     const gains = claimBounty();
-    if (!gains) return;
-    showGains(gains);
-    if (gains.length === 0) GViewTop.showDictToast('toast_shop_res_full');
+    if (gains) showGains(gains);
   }
 
   onClickGiveUp(): void {

@@ -153,7 +153,7 @@ export class CptMainTask extends CptButton {
 
   private claim({ id, reward }: MainTaskData): void {
     const gains = GRecord.savingOnce(() => {
-      const credited = GRecord.addRes(reward, { save: false, toast: false });
+      const credited = GRecord.addRes(reward, { save: false, toast: false, capped: false });
       GRecord.completeMainTask();
       return credited;
     });

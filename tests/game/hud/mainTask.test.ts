@@ -2,7 +2,6 @@ import { describe, expect, it } from 'vitest';
 import { mapsOf } from '../../../content/tables/kit/fieldMaps.ts';
 import { DBManager } from '../../../src/base/data/DBManager.ts';
 import { GD } from '../../../src/base/define/GD.ts';
-import { GConfig } from '../../../src/base/events/GConfig.ts';
 import type { MainTaskData, MainTaskDetailData } from '../../../src/base/tables/tasks.ts';
 import { stub } from '../../../src/base/testStubs.ts';
 import { placeTeam } from '../../../src/battle/director/maps.ts';
@@ -60,18 +59,6 @@ it('counts, pays once, and ignores presses while the next bar fills', async () =
   expect([GRecord.getMainTask()[0], GRecord.getResItemCount(ItemId.Coin) - coins]).toEqual([10, 100]);
   await bot.wait(0.5);
   expect(canClaimMainTask(bot)).toBe(true);
-});
-
-it('shows only as much of the reward as the store took', async () => {
-  const task = rowsOf('MainTaskData').find(({ reward }) => reward.id === ItemId.Wood && reward.count > 5)!;
-  const { bot } = await startAt(task.id, () => GRecord.addResItem(ItemId.Wood, GRecord.getResMax(ItemId.Wood) - 5));
-  const shown: unknown[] = [];
-  GConfig.onEvent(GD.OnMessage.AddTopItemAnim, (id, count) => shown.push([id, count]));
-  for (let claim = 0; claim < 2; claim++) {
-    GRecord.setMainTask(task.id, 1e6);
-    await claimMainTask(bot);
-  }
-  expect(shown).toEqual([[ItemId.Wood, 5]]);
 });
 
 describe('a press on the tracker of an open goal', () => {

@@ -157,18 +157,6 @@ describe('the bounty board', () => {
     expect(bot.sees('BtnBountyTask/red')).toBe(true);
   });
 
-  it('says so when the store takes no reward', async () => {
-    const bot = await openBoard('BtnBountyTask', () => GRecord.addResItem(ItemId.Wood, 1e6));
-    const wood = { type: GD.ResType.Item, id: ItemId.Wood, count: 5 };
-    GRecord.setBountyAward(0, wood);
-    GRecord.setBountyAward2(0, wood);
-    await bot.tap('bounty0/btn_accept');
-    finishBounty();
-    await bot.tap('bounty0/btn_claim');
-    await bot.wait(0.3);
-    expect([bot.screens, bot.read('nd_toast')]).toEqual([['ViewBountyTask'], ['No room for more of that']]);
-  });
-
   it('keeps the accepted bounty through every refresh, and forgets its progress when it is given up', async () => {
     const bot = await openBoard('BtnBountyTask');
     await bot.tap('bounty1/btn_accept');
