@@ -50,6 +50,9 @@ const fightAt = (...places: (readonly [x: number, y: number])[]): Fight => ({
   covered: { left: 120, right: 0, bottom: 0, top: 400 },
 });
 
+const heroAndFoe = fightAt([1200, 1400], [2000, 1400]);
+Object.assign(heroAndFoe.fighters[0], { isHero: true });
+
 test.each([
   ['in the middle', fightAt([1400, 1500]), 1, ON_LEADER],
   ['under the buttons at the left', fightAt([1200, 1400]), 1, { x: 1380, y: 1500 }],
@@ -57,6 +60,7 @@ test.each([
   ['beyond the right edge', fightAt([2000, 900]), 1, { x: 1700, y: 1500 }],
   ['under the buttons, zoomed out', fightAt([1000, 1400]), 0.5, { x: 1420, y: 1500 }],
   ['beyond both sides', fightAt([1000, 1400], [2000, 1400]), 1, ON_LEADER],
+  ['beyond the right edge and, as a hero, under the buttons', heroAndFoe, 1, { x: 1410, y: 1500 }],
 ])('it moves as a fight %s needs, and stays there until the leader walks', (_, fight, zoom, place) => {
   rig.zoomTo(zoom, 0);
   const stops = [fight, fightAt(), null].map((seen) => play(900, LEADER, MAP, seen));

@@ -26,6 +26,7 @@ export interface Fight {
 /** The middle of a figure and how far it reaches from there. */
 export interface Fighter extends Point {
   radius: number;
+  isHero?: boolean;
 }
 
 type Bounds = Pick<MapTerrain, 'mapWidth' | 'mapHeight' | 'cameraBorder' | 'cameraHeadroom'>;
@@ -163,15 +164,20 @@ export class CameraRig {
     const { zoom } = this.camera;
     const { width, height } = engine.visibleSize;
     const onLeader = this.centreOn(leader, map);
-    const shown = [{ x: leader.x, y: leader.y, radius: 0 }, ...fighters];
-    const across = shown.map(({ x, radius }) => around(x - onLeader.x, radius));
-    const upright = shown.map(({ y, radius }) => around(y - onLeader.y, radius));
     const { left, right, bottom, top } = covered;
+    const across = { from: (left - width / 2) / zoom, to: (width / 2 - right) / zoom };
+    const upright = { from: (bottom - height / 2) / zoom, to: (height / 2 - top) / zoom };
+    const spans = (shown: readonly Fighter[], axis: 'x' | 'y') =>
+      shown.map((one) => around(one[axis] - onLeader[axis], one.radius));
+    const team = [{ x: leader.x, y: leader.y, radius: 0 }, ...fighters.filter(({ isHero }) => isHero)];
+    let { x, y } = this.leanTo;
+    // Where not all fits, the team has the last word.
+    for (const shown of [[...team, ...fighters], team]) {
+      x = uncover(x, spans(shown, 'x'), across);
+      y = uncover(y, spans(shown, 'y'), upright);
+    }
     // What the map's edge cuts off would have to be undone before the picture could move the other way.
-    const place = this.centreOn(leader, map, {
-      x: uncover(this.leanTo.x, across, { from: (left - width / 2) / zoom, to: (width / 2 - right) / zoom }),
-      y: uncover(this.leanTo.y, upright, { from: (bottom - height / 2) / zoom, to: (height / 2 - top) / zoom }),
-    });
+    const place = this.centreOn(leader, map, { x, y });
     return { x: place.x - onLeader.x, y: place.y - onLeader.y };
   }
 

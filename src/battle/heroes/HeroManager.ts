@@ -174,12 +174,18 @@ export class HeroManager extends Role {
 
   /**
    * The fighting heroes and the foes that strike them, as the camera sees them; null while the leader walks. In a camp the
-   * player watches the whole team.
+   * player watches the whole team. One that is on its way back comes into the picture by itself.
    */
   get fighters(): Fighter[] | null {
     if (this.isMove) return null;
-    const heroes = this.allHeros.filter((hero) => hero.isAlive() && (hero.targetRole || game.isCamp));
-    return [...heroes, ...strikers()].map(({ centerPos, hitR }) => ({ ...centerPos, radius: hitR }));
+    const near = this.allHeros.filter((hero) => hero.isAlive() && !hero.isReturning);
+    const heroes = near.filter((hero) => hero.targetRole || game.isCamp);
+    const foes = strikers().filter(({ targetRole }) => near.some((hero) => hero === targetRole));
+    return [...heroes, ...foes].map(({ centerPos, hitR, kind }) => ({
+      ...centerPos,
+      radius: hitR,
+      isHero: kind === 'hero',
+    }));
   }
 
   /** Restores the whole team, the living too. */
