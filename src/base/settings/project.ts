@@ -9,6 +9,7 @@ export const PROJECT = {
     'ui',
     'map',
     'hero',
+    'returning_hero',
     'hero_mgr',
     'enemy',
     'collection',
@@ -19,8 +20,10 @@ export const PROJECT = {
   ],
   /** Every pair that collides, named once. */
   collisions: {
-    map: ['hero', 'hero_mgr', 'enemy'],
+    map: ['hero', 'returning_hero', 'hero_mgr', 'enemy'],
     hero: ['hero', 'enemy', 'bullet'],
+    // A hero that runs back to the leader: a foe or a mate in a narrow place would hold it for good.
+    returning_hero: ['returning_hero', 'bullet'],
     hero_mgr: ['wrap_gate', 'script'],
     enemy: ['enemy', 'bullet', 'hero_building'],
     bullet: ['hero_building'],

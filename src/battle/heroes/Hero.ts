@@ -29,6 +29,8 @@ import { exclusiveWeaponSkills, wornWeapon } from './weapons.ts';
 
 /** Above the feet: on top of the hat. Any higher it would cover the face of the hero behind. */
 const HP_BAR_HEIGHT = 96;
+/** A walking hero that keeps less than this share of its speed is held up. */
+const HELD_UP_SHARE = 0.5;
 /** Where a relic floats: behind the hero and above its feet. */
 const RELIC_PLACE = { behind: 40, above: 50 };
 
@@ -78,6 +80,8 @@ export class Hero extends HeroAttributes {
   invincibleCD = 0;
   /** It has strayed too far and is running back to the leader. */
   isReturning = false;
+  /** For how many seconds something has been in its way to the place where it waits. */
+  heldUp = 0;
   path: GridCell[] | null = null;
   curCollider: BodyTag = BodyTag.Working;
 
@@ -394,6 +398,11 @@ export class Hero extends HeroAttributes {
 
   protected override lateUpdate(seconds: number): void {
     super.lateUpdate(seconds);
+    if (this.isMove && this.body) {
+      // What the contacts of this step have left of its speed.
+      const speed = Math.hypot(this.body.velocityX, this.body.velocityY);
+      this.heldUp = speed < HELD_UP_SHARE * this.curSpeed ? this.heldUp + seconds : 0;
+    }
     this.look.follow(seconds);
   }
 

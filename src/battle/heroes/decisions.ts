@@ -27,6 +27,8 @@ const HARVEST_LIFT = 25;
 const TOUCHING = 2 * BODY_RADIUS + 4;
 /** A standing hero puts up with this much more distance before it walks again, so that a nudge does not set it off. */
 const STANDING_SLACK = 24;
+/** After so many seconds behind mates who leave no way past them, as in a narrow place, a hero waits for them. */
+const PATIENCE = 2;
 
 /** The speed at which a following hero is drawn to the leader. */
 export const pullSpeed = (moveSpeed: number, away: number, stopRadius: number): number =>
@@ -34,6 +36,7 @@ export const pullSpeed = (moveSpeed: number, away: number, stopRadius: number): 
 
 export function decide(hero: Hero, seconds: number): void {
   hero.isReturning = distance(hero.centerPos, heroMgr.node) > returnLimit(hero);
+  hero.node.group = hero.isReturning ? 'returning_hero' : 'hero';
   if (hero.isReturning) runMoveBack(hero);
   else if (heroMgr.isMove) moveFollow(hero, heroMgr.moveAngle);
   else runAI(hero, seconds);
@@ -51,21 +54,28 @@ function returnLimit(hero: Hero): number {
   return hero.isReturning ? roamRadius : Math.max(roamRadius * RETURN_FACTOR, defenceRadius());
 }
 
-/** Walks toward a goal, around walls. Where there is no way the hero stands instead of walking against the wall. */
-function walk(hero: Hero, from: Point, goal: Point, speed: number, probe = PROBE): void {
-  if (steer(hero, game.curMap, from, goal, probe)) {
+/** Where a hero's feet are when its centre is on the leader. */
+const besideLeader = ({ centerY }: Hero): Point => raised(heroMgr.node, -centerY);
+
+/**
+ * Walks toward a goal, around walls. Where there is no way the hero stands instead of walking against the wall. The way
+ * is that of its feet, which are what walls stop.
+ */
+function walk(hero: Hero, goal: Point, speed: number, probe = PROBE): void {
+  if (steer(hero, game.curMap, hero.node, goal, probe)) {
     hero.startMove();
     hero.curSpeed = speed;
     hero.gravitySpeed = 0;
   } else {
     hero.stopMove();
   }
-  hero.updateFace(hero.isMove ? hero.moveAngle : angleTo(from, goal));
+  hero.updateFace(hero.isMove ? hero.moveAngle : angleTo(hero.node, goal));
 }
 
 /** Drops what the hero was doing to go with the leader. Returns false when it is frozen. */
 function breakOff(hero: Hero): boolean {
   hero.targetRole = null;
+  hero.heldUp = 0;
   if (hero.isFreeze) return false;
   hero.harvest.stop();
   hero.attacks.stop();
@@ -74,13 +84,8 @@ function breakOff(hero: Hero): boolean {
 
 function runMoveBack(hero: Hero): void {
   if (!breakOff(hero)) return;
-  walk(
-    hero,
-    hero.centerPos,
-    heroMgr.node,
-    (hero.moveSpeed * DbHelper.getConstNumber('CHASE_SPEED_PER')) / 100,
-    RUN_BACK_PROBE,
-  );
+  const speed = (hero.moveSpeed * DbHelper.getConstNumber('CHASE_SPEED_PER')) / 100;
+  walk(hero, besideLeader(hero), speed, RUN_BACK_PROBE);
 }
 
 function moveFollow(hero: Hero, leaderAngle: number): void {
@@ -90,7 +95,7 @@ function moveFollow(hero: Hero, leaderAngle: number): void {
   const away = distance(centre, heroMgr.node);
   const pull = pullSpeed(hero.moveSpeed, away, heroMgr.stopRadius);
   hero.startMove();
-  steer(hero, game.curMap, centre, heroMgr.node, PROBE);
+  steer(hero, game.curMap, hero.node, besideLeader(hero), PROBE);
   if (hero.path) {
     // A wall lies between the two: keeping the leader's direction would only press the hero against it.
     hero.curSpeed = hero.moveSpeed + pull / 2;
@@ -107,7 +112,8 @@ function moveFollow(hero: Hero, leaderAngle: number): void {
 function runAI(hero: Hero, seconds: number): void {
   if (hero.attacks.isSkill || hero.isRush || hero.isFreeze) return;
   const isBusy = fight(hero) || harvest(hero, seconds);
-  if (!isBusy) runMoveIdle(hero);
+  if (isBusy) hero.heldUp = 0;
+  else runMoveIdle(hero);
   hero.changeCollider(isBusy ? BodyTag.Working : BodyTag.Following);
 }
 
@@ -131,7 +137,7 @@ export function canStrike({ node, skills }: Hero, enemy: Role): boolean {
 
 function moveToEnemy(hero: Hero, enemy: Role): void {
   if (!canStrike(hero, enemy)) {
-    walk(hero, hero.node, enemy.node, hero.moveSpeed);
+    walk(hero, enemy.node, hero.moveSpeed);
     return;
   }
   hero.path = null;
@@ -152,7 +158,7 @@ function harvest(hero: Hero, seconds: number): boolean {
     hero.stopMove();
     hero.harvest.start(collection);
   } else {
-    walk(hero, raised(hero.node.position, HARVEST_LIFT), collection.node, hero.moveSpeed);
+    walk(hero, raised(collection.node, -HARVEST_LIFT), hero.moveSpeed);
   }
   return true;
 }
@@ -167,7 +173,7 @@ function canReach(hero: Hero, collection: Collection): boolean {
 
 function runMoveIdle(hero: Hero): void {
   if (hasArrived(hero)) hero.stopMove();
-  else walk(hero, hero.centerPos, heroMgr.node, hero.moveSpeed);
+  else walk(hero, besideLeader(hero), hero.moveSpeed);
 }
 
 /**
@@ -178,11 +184,12 @@ function hasArrived(hero: Hero): boolean {
   const slack = hero.isMove ? 0 : STANDING_SLACK;
   const away = distance(hero.centerPos, heroMgr.node);
   if (away <= heroMgr.stopRadius + slack) return true;
-  if (away > heroMgr.stopRadius + 2 * BODY_RADIUS + slack) return false;
+  const isHeldUp = hero.heldUp >= PATIENCE;
+  if (away > heroMgr.stopRadius + 2 * BODY_RADIUS + slack && !isHeldUp) return false;
   return heroMgr.allHeros.some(
     (mate) =>
       mate.isAlive() &&
-      !mate.isMove &&
+      (isHeldUp || !mate.isMove) &&
       distance(mate.centerPos, heroMgr.node) < away &&
       distance(mate.node, hero.node) <= TOUCHING + slack,
   );

@@ -15,6 +15,8 @@ const STUMPLING = 3;
 /** It cannot walk. */
 const ROCK_THROWER = 50;
 const TOWN = 1000;
+/** A field map on which a lane of one tile leads past the middle. */
+const NARROW_LANE = 232;
 const TREE = 2;
 const TREE_HP = 8;
 
@@ -61,6 +63,18 @@ describe('the team', () => {
     await fight.until(() => fight.heroes.every(({ isMove }) => isMove), 1);
     await fight.until(() => fight.heroes.every(({ isMove }) => !isMove), 10);
     expect(farthest(fight)).toBeLessThan(heroMgr.stopRadius + 150);
+  });
+
+  test('a hero left between foes in a narrow lane comes back around the wall', async () => {
+    const fight = await startFight({ heroes: [PIP], level: 100, map: NARROW_LANE });
+    const [hero] = fight.heroes;
+    heroMgr.initStartPos({ x: 15 * 128, y: 11.5 * 128 });
+    hero.node.position = { x: 15 * 128, y: 17.5 * 128 };
+    for (const side of [-100, 100]) {
+      const foe = await fight.addFoe(STUMPLING, { offset: { x: side, y: 6 * 128 - 20 }, hp: 1e9 });
+      foe.startFreeze();
+    }
+    await fight.until(() => !hero.isReturning && farthest(fight) < heroMgr.activityR, 15);
   });
 
   test('a hero leaves a foe that is out of range, but ranges farther in a camp', async () => {
