@@ -1,4 +1,17 @@
-import { gloomcap, lesson, nan, pip, type Step, script, talk, talkAt, wait, when } from './kit/index.ts';
+import {
+  gloomcap,
+  lesson,
+  nan,
+  once,
+  pip,
+  type Step,
+  script,
+  talk,
+  talkAt,
+  teachWalking,
+  wait,
+  when,
+} from './kit/index.ts';
 
 /** Triggers at a start point fire while the iris is still opening. */
 const IRIS_SECONDS = 0.8;
@@ -10,7 +23,8 @@ const BELOW_TEAM = -540;
 const onArrival = (tag: number, ...steps: Step[]) =>
   when(`event[${tag}] == 0`, [wait(IRIS_SECONDS), lesson(tag, steps)]);
 
-const opening = [nan('tk_990_0'), pip('tk_990_1'), nan('tk_990_2')];
+const opening = [nan('tk_990_0'), pip('tk_990_1')];
+const walking = teachWalking('tk_990_2');
 const atJar = (plan: string) => lesson(2, talk(pip('tk_990_4'), pip(plan)));
 
 // Who leaves the game on the first map, or falls there, goes on to the second one without having met Gloomcap.
@@ -20,13 +34,14 @@ const HAS_NOT_WALKED = 'event[1] == 0';
 /** What is said on the way from the first dark lantern to the town, and before the last fight of the first world. */
 export default [
   script('Area', {
-    area_990_0: onArrival(0, talk(...opening)),
+    area_990_0: onArrival(0, talk(...opening), walking),
     area_990_1: lesson(1, talk(nan('tk_990_3'))),
     area_990_2: atJar('tk_990_5'),
     // The second jar stands beside the start. Whoever has Fen has been told about the first one.
     area_991_0: [
       onArrival(4, talk(when(HAS_MET_GLOOMCAP, nan('tk_991_0')), when(HAS_NOT_WALKED, opening), nan('tk_991_1'))),
       atJar('tk_991_2'),
+      once(1, walking),
     ],
     area_1000_0: onArrival(5, talk(nan('tk_1000_0'))),
     area_14_0: lesson(43, talk(gloomcap('tk_g_1'))),

@@ -2,8 +2,8 @@ import type { Texts } from './kit/texts.ts';
 
 /** What is said on the tutorial's maps. */
 export default {
-  tk_990_0: ['Pip! The Great Wick went out!', '小灯！大灯芯灭了！', '小燈！大燈芯滅了！'],
-  tk_990_1: ['In the dark? Me? Alone?', '这么黑？就我？一个人？', '這麼黑？就我？一個人？'],
+  tk_990_0: ['Pip! The Great Wick went out last night!', '小灯！大灯芯昨晚灭了！', '小燈！大燈芯昨晚滅了！'],
+  tk_990_1: ['Dark tonight? Me? Alone?', '今晚会很黑？就我？一个人？', '今晚會很黑？就我？一個人？'],
   tk_990_2: [
     "Drag anywhere to walk. I'm right behind you.",
     '按住任意位置拖动就能走。我就在你身后。',
@@ -31,9 +31,9 @@ export default {
     '撐住！有點木頭，我就能撬開蓋子。',
   ],
   tk_1000_0: [
-    'Welcome to Wickhaven. It was brighter once.',
-    '欢迎来到灯芯镇。这里以前可亮堂了。',
-    '歡迎來到燈芯鎮。這裡以前可亮堂了。',
+    'Welcome to Wickhaven. The Wick burns again, only smaller.',
+    '欢迎来到灯芯镇。大灯芯又亮了，只是没以前那么亮。',
+    '歡迎來到燈芯鎮。大燈芯又亮了，只是沒以前那麼亮。',
   ],
   tk_g_1: [
     'You again. Sit. Everybody sits in the dark.',

@@ -64,8 +64,8 @@ export default {
   toast_next_stage: ['All clear! On to the next room', '清理完毕！前往下一间', '清理完畢！前往下一間'],
 
   tk_maze_0: [
-    'Pick a map. The last room has the good stuff.',
-    '选一张地图。好东西都在最后一间。',
-    '選一張地圖。好東西都在最後一間。',
+    'Pick a map. Beat all foes in a room, and the next one opens.',
+    '选一张地图。打败一间里的所有敌人，下一间就会打开。',
+    '選一張地圖。打敗一間裡的所有敵人，下一間就會打開。',
   ],
 } satisfies Texts;

@@ -49,9 +49,9 @@ const TIPS: readonly Words[] = [
     '坐在營火邊休息，英雄們會繼續練習。',
   ],
   [
-    'Some weapons are quick, some are heavy. Both hurt.',
-    '武器有的轻快，有的沉重，打起来都疼。',
-    '武器有的輕快，有的沉重，打起來都痛。',
+    'On a keyboard, WASD and the arrow keys walk, too.',
+    '用键盘的话，WASD和方向键也能走路。',
+    '用鍵盤的話，WASD和方向鍵也能走路。',
   ],
   [
     'Bosses shrug off most stuns. Poison and fire are less polite.',

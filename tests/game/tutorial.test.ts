@@ -59,17 +59,30 @@ it('a new player comes home, also after closing the game at any step', { timeout
   }
 });
 
+it('the first instruction can be followed while it is read, and then goes', async () => {
+  const bot = new Bot(await bootGame());
+  await bot.waitFor('ViewDialog');
+  await bot.followLesson();
+  const { x } = heroMgr.node;
+  expect(bot.sees('ViewDialog')).toBe(true);
+  bot.steer(0);
+  await bot.wait(0.5);
+  expect([bot.sees('ViewDialog'), heroMgr.node.x > x]).toEqual([true, true]);
+  await bot.wait(1);
+  expect(bot.sees('ViewDialog')).toBe(false);
+});
+
 it.each([
-  ['in the first seconds', (bot: Bot) => bot.wait(1), ['990_0', '990_1', '990_2']],
-  ['at the lantern', (bot: Bot) => payFor(bot, LANTERN), []],
-])('somebody who leaves %s is told on the next map only what he has missed', async (_, play, missed) => {
+  ['in the first seconds', (bot: Bot) => bot.wait(1), ['990_0', '990_1'], ['990_2']],
+  ['at the lantern', (bot: Bot) => payFor(bot, LANTERN), [], []],
+])('somebody who leaves %s is told on the next map only what he has missed', async (_, play, story, walking) => {
   const run = await bootGame();
   await play(new Bot(run));
   GRecord.saveGameRecord();
   const bot = new Bot(await bootGame({ stored: run.platform.stored }));
   const lines = vi.spyOn(ViewDialog, 'showDialog').mockClear();
   await playTutorial(bot);
-  const keys = [...missed, '991_1', '990_4', '991_2', '1000_0'];
+  const keys = [...story, '991_1', '990_4', '991_2', ...walking, '1000_0'];
   expect(lines.mock.calls.map(([text]) => text)).toEqual(keys.map((key) => DictManager.getString(`tk_${key}`)));
 });
 

@@ -32,7 +32,8 @@ export const spokenBy =
 /** The place of a line over a house's scene, where it leaves the panel below free. */
 export const OVER_SCENE = 420;
 
-export const nan = spokenBy(180);
+const NAN = 180;
+export const nan = spokenBy(NAN);
 export const pip = spokenBy(10);
 export const gloomcap = spokenBy('boss');
 
@@ -59,6 +60,14 @@ export const touch = (...controls: string[]): Step =>
   controls.map((control) => [ui.pointAt(control), ui.close('ViewTouchArea')]);
 
 const POLL_SECONDS = 0.1;
+
+/** A line of Nan's that the player can follow at once. It goes soon after he has set off. */
+export const teachWalking = (key: string): Step => [
+  ui.caption(key, { speaker: NAN }),
+  repeatWhile('!isWalking', wait(POLL_SECONDS)),
+  wait(1),
+  ui.close('ViewDialog'),
+];
 
 const untilAnnounced: Step = [
   wait(POLL_SECONDS),

@@ -33,6 +33,7 @@ export const DefIntKey = {
   HidePayInfo: 12,
   IsTown: 13,
   CurMap: 14,
+  IsWalking: 15,
 } as const;
 export type DefIntKey = (typeof DefIntKey)[keyof typeof DefIntKey];
 

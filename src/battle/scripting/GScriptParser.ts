@@ -10,7 +10,7 @@ import type { VeskEvent } from '../../scripts/VeskEvent.ts';
 import type { VeskOrder } from '../../scripts/VeskOrder.ts';
 import { VeskParser } from '../../scripts/VeskParser.ts';
 import { VeskScript } from '../../scripts/VeskScript.ts';
-import { game } from '../running.ts';
+import { game, heroMgr } from '../running.ts';
 import { enemyOf, heroOf } from './actors.ts';
 import { battleOrders } from './battleOrders.ts';
 import { writeEventTag } from './eventTags.ts';
@@ -36,6 +36,7 @@ const READ_ONLY: Partial<Record<DefIntKey, (event: VeskEvent) => number | boolea
   [DefIntKey.HidePayInfo]: () => ChannelConfig.hidePayInfo,
   [DefIntKey.IsTown]: () => game?.isTown,
   [DefIntKey.CurMap]: () => game?.mapId,
+  [DefIntKey.IsWalking]: () => heroMgr?.isMove,
 };
 
 /** Whether the bag holds a new weapon that suits the hero. */

@@ -15,6 +15,7 @@ const INT_KEYS = new Map<string, DefIntKey>([
   ['hidePayInfo', DefIntKey.HidePayInfo],
   ['isTown', DefIntKey.IsTown],
   ['curMap', DefIntKey.CurMap],
+  ['isWalking', DefIntKey.IsWalking],
 ]);
 const STRING_KEYS = new Map<string, DefStringKey>([['userName', DefStringKey.UserName]]);
 const ARRAY_KEYS = new Map<string, DefIntAryKey>([

@@ -7,6 +7,7 @@ import { GD } from '../../base/define/GD.ts';
 import { type Button, Component, type Label, type Node, type RichText, resetOnRestart } from '../../engine/index.ts';
 import { MainHeroManager } from '../../record/heroes/MainHeroManager.ts';
 import { ports } from '../ports.ts';
+import { ViewLayers } from '../top/ViewLayers.ts';
 import { openOnce } from './openOnce.ts';
 
 /** The speaker id of the boss. */
@@ -61,6 +62,11 @@ export class ViewDialog extends Component {
     GMusic.playSE(GD.SoundName.Click);
     this.allowClick(false);
     goOn();
+  }
+
+  /** A line that nobody has to tap makes room for the screens that the player opens. */
+  protected override update(): void {
+    this.m_ndPanel.active = this.m_btnClick.node.active || !ViewLayers.instance?.gameUI.children.length;
   }
 
   protected override onDestroy(): void {

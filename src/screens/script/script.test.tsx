@@ -120,10 +120,13 @@ describe('a dialog', () => {
   it('for which nobody waits leaves the game to the player', async () => {
     const town = build({ shop: [360, 640] });
     await say('first', true);
-    await say('second', false);
+    const { m_ndPanel } = await say('second', false);
     await game.play(30);
     tap(town.children[0]);
-    expect([pressed, endSuspend.mock.calls]).toEqual([['shop'], []]);
+    expect([pressed, endSuspend.mock.calls, m_ndPanel.active]).toEqual([['shop'], [], true]);
+    GViewTop.instance?.gameUI.addChild(instantiate(<node name="screen" />));
+    await game.play(1);
+    expect(m_ndPanel.active).toBe(false);
   });
 
   it('shows who speaks', async () => {
