@@ -26,9 +26,9 @@ export const AREAS: readonly Area[] = [
 ];
 
 export const NOTICE: Translated = [
-  'Welcome to Wickhaven!\n\nA present is waiting in your mailbox, and the gift code WICKHAVEN brings another.\n\nThe ranking of the Boss of the Day closes every midnight, that of the Deep every Sunday night. Rewards arrive by mail.',
-  '欢迎来到灯芯镇！\n\n邮箱里有一份礼物在等你，输入礼包码 WICKHAVEN 还能再领一份。\n\n今日首领排行每天午夜结算，深洞排行每周日午夜结算，奖励通过邮件发放。',
-  '歡迎來到燈芯鎮！\n\n信箱裡有一份禮物在等你，輸入禮包碼 WICKHAVEN 還能再領一份。\n\n今日首領排行每天午夜結算，深洞排行每週日午夜結算，獎勵透過郵件發放。',
+  'Welcome to Wickhaven!\n\nYour mailbox opens together with the map, and a present is waiting in it. The gift code WICKHAVEN brings another.\n\nThe ranking of the Boss of the Day closes every midnight, that of the Deep every Sunday night. Rewards arrive by mail.',
+  '欢迎来到灯芯镇！\n\n邮箱会和地图一起开放，里面有一份礼物在等你。输入礼包码 WICKHAVEN 还能再领一份。\n\n今日首领排行每天午夜结算，深洞排行每周日午夜结算，奖励通过邮件发放。',
+  '歡迎來到燈芯鎮！\n\n信箱會和地圖一起開放，裡面有一份禮物在等你。輸入禮包碼 WICKHAVEN 還能再領一份。\n\n今日首領排行每天午夜結算，深洞排行每週日午夜結算，獎勵透過郵件發放。',
 ];
 
 export const WELCOME_MAIL: MailTexts = {

@@ -24,10 +24,10 @@ const find = (param: number, count: number, stage: readonly number[]): Bounty =>
 const puffcaps = (count: number) => find(1, count, [0, 1, 2]);
 const spitnettles = (count: number) => find(2, count, [1, 2, 3]);
 const stumplings = (count: number) => find(3, count, [2, 3, 4]);
-/** For those who have seen all of Hearthwold. */
+/** For those who have seen all of Hearthwold; of the other worlds only the first is sure to be open then. */
 const abroad = (bounty: Bounty): Bounty => ({ ...bounty, mainId: CHAIN_END });
 
-/** Ten for each rarity. A bounty is done within one visit. */
+/** Ten for each rarity. A bounty is done within one visit; a day has an hour of camping. */
 const BOUNTIES: readonly (readonly Bounty[])[] = [
   [
     beat(FOES, 30),
@@ -59,10 +59,10 @@ const BOUNTIES: readonly (readonly Bounty[])[] = [
     harvest(60),
     burrows(3),
     find(11, 3, [1, 3, 10]),
-    camp(60),
+    camp(50),
     chests(6),
-    abroad(find(201, 60, [220, 221])),
-    abroad(find(301, 60, [230, 231])),
+    abroad(find(102, 60, [210, 211])),
+    abroad(find(103, 60, [210, 211])),
     stumplings(60),
   ],
   [
@@ -75,7 +75,7 @@ const BOUNTIES: readonly (readonly Bounty[])[] = [
     chests(8),
     abroad(find(GLOOMCAP, 1, [14])),
     beat(FOES, 180),
-    camp(90),
+    camp(60),
   ],
 ];
 

@@ -10,6 +10,7 @@ export default {
   title_bounty: ['Bounties', '悬赏', '懸賞'],
   lb_bounty_count: ['Left today: %s', '今日剩余：%s次', '今日剩餘：%s次'],
   lb_bounty_cd: ['New bounties in %s', '%s后换新', '%s後換新'],
+  lb_bounty_abroad: ['%s: %s', '%s：%s', '%s：%s'],
   lb_bounty_empty: ['The wind took this one.', '这张被风吹走了。', '這張被風吹走了。'],
   btn_bounty_accept: ['Accept', '接受', '接受'],
   btn_bounty_give_up: ['Give up', '放弃', '放棄'],

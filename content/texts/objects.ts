@@ -21,6 +21,7 @@ export default {
   ia_name_jar: ['Jam Jar', '果酱罐', '果醬罐'],
   ia_name_lantern: ['Old Lantern', '旧灯笼', '舊燈籠'],
   lb_ia_level: ['Level %d', '%d级', '%d級'],
+  lb_ia_tasks: ['Main tasks left: %d', '还差%d个主线任务', '還差%d個主線任務'],
   btn_ia_put: ['Give', '投入', '投入'],
   btn_ia_enter: ['Enter', '进入', '進入'],
   btn_ia_open: ['Open', '打开', '打開'],

@@ -92,6 +92,8 @@ export default {
   source_desc_daily_gifts: ['New ones every day.', '每天都有新的。', '每天都有新的。'],
   source_name_weekly_gifts: ['Weekly gifts', '每周礼包', '每週禮包'],
   source_desc_weekly_gifts: ['New ones every Monday.', '每周一都有新的。', '每週一都有新的。'],
+  source_name_new_day: ['Every new day', '新的一天', '新的一天'],
+  source_desc_new_day: ['Fills them up to two again.', '自动补满到两个。', '自動補滿到兩個。'],
 
   toast_jump_building: ['Build it in the town first', '先在小镇里把它建好', '先在小鎮裡把它建好'],
   toast_jump_level: ['Not yet. Your team is still growing', '还不行，你的队伍还在长大', '還不行，你的隊伍還在長大'],

@@ -31,8 +31,8 @@ const BOUNTIES: readonly Words[] = [
   ['Ram Jam', '羊把路堵了', '羊把路堵住了'],
   ['Slow Evening', '慢悠悠的晚上', '慢悠悠的晚上'],
   ['Squeaky Hinges', '吱呀响的箱子', '吱呀響的箱子'],
-  ['Hot Clay', '烫手的泥巴', '燙手的泥巴'],
-  ['Cold Fingers', '手指冻僵了', '手指凍僵了'],
+  ['Salty Showers', '咸咸的阵雨', '鹹鹹的陣雨'],
+  ['Mind Your Lunch', '看好你的午饭', '看好你的午飯'],
   ['Root Work', '刨根问底', '追根究柢'],
 
   ['The Whole Meadow', '整片草地', '整片草地'],

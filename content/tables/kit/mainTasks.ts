@@ -19,7 +19,7 @@ interface MainTask {
   world: number;
   difficulty: number;
   goal: { taskId: GD.TaskId; param?: number; count: number };
-  /** Where to go; nowhere while the map is locked. */
+  /** Where to go; nowhere while the map is locked, and for a chest, which lies elsewhere each time. */
   stage: readonly number[];
   reward: Reward;
 }
@@ -60,7 +60,7 @@ const FIRST_STEPS: readonly Step[] = [
   [beat(ELITES, 1), [1], coins(100)],
   [open(1), [1], rosedrops(3)],
   [recruit(2), [TOWN], berries(90)],
-  [{ taskId: TaskId.OpenChest, count: 1 }, [0, 1], diamonds(30)],
+  [{ taskId: TaskId.OpenChest, count: 1 }, [], diamonds(30)],
   [open(2415), [TOWN], diamonds(20)],
   [beat(FOES, 30), [2], crystals(10)],
   [open(2404), [TOWN], gearBurrow],

@@ -40,6 +40,7 @@ export const SOURCES = {
   daily_gifts: { icon: 'discount', jumpTo: ResPath.ChargeShop1, xjps: true },
   weekly_gifts: { icon: 'sign_in', jumpTo: ResPath.ChargeShop2, xjps: true },
   cellar: { icon: 'smiths_seal', jumpTo: ResPath.PubSelect },
+  new_day: { icon: 'sign_in' },
 } satisfies Record<string, SourceData>;
 export type Source = keyof typeof SOURCES;
 

@@ -98,6 +98,9 @@ export class InteractObj extends GameComponent {
     this.subscribe(OnMessage.LanguageChange, this.updateName);
     this.subscribe(OnMessage.LanguageChange, this.initLevel);
     this.initLevel();
+    this.subscribe(OnMessage.LanguageChange, this.showTasksLeft);
+    this.subscribe(OnMessage.CompleteMainTask, this.showTasksLeft);
+    this.showTasksLeft();
     this.initScript();
     this.initTip();
     this.initFlag();
@@ -155,6 +158,16 @@ export class InteractObj extends GameComponent {
     if (!sign || !label) return;
     sign.active = this.isPreviewed && GRecord.getUserLv() < this.dbData.level;
     label.text = DictManager.getFormatString('lb_ia_level', this.dbData.level);
+  }
+
+  /** A site that waits for a main task tells how many come before, unless its other sign asks for a level. */
+  private showTasksLeft(): void {
+    const sign = this.node.child('tasks');
+    const label = sign?.getComponentInChildren(Label);
+    if (!sign || !label) return;
+    const tasks = GRecord.countTasksUntil(this.dbData.taskId);
+    sign.active = tasks > 0 && !this.node.child('level')?.active;
+    label.text = DictManager.getFormatString('lb_ia_tasks', tasks);
   }
 
   initTip(): void {

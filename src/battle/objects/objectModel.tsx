@@ -34,8 +34,9 @@ const Captive = () => (
   </node>
 );
 
-const LevelSign = ({ y }: { y: number }) => (
-  <node name="level" y={y} height={44} active={false}>
+/** What a site still takes: a level, or main tasks. */
+const Sign = ({ name, y }: { name: 'level' | 'tasks'; y: number }) => (
+  <node name={name} y={y} height={44} active={false}>
     <Sprite frame="texture/ui/tag" type="sliced" />
     <Layout fit paddingLeft={16} paddingRight={16} />
     <Small color={INK} y={1} />
@@ -70,7 +71,8 @@ export function objectModel(
         {(glow || kind === 'house') && [-1, 1].map((side) => <Glint name={`glint${side}`} x={side * 44} y={50} />)}
       </node>
       {tip && <RedDot name="tip" {...tip} />}
-      {kind === 'site' && <LevelSign y={height + 8} />}
+      {kind === 'site' && <Sign name="level" y={height + 8} />}
+      {kind === 'site' && <Sign name="tasks" y={height + 8} />}
     </node>
   ));
 }

@@ -7,10 +7,10 @@ import type { BountyTaskData } from '../../base/tables/tasks.ts';
 import { game, heroMgr, MAIN_MAP_ID } from '../../battle/running.ts';
 import type { Label, Node, ProgressBar, RichText } from '../../engine/index.ts';
 import { GRecord } from '../../record/GRecord.ts';
-import { TaskManager } from '../../record/tasks/TaskManager.ts';
 import { GameScreen } from '../../screens/GameScreen.ts';
 import { GViewTop } from '../../screens/GViewTop.ts';
 import type { CptCost } from '../../screens/resources/CptCost.ts';
+import { bountyGoal } from '../common/bountyGoal.ts';
 import { difficultyName, worldName } from '../common/worldNames.ts';
 import type { CptMiniMap } from './CptMiniMap.ts';
 import type { TravelOffer } from './travelOffer.ts';
@@ -70,11 +70,11 @@ export class ViewMiniMap extends GameScreen {
     GConfig.viewOnClose(this.ticketPanel);
   }
 
-  private showBounty({ taskId, count, param }: BountyTaskData): void {
-    const task = DBManager.getTaskData(taskId);
+  private showBounty(bounty: BountyTaskData): void {
+    const { count } = bounty;
     const progress = GRecord.getBountyProgress();
     this.bountyBox.active = true;
-    this.bountyGoal.text = task ? TaskManager.getFormatTaskDesc(task, count, param) : '';
+    this.bountyGoal.text = bountyGoal(bounty);
     this.bountyBar.progress = progress / count;
     this.bountyCount.text = `${progress} / ${count}`;
   }

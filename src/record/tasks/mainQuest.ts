@@ -30,6 +30,9 @@ const OPENED: readonly GD.FuncId[] = [FuncId.Map, FuncId.Mail, FuncId.Activity, 
 export const getMainTask = (world = gameRecord.world, difficulty = getDifficulty(world)): MainTask =>
   gameRecord.mainTaskArr[world]?.[difficulty] ?? noTask();
 
+/** How many tasks of the first chain are left until this one, whose ids count up. */
+export const countTasksUntil = (task: number): number => Math.max(0, task - getMainTask(0, 0)[0]);
+
 export function setMainTask(
   task: number,
   progress: number,

@@ -12,9 +12,12 @@ import { GViewTop } from '../GViewTop.ts';
 
 /** What the player has to do before a way is open. */
 function whatIsMissing({ iaId, level, toast }: JumpFunc): string {
-  if (GRecord.getUserLv() < level) return DictManager.getFormatString('lb_require_lv', level);
-  const deed = iaId === -1 || GRecord.isIaOpen(iaId) ? null : deedOf(iaId);
-  return deed ?? DictManager.getString(toast);
+  const house = GRecord.isIaOpen(iaId) ? null : DBManager.getInteractData(iaId);
+  const needed = Math.max(level, house?.level ?? 0);
+  if (GRecord.getUserLv() < needed) return DictManager.getFormatString('lb_require_lv', needed);
+  const tasks = GRecord.countTasksUntil(house?.taskId ?? 0);
+  if (tasks > 0) return DictManager.getFormatString('lb_ia_tasks', tasks);
+  return (house && deedOf(iaId)) ?? DictManager.getString(toast);
 }
 
 /** A row with one source of a resource. It has a button that goes there, or says what that still takes. */

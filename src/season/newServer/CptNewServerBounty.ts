@@ -5,6 +5,7 @@ import { GRecord } from '../../record/GRecord.ts';
 import { TaskState } from '../../record/tasks/boardPages.ts';
 import { TaskManager } from '../../record/tasks/TaskManager.ts';
 import { GViewTop } from '../../screens/GViewTop.ts';
+import { glanceAtGoal } from '../../tasks/mainTask/findGoal.ts';
 import type { CptGoalRow } from '../goals/CptGoalRow.ts';
 import { bountyStateOf } from './bountyRules.ts';
 
@@ -32,13 +33,14 @@ export class CptNewServerBounty extends Component {
     });
   }
 
-  /** Opens the screen where the bounty is done, or else goes back to the map. */
+  /** Opens the screen where the bounty is done, or else goes back to the map and looks at the place or the way. */
   onClickMove(): void {
     if (!this.bounty) return;
     const { jumpId } = this.bounty;
     const isUnlocked = GRecord.checkJump(jumpId);
     if (isUnlocked && GRecord.JumpTo(jumpId)) return;
     if (!GViewTop.clearTheWay()) return;
+    glanceAtGoal(this.bounty);
     const hint = isUnlocked || jumpId < 0 ? null : DBManager.getJumpFunc(jumpId)?.toast;
     if (hint) GViewTop.showDictToast(hint);
   }

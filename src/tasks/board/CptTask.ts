@@ -1,9 +1,8 @@
 import { DBManager } from '../../base/data/DBManager.ts';
-import { game } from '../../battle/running.ts';
 import { Component, type Label, type Node, type ProgressBar } from '../../engine/index.ts';
 import { type BoardTask, type TaskList, TaskState, taskStateOf } from '../../record/tasks/boardPages.ts';
 import { TaskManager } from '../../record/tasks/TaskManager.ts';
-import { findGoalOrWayOut } from '../mainTask/findGoal.ts';
+import { glanceAtGoal } from '../mainTask/findGoal.ts';
 
 /** A row of the task board. */
 export class CptTask extends Component {
@@ -14,7 +13,7 @@ export class CptTask extends Component {
   /** The claim button, the go button and the claimed mark, by `TaskState`. */
   stateNodes: Node[] = [];
 
-  private task: BoardTask | null = null;
+  protected task: BoardTask | null = null;
   private claimAll = () => {};
 
   initTask(page: TaskList, task: BoardTask, claimAll: () => void): void {
@@ -35,8 +34,7 @@ export class CptTask extends Component {
   onClickGo(): void {
     if (!this.task) return;
     TaskManager.jumpTo(this.task.taskId);
-    const place = findGoalOrWayOut(this.task);
-    if (place) game.glanceAt(place);
+    glanceAtGoal(this.task);
   }
 
   onClickClaim(): void {

@@ -1,9 +1,9 @@
 import { DBManager } from '../../base/data/DBManager.ts';
 import { DictManager } from '../../base/data/DictManager.ts';
 import { Component, type Label, type Node, type Sprite } from '../../engine/index.ts';
+import { bountyGoal } from '../../modes/common/bountyGoal.ts';
 import { GRecord } from '../../record/GRecord.ts';
 import { showGains } from '../../record/resources/showGains.ts';
-import { TaskManager } from '../../record/tasks/TaskManager.ts';
 import { addResBox } from '../../screens/resources/addResBox.ts';
 import { ask } from '../../screens/top/systemDialogs.ts';
 import { acceptBounty, claimBounty, giveUpBounty, rewardsOf } from './offers.ts';
@@ -39,7 +39,7 @@ export class CptBountyTask extends Component {
     const progress = isAccepted ? GRecord.getBountyProgress() : 0;
     this.ribbon.frame = this.ribbons[bounty.rare];
     this.title.text = DictManager.getString(bounty.name);
-    this.goal.text = `${TaskManager.getFormatTaskDesc(kind, bounty.count, bounty.param)} (${progress}/${bounty.count})`;
+    this.goal.text = `${bountyGoal(bounty)} (${progress}/${bounty.count})`;
     this.rewards.destroyChildren();
     for (const reward of rewardsOf(slot)) addResBox(this.rewards, reward);
 

@@ -18,7 +18,7 @@ import { CptButton } from '../../screens/buttons/CptButton.ts';
 import { GViewTop } from '../../screens/GViewTop.ts';
 import type { CptResBox } from '../../screens/resources/CptResBox.ts';
 import { tell } from '../../screens/top/tell.ts';
-import { findGoal, findWayOut, findWayTo } from './findGoal.ts';
+import { findGoal, findWayOut, findWayTo, mapsWithChest } from './findGoal.ts';
 
 const { ItemId, OnMessage, TaskId } = GD;
 
@@ -168,7 +168,8 @@ export class CptMainTask extends CptButton {
 
 /** Every press is answered: by a screen, or by a look at the place. */
 function showWay(goal: MainTaskDetailData): void {
-  const { taskId, stage } = goal;
+  const { taskId } = goal;
+  const stage = taskId === TaskId.OpenChest ? mapsWithChest() : goal.stage;
   const place = findGoal(goal);
   if (stage[0] === NEEDS_LEVEL) explainLevels();
   // The first level-up comes before the roster has its button, so the tracker leads there.

@@ -1,3 +1,4 @@
+import { mapsOf } from '../../../content/tables/kit/fieldMaps.ts';
 import { DBManager } from '../../base/data/DBManager.ts';
 import { GD } from '../../base/define/GD.ts';
 import type { EnemyModuleData } from '../../base/tables/battle.ts';
@@ -7,18 +8,25 @@ import { distance } from '../../battle/fighters/geometry.ts';
 import { InteractObj } from '../../battle/objects/InteractObj.ts';
 import { ObjectAction, ObjectId } from '../../battle/objects/ids.ts';
 import { game, heroMgr, MAIN_MAP_ID } from '../../battle/running.ts';
+import { GameMap } from '../../battle/world/GameMap.ts';
 import type { Point } from '../../engine/index.ts';
+import { GRecord } from '../../record/GRecord.ts';
 import { startOfWorld } from '../../record/world/regions.ts';
 import { findPortal } from './findPortal.ts';
 
 const { TaskId } = GD;
 
-/** The houses in which the goals of some kinds are met. */
+/** The houses in which the goals of some kinds are met. Before one is built, its sign tells what that takes. */
 const HOUSES: Readonly<Partial<Record<GD.TaskId, number>>> = {
   [TaskId.Recruit]: ObjectId.Pub,
   [TaskId.Talent]: ObjectId.TalentHall,
   [TaskId.CompleteRank]: ObjectId.MazeHouse,
   [TaskId.Forge]: ObjectId.Forge,
+  [TaskId.BountyTask]: ObjectId.BountyBoard,
+  [TaskId.Magic]: ObjectId.MagicWorkshop,
+  [TaskId.OwnHeroPiece]: ObjectId.Ashram,
+  [TaskId.DailyTaskProgress]: ObjectId.TaskBoard,
+  [TaskId.WeeklyTaskProgress]: ObjectId.TaskBoard,
 };
 
 const nearest = (places: readonly Point[]): Point | undefined =>
@@ -71,8 +79,27 @@ export function findWayTo(maps: readonly number[]): Point | undefined {
 /** The portal on the way home, or out of the town. */
 export const findWayOut = (): Point | undefined => findWayTo([game.isTown ? startOfWorld() : MAIN_MAP_ID]);
 
+/** The map of the world chest, which lies elsewhere each time. For a while after the last one there is none. */
+export const mapsWithChest = (): number[] => (GameMap.chestMap >= 0 ? [GameMap.chestMap] : []);
+
 const OUTSIDE: readonly GD.TaskId[] = [TaskId.KillMonByType, TaskId.KillMonById, TaskId.CollectRes, TaskId.OpenChest];
 
-/** The place of a goal, or the portal to it while the team is in the town and has to go out. */
-export const findGoalOrWayOut = (goal: Goal): Point | undefined =>
-  findGoal(goal) ?? (game.isTown && OUTSIDE.includes(goal.taskId) ? findWayOut() : undefined);
+/** The place of a goal, or the portal on the way there. */
+function findGoalOrWay(goal: Goal): Point | undefined {
+  const { taskId } = goal;
+  const place = findGoal(goal);
+  if (place) return place;
+  const isOutside = OUTSIDE.includes(taskId);
+  if (game.isTown) return isOutside || taskId === TaskId.AutoTime ? findWayOut() : undefined;
+  if (!isOutside) return HOUSES[taskId] ? findWayOut() : undefined;
+  // Not every map has elites, and a chest never appears on the one where the team is.
+  const others = mapsOf(GRecord.getWorld()).flatMap(({ id }) => (id === game.mapId ? [] : id));
+  const chest = taskId === TaskId.OpenChest ? mapsWithChest() : [];
+  return findWayTo(chest.length > 0 ? chest : others);
+}
+
+/** What "Go" buttons do once their screen is closed. Goals that are met in no place have a button on the display. */
+export function glanceAtGoal(goal: Goal): void {
+  const place = findGoalOrWay(goal);
+  if (place) game.glanceAt(place);
+}
