@@ -36,7 +36,7 @@ export const WELCOME_MAIL: MailTexts = {
   text: [
     'The whole town chipped in to get you started. Keep the lanterns lit!\n\nTilly, your postgirl',
     '全镇一起凑了点东西给你。别让灯火熄灭哦！\n\n你的小邮差',
-    '全鎮一起湊了點東西給你。別讓燈火熄滅哦！\n\n你的小郵差',
+    '全鎮一起湊了點東西給你。別讓燈火熄滅喔！\n\n你的小郵差',
   ],
 };
 

@@ -23,7 +23,7 @@ export default {
 
   lb_level: ['Level', '等级', '等級'],
   lb_user_lv: ['Team level %s', '队伍等级%s', '隊伍等級%s'],
-  lb_require_lv: ['From team level %s', '需要队伍等级%s', '需要隊伍等級%s'],
+  lb_require_lv: ['Needs team level %s', '需要队伍等级%s', '需要隊伍等級%s'],
   lb_lv_max: ['Top level', '已满级', '已滿級'],
   // How many are there, and the most there can be.
   lb_ch_count: ['%s/%s', '%s/%s', '%s/%s'],

@@ -4,7 +4,7 @@ import type { Texts } from './kit/texts.ts';
 export default {
   lb_time: ['%sd %sh %sm', '%s天%s时%s分', '%s天%s時%s分'],
   ns_activity_title: ['Welcome Party', '新人庆典', '新人慶典'],
-  ns_bounty_title: ['Seven-Day Quest', '七日目标', '七日目標'],
+  ns_bounty_title: ['Party Quests', '新手目标', '新手目標'],
   ns_activity_hint_0: ['Earn points, open chests', '攒积分，开宝箱', '集積分，開寶箱'],
   title_new_gift: ['Party Gifts', '新手礼包', '新手禮包'],
   ns_activity_gift_hint: ['New stock every three days', '每三天上新一次', '每三天換一批新品'],

@@ -75,7 +75,7 @@ export default {
   emy_name_70: ['Coin Porter', '搬币工', '搬幣工'],
   emy_name_71: ['Gear Porter', '搬货工', '搬貨工'],
   emy_name_72: ['Glitter Porter', '搬宝工', '搬寶工'],
-  emy_name_73: ['Guest Porter', '带客工', '帶客工'],
+  emy_name_73: ['Friend Porter', '带客工', '帶客工'],
 
   // Gloobs whose light was borrowed.
   emy_name_60: ['Shadow Pip', '影子小灯', '影子小燈'],

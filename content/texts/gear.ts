@@ -49,7 +49,7 @@ const THINGS: readonly (readonly (readonly Words[])[])[] = [
     ],
     [
       ['Beads', '串珠', '串珠'],
-      ['Bell', '铃铛', '鈴鐺'],
+      ['Chime', '铃铛', '鈴鐺'],
       ['Top Hat', '礼帽', '禮帽'],
       ['Crown', '王冠', '王冠'],
     ],

@@ -5,7 +5,7 @@ export default {
   equip_score: ['Score', '评分', '評分'],
   equip_btn_equip: ['Wear', '装备', '裝備'],
   equip_btn_unequip: ['Take off', '卸下', '卸下'],
-  equip_btn_enhance: ['Improve', '强化', '強化'],
+  equip_btn_enhance: ['Enhance', '强化', '強化'],
   equip_btn_decompose: ['Take apart', '分解', '分解'],
   equip_btn_auto_decompose: ['Tidy up', '批量分解', '批次分解'],
   equip_no_equip: ['Nothing fits here yet', '还没有合适的装备', '還沒有合適的裝備'],

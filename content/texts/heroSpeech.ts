@@ -22,7 +22,7 @@ export default {
 
   lb_balloon_res_1: ['No room for more wood!', '木头装不下啦！', '木頭裝不下啦！'],
   lb_balloon_res_2: ['No room for more berries!', '浆果装不下啦！', '漿果裝不下啦！'],
-  lb_balloon_res_3: ['No room for more crystal!', '水晶装不下啦！', '水晶裝不下啦！'],
+  lb_balloon_res_3: ['No room for more crystals!', '水晶装不下啦！', '水晶裝不下啦！'],
 
   hero_death_0: ['Splat.', '啪叽。', '啪嘰。'],
   hero_death_1: ['Back in a bit…', '马上回来……', '馬上回來……'],

@@ -454,5 +454,5 @@ export default {
   ),
 
   time_name_0: ['Quiet Time', '清静时光', '清靜時光'],
-  time_desc_0: ['No ads, and their gifts all the same.', '不看广告，奖励照样拿。', '不看廣告，獎勵照樣拿。'],
+  time_desc_0: ['All ad rewards, without the ads.', '不看广告，奖励照样拿。', '不看廣告，獎勵照樣拿。'],
 } satisfies Texts;

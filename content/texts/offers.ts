@@ -23,7 +23,7 @@ export default {
   lb_come_tomorrow: ['The next gift comes tomorrow.', '明天再来领下一份吧。', '明天再來領下一份吧。'],
   lb_offer_finished: ['All unwrapped. Enjoy!', '全部领完啦，好好享用！', '全部領完啦，好好享用！'],
   lb_gift_at_once: ['All at once', '一次领取', '一次領取'],
-  lb_no_auto_open: ["Don't open by itself", '不再自动弹出', '不再自動彈出'],
+  lb_no_auto_open: ["Don't open automatically", '不再自动弹出', '不再自動彈出'],
 
   fpay_title_0: ['Starter Gift', '首充好礼', '首儲好禮'],
   fpay_title_1: ['Bigger Gift', '累充好礼', '累儲好禮'],

@@ -105,7 +105,7 @@ export default {
   ...Object.fromEntries(sources),
 
   // Four parts wake a relic up.
-  relic_part_0_0: ['Lost Needle', '丢失的指针', '丟失的指針'],
+  relic_part_0_0: ['Lost Needle', '丢失的针', '丟失的針'],
   relic_part_0_1: ['Scratched Lens', '刮花镜片', '刮花鏡片'],
   relic_part_0_2: ['Brass Lid', '黄铜盖', '黃銅蓋'],
   relic_part_0_3: ['Short Chain', '短链子', '短鏈子'],
@@ -131,7 +131,7 @@ export default {
   relic_part_5_3: ['Soft Brush', '软刷子', '軟刷子'],
   relic_part_6_0: ['Tired Gear', '累坏的齿轮', '累壞的齒輪'],
   relic_part_6_1: ['Lost Hour', '丢掉的钟头', '丟掉的鐘頭'],
-  relic_part_6_2: ['Winding Crown', '上弦钮', '上弦鈕'],
+  relic_part_6_2: ['Winding Crown', '上弦表冠', '上弦錶冠'],
   relic_part_6_3: ['Leather Strap', '皮表带', '皮錶帶'],
   relic_part_7_0: ['Flying Saucer', '会飞的茶碟', '會飛的茶碟'],
   relic_part_7_1: ['Loose Handle', '松掉的把手', '鬆掉的把手'],

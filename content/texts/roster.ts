@@ -64,9 +64,9 @@ export default {
     '大家都騰不出手了。\n酒館裡還有新朋友在等你。',
   ],
   entry_detail_empty: [
-    'No bonuses yet.\nGear in the slots brings them.',
-    '还没有加成。装上装备就有了。',
-    '還沒有加成。裝上裝備就有了。',
+    'No bonuses yet.\nFill the slots to get some.',
+    '还没有加成，快把空位装满吧。',
+    '還沒有加成，快把空位裝滿吧。',
   ],
   lb_name: ['Name', '名字', '名字'],
   lb_quality: ['Rarity', '品质', '品質'],

@@ -45,7 +45,7 @@ export default {
 
   // Limited packs: their names, tags and what a hero says beside them.
   lcg_name_hero: ['Welcome Gift', '见面礼', '見面禮'],
-  lcg_name_level: ['Birthday Gift', '长大礼物', '長大禮物'],
+  lcg_name_level: ['Birthday Gift', '生日礼物', '生日禮物'],
   lcg_name_pub: ['One More Round', '再来一轮', '再來一輪'],
   lcg_name_talent: ['Rose Garden', '玫瑰花园', '玫瑰花園'],
   lcg_name_vip_0: ["Nan's Tin", '奶奶的饼干盒', '奶奶的餅乾盒'],
@@ -70,7 +70,7 @@ export default {
     '再来一杯？他们明天也在。',
     '再來一杯？他們明天也在。',
   ],
-  lcg_bubble_talent: ['One more lesson before supper?', '晚饭前再学一样？', '晚飯前再學一樣？'],
+  lcg_bubble_talent: ['One more lesson before supper?', '再学一招？', '再學一招？'],
   lcg_bubble_level_0: ['Ten candles! Blow gently.', '十根蜡烛！轻轻吹。', '十根蠟燭！輕輕吹。'],
   lcg_bubble_level_1: [
     'Twenty! The cake needs a bigger table.',

@@ -11,7 +11,7 @@ export default {
   title_shop_ticket: ['Tickets', '票券', '票券'],
   title_shop_map: ['Maps', '地图', '地圖'],
   title_shop_res: ['Items', '材料', '材料'],
-  lb_shop_purchase: ['Spend %s Diamonds on %s?', '要花%s露钻购买%s吗？', '要花%s露鑽購買%s嗎？'],
+  lb_shop_purchase: ['Spend %s diamonds on %s?', '要花%s露钻购买%s吗？', '要花%s露鑽購買%s嗎？'],
   lb_charge_double: ['Double', '首购双倍', '首購雙倍'],
   lb_diamond_scale: ['%s% value', '超值%s%', '超值%s%'],
   lb_discount: ['+%s%', '多送%s%', '多送%s%'],

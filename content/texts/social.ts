@@ -122,7 +122,7 @@ export default {
     '來和其他玩家交流心得，認識開發團隊。',
   ],
   community_page_2: ['Scan the code to join the group.', '扫码加入玩家群。', '掃描 QR Code 加入玩家群組。'],
-  community_page_3: ['Scan the code to follow our news.', '扫码关注公众号。', '掃描 QR Code 關注公眾號。'],
+  community_page_3: ['Scan the code to follow our news.', '扫码关注公众号。', '掃描 QR Code 追蹤公眾號。'],
   community_page_4: ['Meet other players in the game club.', '来游戏圈和大家聊聊吧。', '來遊戲圈和大家聊聊吧。'],
   community_page_5: ['Join the group with this number.', '搜索群号，加入玩家群。', '搜尋群號，加入玩家群。'],
   btn_subscribe: ['Follow', '去关注', '去追蹤'],

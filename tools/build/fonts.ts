@@ -8,7 +8,7 @@ import { cached, forgetOld } from './cache.ts';
 import { mergeFonts } from './fonts/merge.ts';
 
 const { resolve } = createRequire(import.meta.url);
-const TEXTS = 'content/texts';
+const TEXTS = ['content/texts', 'content/server.ts'];
 
 /** A style sheet of a font package lists its files with the characters that each holds, the commonest last. */
 const SLICE = /url\(\.\/files\/([^)]+\.woff2)\)[^}]*?unicode-range:\s*([^;]+);/g;
@@ -114,9 +114,9 @@ async function buildFonts(out: string, texts: string): Promise<BuildResult> {
 
 const fonts: Builder = {
   name: 'fonts',
-  inputs: [TEXTS],
+  inputs: TEXTS,
   async build(out) {
-    const texts = filesBelow(TEXTS).map((file) => readFileSync(file, 'utf8'));
+    const texts = TEXTS.flatMap(filesBelow).map((file) => readFileSync(file, 'utf8'));
     const characters = [...new Set(texts.join(''))].sort().join('');
     // A new text seldom needs a new character.
     const result = await cached('fonts', characters, out, (folder) => buildFonts(folder, characters));

@@ -64,7 +64,7 @@ function numberedIcons(): Pictures {
     'texture/ui/main/hero/hero_type_0': icon(emoji('dagger')),
     'texture/ui/main/hero/hero_type_1': icon(emoji('bow-and-arrow')),
     'texture/ui/main/hero/hero_type_2': icon(emoji('magic-wand')),
-    'texture/ui/main/task/task_progress': icon(emoji('sports-medal')),
+    'texture/ui/main/task/task_progress': icon(emoji('scroll')),
     'texture/ui/main/new_server/nsResource': icon(all.new_server),
     'texture/ui/main/avatarFrame/default': centred(
       112,

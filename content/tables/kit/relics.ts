@@ -103,12 +103,12 @@ export const RELICS: readonly Relic[] = [
 
 /** The icons of the four parts of each relic. */
 export const PARTS = [
-  ['sewing-needle', 'magnifying-glass-tilted-left', 'coin', 'chains'],
+  ['sewing-needle', 'magnifying-glass-tilted-left', 'dvd', 'chains'],
   ['oyster', 'coral', 'ring-buoy', 'postal-horn'],
   ['brick', 'rock', 'fire', 'clamp'],
   ['crystal-ball', 'snowflake', 'evergreen-tree', 'hut'],
   ['footprints', 'ribbon', 'ring', 'bell'],
-  ['framed-picture', 'mirror', 'old-key', 'feather'],
+  ['framed-picture', 'mirror', 'old-key', 'paintbrush'],
   ['gear', 'hourglass-not-done', 'crown', 'watch'],
   ['flying-disc', 'hook', 'spoon', 'tumbler-glass'],
   ['cherry-blossom', 'cactus', 'fallen-leaf', 'open-book'],

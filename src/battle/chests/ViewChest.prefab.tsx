@@ -10,7 +10,6 @@ import {
   FullScreen,
   GAP,
   Glow,
-  Heading,
   Icon,
   INK,
   Panel,
@@ -20,6 +19,7 @@ import {
   Small,
   Well,
 } from '../../screens/kit/index.ts';
+import { PricePill } from '../../screens/offers/PricePill.tsx';
 import { ViewChest } from './ViewChest.ts';
 
 const burstOpen: Clip = {
@@ -101,8 +101,9 @@ export default prefab('game', 'prefab/ui/view/ViewChest', () => (
             <Button handlers={[handler(ViewChest, 'onClickRate5')]} />
             <Row gap={GAP.near} height={60} y={4}>
               <ButtonText text="btn_chest_ad" color={INK} maxWidth={150} />
-              <Icon name="ad_icon" size={48} />
-              <Heading name="lb_ad_count" color={INK} maxWidth={110} />
+              <PricePill label="lb_ad_count" maxWidth={110}>
+                <Icon name="ad_icon" size={40} />
+              </PricePill>
             </Row>
             <node name="pop" x={158}>
               <AdMark />

@@ -112,9 +112,9 @@ const SkillButton = ({ index }: { index: number }) => (
 
 const Gear = () => (
   <node width={CONTENT_WIDTH} height={132}>
-    <Slot name="slot0" x={-250} y={-2} />
-    <Slot name="slot1" x={-120} y={-2} />
-    <OnMap text="hero_equip" x={-185} y={-54} />
+    <Slot name="slot0" x={-259} y={16} scale={0.84} />
+    <Slot name="slot1" x={-143} y={16} scale={0.84} />
+    <OnMap text="hero_equip" x={-201} y={-49} />
     <Row anchorX={1} x={CONTENT_WIDTH / 2} height={120} gap={GAP.usual}>
       <RoundButton
         name="btn_weapon"

@@ -2,6 +2,7 @@ import { VeskAssetManager } from '../../base/assets/VeskAssetManager.ts';
 import { GD } from '../../base/define/GD.ts';
 import { JSTools } from '../../base/utils/JSTools.ts';
 import type { Label, Node } from '../../engine/index.ts';
+import { attributeText } from '../entries/details.ts';
 import { TalentBadge } from './TalentBadge.ts';
 import { BOTTOM_TRACK, canAfford, hasLevelFor, type Talent, TOP_TRACK, type Track } from './tracks.ts';
 
@@ -26,7 +27,7 @@ export abstract class TrackTalent extends TalentBadge {
   initCptTalent(talent: Talent, onClick: () => void): void {
     this.talent = talent;
     this.select = onClick;
-    this.value.text = `+${talent.proValue}`;
+    this.value.text = `+${attributeText(talent.proId, talent.proValue)}`;
     VeskAssetManager.setTalentIcon(this.iconSp, talent.proId);
     this.refresh();
   }

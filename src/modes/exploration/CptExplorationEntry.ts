@@ -2,6 +2,7 @@ import { VeskAssetManager } from '../../base/assets/VeskAssetManager.ts';
 import { DBManager } from '../../base/data/DBManager.ts';
 import { DictManager } from '../../base/data/DictManager.ts';
 import type { ExplorationEntryData } from '../../base/tables/world.ts';
+import { ObjectAction } from '../../battle/objects/ids.ts';
 import { Component, type Label, type Node, type ProgressBar, type Sprite } from '../../engine/index.ts';
 import { GRecord } from '../../record/GRecord.ts';
 import { EntryKind } from '../../record/world/regions.ts';
@@ -11,7 +12,8 @@ function lookOf({ type, params }: ExplorationEntryData): [icon: string, hint: st
   if (type === EntryKind.Map) return ['map', 'lb_explored_area'];
   if (type === EntryKind.Boss) return ['boss', 'lb_tg_boss'];
   const single = params.length === 1 ? DBManager.getInteractData(params[0]) : null;
-  return single ? ['goal', single.name] : ['portal', 'lb_explored_portals'];
+  if (!single) return ['portal', 'lb_explored_portals'];
+  return [single.iaId === ObjectAction.Maze ? 'burrow' : 'gate', single.name];
 }
 
 /** One kind of thing to find in a region, and how many of them are found. */

@@ -1,7 +1,20 @@
 import { RewardPanel, TeamHeading } from '../../battle/results/parts.tsx';
 import { Align, at, handler, Label, prefab } from '../../engine/index.ts';
 import { AdMark } from '../../screens/ads/AdMark.tsx';
-import { Action, BRIGHT, Card, Confetti, FullScreen, Glow, Heading, Rays, Row, Tag } from '../../screens/kit/index.ts';
+import {
+  Action,
+  BRIGHT,
+  Card,
+  Confetti,
+  FullScreen,
+  Glow,
+  Heading,
+  Icon,
+  Rays,
+  Row,
+  Tag,
+} from '../../screens/kit/index.ts';
+import { PricePill } from '../../screens/offers/PricePill.tsx';
 import { Background, settlementFields } from './parts.tsx';
 import { ViewMazeWin } from './ViewMazeWin.ts';
 
@@ -44,7 +57,7 @@ export default prefab('game', 'prefab/ui/view/ViewMazeWin', () => (
         />
       </Card>
       <Row y={-510} height={96}>
-        <Action name="btn_back" text="btn_go_on" width={302} tap={back} active={false} />
+        <Action name="btn_back" text="icon_exit" width={302} tap={back} active={false} />
         <Action
           name="btn_next"
           text="btn_next_stage"
@@ -54,8 +67,12 @@ export default prefab('game', 'prefab/ui/view/ViewMazeWin', () => (
         />
         <Action
           name="btn_bonus"
-          text="btn_150_coin"
-          icon="coins"
+          text="btn_chest_ad"
+          price={
+            <PricePill label="lb_bonus_share" text="btn_150_coin">
+              <Icon of="coins" size={40} />
+            </PricePill>
+          }
           width={302}
           tap={handler(ViewMazeWin, 'onClickExCoin')}
           active={false}

@@ -71,7 +71,7 @@ function CardTile({ index }: { index: number }) {
       </node>
       <Small name={`${name}_days`} color={INK} x={62} y={-48} maxWidth={150} />
       <PricePill label={`${name}_state`} y={FOOT_Y} />
-      <Badge name={`${name}_rebate`} x={-104} y={-46} angle={10} />
+      <Badge name={`${name}_rebate`} x={-78} y={-50} angle={10} scale={0.88} />
       <RedDot name={`${name}_red`} x={TILE.width / 2 - 14} y={TILE.height / 2 - 14} />
     </Tile>
   );

@@ -33,7 +33,7 @@ export class CptCardTile extends Component {
       ? DictManager.getString(canCollect ? 'lb_can_collect' : 'lb_got')
       : ChannelConfig.getPriceString(card.priceId);
     this.rebateTag.active = !isActive && card.rebates > 0;
-    this.rebate.text = `${card.rebates}%`;
+    this.rebate.text = DictManager.getFormatString('lb_value_back', `${card.rebates}%`);
     this.dot.active = canCollect;
   }
 

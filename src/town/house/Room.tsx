@@ -4,8 +4,8 @@ import { AbovePanel } from './AbovePanel.ts';
 
 /** How far a room reaches past the edges of the safe area, so that it also lies under notches. */
 const BLEED = -200;
-/** How far the floor goes on behind the panel. */
-const UNDER_PANEL = 70;
+/** The floor goes on behind the panel and beside it, down to the lower edge of every window. */
+const UNDER_PANEL = 1600;
 
 /** A picture that repeats across the whole room. */
 export const Band = ({ of, ...place }: NodeProps & { of: string }) => (

@@ -41,7 +41,7 @@ describe('levelling a hero', () => {
 
     expect(GRecord.getHeroLv(PIP)).toBe(10);
     expect([GRecord.getResItemCount(Meat), GRecord.getHeroExp(PIP)]).toEqual([meat - price, 50 - shards]);
-    expect([bot.sees(LEVEL_UP), bot.read('ViewHeroInfo/note')]).toEqual([false, ['From team level 11']]);
+    expect([bot.sees(LEVEL_UP), bot.read('ViewHeroInfo/note')]).toEqual([false, ['Needs team level 11']]);
     const health = Number(bot.read('ViewHeroInfo/lb_hp')[0]);
     await bot.close();
     expect(bot.read(`ViewHeroList/hero${PIP}`)).toContain('Lv.10');

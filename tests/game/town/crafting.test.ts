@@ -110,7 +110,7 @@ describe('building level-ups', () => {
     expect([GRecord.getAfkBuildingLv(0), ...owned(Meat)]).toEqual([2, 200]);
     expect(bot.read('prop2')).toEqual(['Time per batch', '22:30']);
     expect(bot.read('prop3')).toEqual(['Holds up to', '100', '200']);
-    expect([bot.sees('btn_upgrade'), bot.read('lb_require_lv')]).toEqual([false, ['From team level 20']]);
+    expect([bot.sees('btn_upgrade'), bot.read('lb_require_lv')]).toEqual([false, ['Needs team level 20']]);
   });
 });
 
