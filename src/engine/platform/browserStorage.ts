@@ -36,13 +36,17 @@ export function browserStorage(open: () => Storage | null, tell: (trouble: Stora
   const write = (key: string, value: string | null) => {
     kept.set(key, value);
     const storage = device();
-    if (!storage || hidden.has(key)) return;
-    try {
-      if (value === null) storage.removeItem(key);
-      else storage.setItem(key, value);
-      kept.delete(key);
-    } catch {
-      complain('full');
+    if (!storage) return;
+    // With it goes what found no room before.
+    for (const [name, text] of kept) {
+      if (hidden.has(name)) continue;
+      try {
+        if (text === null) storage.removeItem(name);
+        else storage.setItem(name, text);
+        kept.delete(name);
+      } catch {
+        complain('full');
+      }
     }
   };
 

@@ -98,6 +98,21 @@ it.each<[string, (platform: TestPlatform, tab: ReturnType<typeof open>) => void]
   expect([newer.claim.isFree(), newer.claim.get('record')]).toEqual([true, 'unsaved']);
 });
 
+it('a tab that slept while a newer one was opened and the storage was cleared never writes again', () => {
+  const platform = createTestPlatform();
+  const older = open(platform);
+  older.claim.take();
+  older.claim.rest();
+  const newer = open(platform);
+  newer.claim.take();
+  platform.stored.clear();
+  newer.claim.set('record', 'newer');
+
+  older.claim.take();
+  older.claim.set('record', 'stale');
+  expect([platform.storage.get('record'), older.onLost.mock.calls.length]).toEqual(['newer', 1]);
+});
+
 it('of two tabs that wait for a third, the later one plays', () => {
   const platform = createTestPlatform();
   const first = open(platform);

@@ -39,7 +39,7 @@ export function claimStorage({ storage, now }: Device, save: () => void, onLost:
   let isLost = false;
   storage.set(NEWEST_KEY, id);
 
-  // The marks are missing after the player cleared the site's data.
+  // The marks are missing after the player cleared the site's data, until the tab that plays sets them again.
   const newest = () => storage.get(NEWEST_KEY) ?? id;
   const isNewest = () => newest() === id;
   // A tab that wakes up learns of a newer one before it learns that this one plays by now.
@@ -48,7 +48,9 @@ export function claimStorage({ storage, now }: Device, save: () => void, onLost:
   const owns = () => !isLost && (isNewest() || (hasMark() && isInTime()));
   // The mark goes when the player clears the site's data, or when an older tab lets go after this one has begun.
   const mark = () => {
-    if (isPlaying && isNewest() && !hasMark()) storage.set(PLAYING_KEY, id);
+    if (!isPlaying || !isNewest()) return;
+    if (!storage.get(NEWEST_KEY)) storage.set(NEWEST_KEY, id);
+    if (!hasMark()) storage.set(PLAYING_KEY, id);
   };
   const lose = () => {
     if (isLost) return;
