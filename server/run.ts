@@ -1,12 +1,14 @@
 import { networkInterfaces } from 'node:os';
 import { API_PATH, listen, readSettings } from './listen.ts';
 
-/** Starts the server with the settings of the environment and prints its addresses. */
-export async function run(folder?: string): Promise<void> {
+/** Starts the server with the settings of the environment, and a game if one is built for it, and prints its addresses. */
+export async function run(buildGame?: () => Promise<string>): Promise<void> {
   const settings = readSettings();
   try {
-    const { port } = await listen(settings, folder);
-    const [title, path] = folder ? ['The game', ''] : ['The game server', API_PATH];
+    // Building takes its time, so whoever has the port is found before.
+    if (buildGame) await (await listen(settings)).close();
+    const { port } = await listen(settings, await buildGame?.());
+    const [title, path] = buildGame ? ['The game', ''] : ['The game server', API_PATH];
     console.log(`\n${title} runs at http://localhost:${port}/${path}`);
     for (const network of Object.values(networkInterfaces()).flat()) {
       if (network?.family !== 'IPv4' || network.internal) continue;

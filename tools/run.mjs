@@ -1,7 +1,7 @@
 // node tools/run.mjs TOOL [ARGUMENTS]: installs the packages that are missing, then runs a tool written in TypeScript.
 // Tools can import the game itself, prefabs included, as the page does.
 import { spawnSync } from 'node:child_process';
-import { readFileSync } from 'node:fs';
+import { existsSync, readFileSync } from 'node:fs';
 import { resolve } from 'node:path';
 
 const root = resolve(import.meta.dirname, '..');
@@ -19,11 +19,14 @@ function packagesMissing() {
   }
   // Optional ones are missing for good where they are made for another system.
   return Object.entries(wanted).some(([path, { version, optional }]) =>
-    path in installed ? installed[path].version !== version : path !== '' && !optional,
+    path in installed ? installed[path].version !== version || !existsSync(path) : path !== '' && !optional,
   );
 }
 
 if (packagesMissing()) {
+  // After Ctrl-C, npm still tidies up. A new start must not meet it doing so.
+  const waitForIt = () => {};
+  process.on('SIGINT', waitForIt);
   console.log('Installing packages …');
   const npm = process.env.npm_execpath;
   const [command, first] = npm ? [process.execPath, [npm]] : ['npm', []];
@@ -31,6 +34,7 @@ if (packagesMissing()) {
     stdio: ['ignore', 'inherit', 'inherit'],
     shell: !npm && process.platform === 'win32',
   });
+  process.off('SIGINT', waitForIt);
   if (status !== 0) {
     console.error('The packages could not be installed; "npm install" tells more.');
     process.exit(1);

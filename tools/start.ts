@@ -3,5 +3,7 @@ import { run } from '../server/run.ts';
 import { bundleForLocalServer } from './bundle.ts';
 import { runTool } from './processes.ts';
 
-if (!(await runTool('tools/build.ts')).ok) process.exit(1);
-await run(await bundleForLocalServer());
+await run(async () => {
+  if (!(await runTool('tools/build.ts')).ok) process.exit(1);
+  return bundleForLocalServer();
+});
