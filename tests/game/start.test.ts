@@ -6,6 +6,7 @@ import { CCD } from '../../src/base/define/CCD.ts';
 import { GD } from '../../src/base/define/GD.ts';
 import { isWorldPaused } from '../../src/base/events/worldPause.ts';
 import { stub } from '../../src/base/testStubs.ts';
+import { FIRST_TUTORIAL_MAP } from '../../src/battle/director/tutorialMaps.ts';
 import { game as director, MAIN_MAP_ID } from '../../src/battle/running.ts';
 import { type BootOptions, beginBoot, isPlayable } from '../../src/dev/boot.ts';
 import { type Game, startGame } from '../../src/dev/startGame.ts';
@@ -126,6 +127,18 @@ describe('a start', () => {
     engine.events.once(GD.OnMessage.EnterGame, () => states.push([shows('ViewNotice'), isWorldPaused()]));
     await until(isPlayable);
     expect(states).toEqual([[true, true]]);
+  });
+
+  it('skips no map that does not arrive at first', async () => {
+    let losses = 0;
+    const text = async (file: string) => {
+      if (file.startsWith(`maps/${FIRST_TUTORIAL_MAP}`) && losses++ === 0) throw new TypeError('lost');
+      return assets.text(file);
+    };
+    game = startGame({ ...assets, text });
+    await beginBoot(game);
+    await until(isPlayable);
+    expect([losses, director.mapId]).toEqual([2, FIRST_TUTORIAL_MAP]);
   });
 
   it("online goes on with the server's record", async () => {

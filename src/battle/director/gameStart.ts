@@ -62,11 +62,15 @@ async function buildGame(director: GameManager): Promise<void> {
   director.scheduleOnce(unlockReachedWorlds);
 }
 
-/** There is no map to go back to yet, so it falls back to the town and keeps trying. */
-async function loadFirstField(mapId: number): Promise<LoadedField> {
+/**
+ * There is no map to go back to yet, so it keeps trying: another one would skip what the player has not seen. Only a map
+ * that does not exist gives way to the town.
+ */
+async function loadFirstField(wanted: number): Promise<LoadedField> {
   const director = game;
+  const mapId = DBManager.getRankData(wanted) ? wanted : MAIN_MAP_ID;
   for (;;) {
-    const field = (await loadField(mapId)) ?? (await loadField(MAIN_MAP_ID));
+    const field = await loadField(mapId);
     if (field) return field;
     GViewTop.showDictToast('toast_request_fail');
     await new Promise<void>((resolve) => director.scheduleOnce(resolve, RETRY_DELAY));
