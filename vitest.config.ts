@@ -10,6 +10,7 @@ export default defineConfig({
   test: {
     testTimeout: LONGEST,
     hookTimeout: LONGEST,
+    silent: 'passed-only',
     projects: [
       {
         extends: true,

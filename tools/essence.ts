@@ -1,8 +1,9 @@
 import { stripVTControlCharacters } from 'node:util';
 
 const MOST_LINES = 60;
-/** The insides of the tools, their news, lines that only part, and one dot for each test. */
-const NOISE = /^\s*(at|❯) .*(node_modules|node:)|^JSON report written|^ *RUN +v|^\s*[⎯━]+(\[[\d/]+\]⎯)?$|^[·x*-]+$/;
+/** The insides of the tools, their news, what the game logs, lines that only part, and one dot for each test. */
+const NOISE =
+  /^\s*(at|❯) .*(node_modules|node:)|^JSON report written|^ *RUN +v|^\[VESK_(LOG|WARN)|^[·x*-]*std(out|err) \||^\s*[⎯━]+(\[[\d/]+\]⎯)?$|^[·x*-]+$/;
 
 /** What helps to fix a failure, and not the same fault a thousand times. */
 export function essence(output: string): string {

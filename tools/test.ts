@@ -60,8 +60,7 @@ async function runTests(project: string): Promise<Result> {
   const { ok, output } = await runNode(
     [
       ...['node_modules/vitest/vitest.mjs', 'run', '--project', project, '--passWithNoTests'],
-      // What the game logs on its way would hide what failed.
-      ...['--silent', '--reporter=dot', '--reporter=json', `--outputFile.json=${report}`],
+      ...['--reporter=dot', '--reporter=json', `--outputFile.json=${report}`],
     ],
     true,
   );
@@ -73,9 +72,17 @@ async function runTests(project: string): Promise<Result> {
   }
   const count = (status: string) =>
     files.flatMap((file) => file.assertionResults.filter((test) => test.status === status)).length;
+  // What was logged on the way to a failure comes after it, since only the beginning is shown.
+  const [log, ...failures] = output.split(/^(?=.*⎯.* Failed (?:Suites|Tests) )/m);
   const unread = files.filter(({ status, assertionResults }) => status === 'failed' && assertionResults.length === 0);
   const failed = count('failed') + unread.length;
-  return { ok, output, passed: count('passed'), failed: ok ? 0 : Math.max(failed, 1), skipped: count('skipped') };
+  return {
+    ok,
+    output: [...failures, log].join('\n'),
+    passed: count('passed'),
+    failed: ok ? 0 : Math.max(failed, 1),
+    skipped: count('skipped'),
+  };
 }
 
 const content = step('content', () => check(runTool('tools/build.ts', [], true)));
