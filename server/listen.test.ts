@@ -8,6 +8,7 @@ import { gzipSync } from 'node:zlib';
 import { beforeEach, describe, expect, onTestFinished, test, vi } from 'vitest';
 import { ReplyCode } from '../src/online/server/protocol.ts';
 import { listen } from './listen.ts';
+import { run } from './run.ts';
 import { startServerProcess } from './serverProcess.ts';
 import { createSite } from './site.ts';
 import { joinServer, post } from './testPlayer.ts';
@@ -89,6 +90,15 @@ describe('a request', () => {
     socket.destroy();
   });
 
+  test('goes to the server that has the port, and no other one builds a game for it', async () => {
+    vi.stubEnv('PORT', String(port));
+    vi.stubEnv('DATABASE_URL', ':memory:');
+    const buildGame = vi.fn();
+    await run(buildGame);
+    expect([buildGame.mock.calls, errors.mock.lastCall]).toEqual([[], [expect.stringContaining('in use')]]);
+    process.exitCode = undefined;
+  });
+
   test('that is broken off leaves no error in the log', async () => {
     const socket = send('half');
     await setTimeout(50);
@@ -103,13 +113,12 @@ const FOR_GOOD = 'public, max-age=31536000, immutable';
 test.each([
   ['/', 200, 'no-cache', null],
   ['/code/main-1a2b.js', 200, FOR_GOOD, 'gzip'],
-  ['/assets/manifest.json?v=1a2b', 200, FOR_GOOD, null],
-  ['/assets/manifest.json', 200, 'no-cache', null],
+  ['/assets/manifest-1a2b.json', 200, FOR_GOOD, null],
   ['/code/gone-1a2b.js', 404, 'no-cache', null],
   ['/..%2fsecret.txt', 404, 'no-cache', null],
 ])('the site answers %s with %i, %s', async (path, ...expected) => {
   for (const name of ['code', 'assets']) mkdirSync(join(folder, 'game', name), { recursive: true });
-  for (const file of ['index.html', 'code/main-1a2b.js', 'assets/manifest.json', '../secret.txt']) {
+  for (const file of ['index.html', 'code/main-1a2b.js', 'assets/manifest-1a2b.json', '../secret.txt']) {
     writeFileSync(join(folder, 'game', file), file);
   }
   writeFileSync(join(folder, 'game/code/main-1a2b.js.gz'), gzipSync('code'));

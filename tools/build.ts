@@ -3,7 +3,7 @@
 import { createHash } from 'node:crypto';
 import { existsSync, mkdirSync, readFileSync, renameSync, rmSync, writeFileSync } from 'node:fs';
 import { dirname, resolve } from 'node:path';
-import type { AssetEntry, Manifest } from '../src/engine/assets/manifest.ts';
+import type { Manifest } from '../src/engine/assets/manifest.ts';
 import type { Builder, BuildResult } from './build/builder.ts';
 import { essence } from './essence.ts';
 import { filesBelow, hashOf } from './files.ts';
@@ -27,7 +27,7 @@ const recordOf = (name: string) => `${RECORDS}/${name}.json`;
 const folderOf = (name: string) => `${ASSETS}/${name}`;
 
 const inputHashOf = (name: string, inputs: string[]) =>
-  hashOf([...inputs, codeOf(name), `tools/build/${name}`, 'package-lock.json']);
+  hashOf([...inputs, 'tools/build.ts', codeOf(name), `tools/build/${name}`, 'package-lock.json']);
 
 function readRecord(name: string): BuildRecord | null {
   try {
@@ -66,6 +66,35 @@ function check(name: string, out: string, { bundles, pages = {} }: BuildResult):
   }
 }
 
+/** The same result with other names for its files. */
+const renamed = ({ pages = {}, bundles }: BuildResult, nameOf: (file: string) => string) => ({
+  pages: mapped(pages, ([page, entry]) => [nameOf(page), entry]),
+  bundles: mapped(bundles, ([bundle, assets]) => [
+    bundle,
+    mapped(assets, ([path, entry]) => [
+      path,
+      entry.type === 'frame' ? { ...entry, page: nameOf(entry.page) } : { ...entry, file: nameOf(entry.file) },
+    ]),
+  ]),
+});
+
+const mapped = <T>(values: Record<string, T>, change: (entry: [string, T]) => [string, T]): Record<string, T> =>
+  Object.fromEntries(Object.entries(values).map(change));
+
+/**
+ * Names each file by its content, as the scripts are. Nothing ever changes under its name then, so builds can lie beside
+ * each other, and an open page never gets a file of another one.
+ */
+function nameByContent(out: string, result: BuildResult): BuildResult {
+  const names = new Map<string, string>();
+  for (const file of filesBelow(out)) {
+    const name = file.replace(/\.\w+$/, (ending) => `-${hashOf([file]).slice(0, 8)}${ending}`);
+    renameSync(file, name);
+    names.set(file.slice(out.length + 1), name.slice(out.length + 1));
+  }
+  return renamed(result, (file) => names.get(file)!);
+}
+
 /** Puts a folder in the place of another, while a build beside this one may be doing the same. */
 function replaceFolder(old: string, next: string): void {
   mkdirSync(dirname(old), { recursive: true });
@@ -87,8 +116,9 @@ async function build(name: string): Promise<void> {
   const out = `${RECORDS}/${name}.${process.pid}`;
   mkdirSync(out, { recursive: true });
   try {
-    const result = await builder.build(out);
-    check(name, out, result);
+    const built = await builder.build(out);
+    check(name, out, built);
+    const result = nameByContent(out, built);
     const outputHash = hashOf([out]);
     replaceFolder(folderOf(name), out);
     write(recordOf(name), JSON.stringify({ inputs: builder.inputs, inputHash, outputHash, result }));
@@ -105,22 +135,19 @@ function mergeManifest(): Manifest {
     if (!record || !existsSync(folderOf(name))) continue;
     const { outputHash, result } = record;
     version.update(outputHash).update(JSON.stringify(result));
-    const place = (file: string) => `${name}/${file}`;
-    for (const [page, entry] of Object.entries(result.pages ?? {})) manifest.pages[place(page)] = entry;
-    for (const [bundle, assets] of Object.entries(result.bundles)) {
+    const { pages, bundles } = renamed(result, (file) => `${name}/${file}`);
+    Object.assign(manifest.pages, pages);
+    for (const [bundle, assets] of Object.entries(bundles)) {
       manifest.bundles[bundle] ??= {};
       const all = manifest.bundles[bundle];
       for (const [path, entry] of Object.entries(assets)) {
         if (all[path]) throw new Error(`${codeOf(name)}: another builder made "${bundle}/${path}", too`);
-        all[path] = placed(entry, place);
+        all[path] = entry;
       }
     }
   }
   return { ...manifest, version: version.digest('hex').slice(0, 8) };
 }
-
-const placed = (entry: AssetEntry, place: (file: string) => string): AssetEntry =>
-  entry.type === 'frame' ? { ...entry, page: place(entry.page) } : { ...entry, file: place(entry.file) };
 
 async function buildAll(): Promise<void> {
   const stale = BUILDERS.filter((name) => !isFresh(name));

@@ -1,5 +1,5 @@
-import { existsSync, readFileSync } from 'node:fs';
-import { readFile, rm, writeFile } from 'node:fs/promises';
+import { cpSync, existsSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
+import { readFile, writeFile } from 'node:fs/promises';
 import { promisify } from 'node:util';
 import { brotliCompress, constants, gzip } from 'node:zlib';
 import { loadEnv } from 'vite';
@@ -8,7 +8,16 @@ import { filesBelow, hashOf } from './files.ts';
 import { runNode } from './processes.ts';
 
 const FOLDER = 'node_modules/.cache/start/game';
-const STAMP = 'node_modules/.cache/start/stamp';
+const BUILDS = 'node_modules/.cache/start/builds.json';
+
+/** A build whose files lie in the folder. */
+interface Build {
+  stamp: string;
+  files: string[];
+}
+
+/** Pages that were opened before so many changes of the game still get all that they ask for. */
+const BUILDS_KEPT = 10;
 
 /** Everything that the bundle is made of. The manifest stands for the built content. */
 const INPUTS = [
@@ -27,6 +36,24 @@ async function compress(file: string): Promise<void> {
   await writeFile(`${file}.br`, await promisify(brotliCompress)(content, { params }));
 }
 
+function readBuilds(): Build[] {
+  try {
+    return JSON.parse(readFileSync(BUILDS, 'utf8'));
+  } catch {
+    return [];
+  }
+}
+
+/** Lays a build beside the latest others, since pages that are open go on with theirs. */
+function add(folder: string, stamp: string): void {
+  const files = filesBelow(folder).map((file) => file.slice(folder.length));
+  const builds = [{ stamp, files }, ...readBuilds()].slice(0, BUILDS_KEPT);
+  const kept = new Set(builds.flatMap((build) => build.files));
+  cpSync(folder, FOLDER, { recursive: true });
+  for (const file of filesBelow(FOLDER)) if (!kept.has(file.slice(FOLDER.length))) rmSync(file, { force: true });
+  writeFileSync(BUILDS, JSON.stringify(builds));
+}
+
 /**
  * Bundles the game for the local server, unless nothing has changed since the last time, and returns its folder. The
  * content must be built.
@@ -34,18 +61,23 @@ async function compress(file: string): Promise<void> {
 export async function bundleForLocalServer(): Promise<string> {
   const chosen = { VITE_SERVER: API_PATH, ...loadEnv('production', '.') };
   const stamp = `${hashOf(INPUTS)} ${JSON.stringify(chosen)}`;
-  if (existsSync(FOLDER) && existsSync(STAMP) && readFileSync(STAMP, 'utf8') === stamp) return FOLDER;
+  if (existsSync(FOLDER) && readBuilds()[0]?.stamp === stamp) return FOLDER;
 
   console.log('Bundling the game …');
-  await rm(STAMP, { force: true });
-  const vite = ['node_modules/vite/bin/vite.js', 'build', '--outDir', FOLDER, '--emptyOutDir', '--logLevel', 'warn'];
-  const { ok, output } = await runNode(vite, true, chosen);
-  if (!ok) throw new Error(`The game could not be bundled.\n${output}`);
-  await Promise.all(
-    filesBelow(FOLDER)
-      .filter((file) => COMPRESSIBLE.test(file))
-      .map(compress),
-  );
-  await writeFile(STAMP, stamp);
+  // Another start may do the same at this moment.
+  const own = `${FOLDER}.${process.pid}`;
+  try {
+    const vite = ['node_modules/vite/bin/vite.js', 'build', '--outDir', own, '--bypassLock', '--logLevel', 'warn'];
+    const { ok, output } = await runNode(vite, true, chosen);
+    if (!ok) throw new Error(`The game could not be bundled.\n${output}`);
+    await Promise.all(
+      filesBelow(own)
+        .filter((file) => COMPRESSIBLE.test(file))
+        .map(compress),
+    );
+    add(own, stamp);
+  } finally {
+    rmSync(own, { recursive: true, force: true });
+  }
   return FOLDER;
 }

@@ -148,7 +148,7 @@ const tree = () => (
       </node>
       <List />
       <node name="web" width={600} height={500} active={false}>
-        <WebView url={new URL('assets/maps/1000.json', document.baseURI).href} />
+        <WebView url={new URL('third-party-notices.txt', document.baseURI).href} />
       </node>
     </node>
     <node name="row">

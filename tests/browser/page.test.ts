@@ -53,3 +53,16 @@ it('gets the code of screens also when it did not arrive at first', async () => 
   const load = [...lost].map((address) => `import('${address}')`).join();
   expect(await page.evaluate(`Promise.all([${load}]).then((modules) => modules.length)`)).toBe(2);
 });
+
+it('offers the new build when a file of the old one is gone', async () => {
+  let visits = 0;
+  const page = await openPage('game', '', {
+    prepare: async (context) => {
+      await context.route(/itemInfo-[^/]+\.js/, (route) => route.fulfill({ status: 404 }));
+      await context.route(/\/$/, (route) => (visits++ === 0 ? route.continue() : route.fulfill({ body: 'New build' })));
+    },
+  });
+  await expect.poll(() => page.getByRole('alertdialog').textContent()).toContain('newer version');
+  await page.getByRole('button', { name: 'Update' }).click();
+  await page.getByText('New build').waitFor();
+});

@@ -10,11 +10,11 @@ const storedRecord = (page: Page): Promise<{ firstLogin: number; isNew: number; 
 
 const forgetRecord = (page: Page) => page.evaluate((key) => localStorage.removeItem(key), RECORD_KEY);
 
-/** The files that came over the network. The list of files is always asked for. */
+/** The files that came over the network. */
 const fetchedFiles = (page: Page) =>
   page.evaluate(() =>
     (performance.getEntriesByType('resource') as PerformanceResourceTiming[])
-      .filter(({ name, transferSize }) => transferSize > 0 && !/\/api\/|manifest\.json/.test(name))
+      .filter(({ name, transferSize }) => transferSize > 0 && !name.includes('/api/'))
       .map(({ name }) => name),
   );
 
@@ -62,12 +62,12 @@ it('stops the older of two tabs, which saves at once and then never again', { ti
   await older.waitForTimeout(3000);
   const newer = await older.context().newPage();
   // As a tab that was frozen may do before it sees that this one plays.
-  await newer.goto(new URL('assets/manifest.json', older.url()).href);
+  await newer.goto(new URL('third-party-notices.txt', older.url()).href);
   await newer.evaluate((key) => localStorage.setItem(key, '{}'), RECORD_KEY);
   await expect.poll(() => storedRecord(newer)).toHaveProperty('firstLogin');
 
   // Without its assets the newer tab never gets to save a record of its own.
-  await newer.route('**/manifest.json', () => {});
+  await newer.route('**/manifest-*.json', () => {});
   await newer.goto(older.url());
   await expect.poll(() => older.getByRole('alertdialog').textContent()).toContain('open in another tab');
   expect((await storedRecord(newer))?.onlineSec).toBeGreaterThan((before?.onlineSec ?? 0) + 1);

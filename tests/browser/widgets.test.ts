@@ -96,7 +96,9 @@ it('answers a question by keys, which then do not reach the game', async () => {
   const answers: number[] = [];
   for (const key of ['Enter', 'Escape']) {
     const answer = page.evaluate(() => window.ask({ title: '', text: 'Pay?', buttons: ['Yes', 'No', 'Fail'] }));
-    await page.getByRole('button', { name: 'Yes' }).waitFor();
+    await page.getByRole('alertdialog', { name: 'Pay?' }).waitFor();
+    // Once round the buttons.
+    for (let i = 0; i < 3; i++) await page.keyboard.press('Tab');
     await page.keyboard.press('w');
     await page.keyboard.press(key);
     answers.push(await answer);
@@ -153,7 +155,7 @@ it('takes text from a field of the page, and shows pages of the web', async () =
   expect(await done(page)).toEqual(['text "Wick & Co."', 'text "Wick & Co.!"']);
 
   await page.mouse.click(315, 475);
-  await page.frameLocator('iframe').getByText('"columns"').waitFor();
+  await page.frameLocator('iframe').getByText('@fontsource/fredoka').waitFor();
   await page.mouse.click(315, 475);
   await expect.poll(() => page.locator('iframe').count()).toBe(0);
 });

@@ -1,4 +1,4 @@
-import { existsSync, readFileSync } from 'node:fs';
+import { existsSync, readFileSync, renameSync } from 'node:fs';
 import { resolve } from 'node:path';
 import { type Connect, normalizePath, type Plugin } from 'vite';
 import type { Manifest } from '../../src/engine/assets/manifest.ts';
@@ -7,14 +7,19 @@ import { runTool } from '../processes.ts';
 const WATCHED = ['content', 'tools/build'];
 const MANIFEST = 'build/assets/manifest.json';
 
-/** Lets browsers keep a built file under its version for good, but never the answer that it is missing. */
-export const keepVersions: Connect.NextHandleFunction = (request, response, next) => {
-  const file = /^\/(.+)\?v=/.exec(request.url ?? '')?.[1];
-  if (file && existsSync(`build/${file}`)) {
+/** Lets browsers keep a file that is named by its content for good, but never the answer that it is missing. */
+export const keepAssets: Connect.NextHandleFunction = (request, response, next) => {
+  const url = request.url ?? '';
+  if (/^\/assets\/\w+\//.test(url) && existsSync(`build${url}`)) {
     response.setHeader('Cache-Control', 'public, max-age=31536000, immutable');
   }
   next();
 };
+
+function manifestName(): string {
+  const { version }: Manifest = JSON.parse(readFileSync(MANIFEST, 'utf8'));
+  return `manifest-${version}.json`;
+}
 
 /**
  * Builds content again when it changes and loads the page anew after any build, or shows there what is wrong. Browsers
@@ -24,7 +29,7 @@ export function content(): Plugin {
   return {
     name: 'content',
     configureServer(server) {
-      server.middlewares.use(keepVersions);
+      server.middlewares.use(keepAssets);
       const inputs = WATCHED.map((folder) => `${normalizePath(resolve(folder))}/`);
       const manifest = normalizePath(resolve(MANIFEST));
       let building = false;
@@ -54,14 +59,12 @@ export function content(): Plugin {
         else if (inputs.some((folder) => file.startsWith(folder))) soon(build);
       });
     },
-    // A built page names the version of its assets, so that browsers can keep the manifest too.
-    transformIndexHtml(_html, { server }) {
-      if (server) return [];
-      const { version }: Manifest = JSON.parse(readFileSync(MANIFEST, 'utf8'));
-      return [{ tag: 'meta', attrs: { name: 'asset-version', content: version }, injectTo: 'head' }];
-    },
+    // A built page names the manifest of its own build, which then lies beside those of others.
+    transformIndexHtml: (_html, { server }) =>
+      server ? [] : [{ tag: 'meta', attrs: { name: 'manifest', content: manifestName() }, injectTo: 'head' }],
+    writeBundle: ({ dir }) => renameSync(`${dir}/assets/manifest.json`, `${dir}/assets/${manifestName()}`),
     configurePreviewServer(server) {
-      server.middlewares.use(keepVersions);
+      server.middlewares.use(keepAssets);
     },
   };
 }

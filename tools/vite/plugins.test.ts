@@ -1,5 +1,6 @@
 import { expect, test, vi } from 'vitest';
-import { keepVersions } from './content.ts';
+import { filesBelow } from '../files.ts';
+import { keepAssets } from './content.ts';
 import { noticeOf } from './notices.ts';
 
 test.each([
@@ -11,11 +12,11 @@ test.each([
 });
 
 test.each([
-  ['/assets/manifest.json?v=1', true],
+  [filesBelow('build/assets/tables')[0].replace('build', ''), true],
   ['/assets/manifest.json', false],
-  ['/assets/gone.json?v=1', false],
+  ['/assets/tables/gone.json', false],
 ])('whether browsers may keep %s: %s', (url, isKept) => {
   const [setHeader, next] = [vi.fn(), vi.fn()];
-  keepVersions({ url } as Parameters<typeof keepVersions>[0], { setHeader } as never, next);
+  keepAssets({ url } as Parameters<typeof keepAssets>[0], { setHeader } as never, next);
   expect([setHeader.mock.calls.length === 1, next.mock.calls.length]).toEqual([isKept, 1]);
 });

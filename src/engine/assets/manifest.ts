@@ -1,9 +1,10 @@
 /**
- * What the content build writes and the asset loader reads: `manifest.json` beside the files it names.
+ * What the content build writes and the asset loader reads: `manifest.json` beside the files it names. These names hold
+ * a hash of the content, so that browsers can keep the files, and builds can lie beside each other.
  * Lengths are in design units (1 unit = 1 px of the 720 x 1280 canvas); files may hold more pixels per unit.
  */
 export interface Manifest {
-  /** Changes whenever any file changes; part of every file's address, so that caches never serve an old one. */
+  /** Changes whenever any file changes; part of the manifest's own name in a build. */
   version: string;
   /** Pages of pictures shared by many frames, by file name. */
   pages: Record<string, PageEntry>;

@@ -32,7 +32,7 @@ describe('storage', () => {
     expect([storage.get('a'), device.get('a'), told]).toEqual(['2', '1', ['full']]);
     state = 'open';
     storage.set('a', '3');
-    expect([storage.get('a'), device.get('a')]).toEqual(['3', '3']);
+    expect([storage.get('a'), device.get('a'), device.get('b')]).toEqual(['3', '3', '2']);
 
     state = 'unreadable';
     expect(storage.get('old')).toBeNull();
@@ -80,24 +80,25 @@ describe('assets of the web', () => {
     vi.unstubAllGlobals();
   });
 
-  it('are fetched by their version, and again after a failure', async () => {
+  it('are fetched again after a failure, which the browser may have kept', async () => {
     vi.useFakeTimers();
-    const fetch = vi.fn(async (_address: string, _options: RequestInit) => Response.json({ version: 'v7' }));
+    const fetch = vi.fn(async (_address: string, _options: RequestInit) => Response.json({ rows: 7 }));
     vi.stubGlobal('fetch', fetch);
     const source = browserAssets('https://game.example/assets/', {});
     await source.manifest();
     expect(fetch.mock.lastCall).toMatchObject(['https://game.example/assets/manifest.json', { cache: 'no-cache' }]);
 
-    fetch.mockRejectedValueOnce(new TypeError('offline')).mockResolvedValueOnce(new Response('', { status: 503 }));
+    const page = new Response('', { headers: { 'Content-Type': 'text/html; charset=utf-8' } });
+    fetch.mockResolvedValueOnce(new Response('', { status: 503 })).mockResolvedValueOnce(page);
     const text = source.text('db.json');
     await vi.runAllTimersAsync();
-    expect(await text).toBe('{"version":"v7"}');
-    expect(fetch.mock.calls.slice(1).map(([address]) => address)).toEqual(
-      Array(3).fill('https://game.example/assets/db.json?v=v7'),
+    expect(await text).toBe('{"rows":7}');
+    expect(fetch.mock.calls.slice(1).map(([address, { cache }]) => [address, cache])).toEqual(
+      ['default', 'reload', 'reload'].map((cache) => ['https://game.example/assets/db.json', cache]),
     );
 
     fetch.mockRejectedValue(new TypeError('offline'));
-    const lost = expect(source.text('db.json')).rejects.toThrow('db.json?v=v7: offline');
+    const lost = expect(source.text('db.json')).rejects.toThrow('db.json: offline');
     await vi.runAllTimersAsync();
     await lost;
   });

@@ -1,26 +1,26 @@
 import type { Manifest } from '../assets/manifest.ts';
+import { offerNewBuild } from './newBuild.ts';
 import type { AssetSource, EncodedImage, PrefabModules } from './Platform.ts';
 
 /** Milliseconds between the attempts to fetch a file. */
 const PAUSES = [300, 1500];
 const LONGEST_ATTEMPT = 60_000;
 
-/** Built assets below a web address. If the page knows their version, the browser may keep the manifest too. */
-export function browserAssets(folder: string, prefabs: PrefabModules, knownVersion = ''): AssetSource {
-  let version = knownVersion;
-  // The version in the address lets browsers keep a file for good and still never use an old one.
-  const addressOf = (file: string) => (/^https?:/.test(file) ? file : `${folder}${file}?v=${version}`);
+/** Built assets below a web address. The page of a build knows the name of its own `manifest`, which never changes. */
+export function browserAssets(folder: string, prefabs: PrefabModules, manifest?: string): AssetSource {
+  const get = <T>(file: string, read: (answer: Response) => Promise<T>) =>
+    /^https?:/.test(file) ? download(file, read) : downloadOfBuild(folder + file, read);
   return {
     prefabs,
-    async manifest() {
-      const address = knownVersion ? addressOf('manifest.json') : `${folder}manifest.json`;
-      const read: Manifest = await download(address, (answer) => answer.json(), knownVersion ? 'default' : 'no-cache');
-      version = read.version;
-      return read;
-    },
-    text: (file) => download(addressOf(file), (answer) => answer.text()),
-    data: (file) => download(addressOf(file), (answer) => answer.arrayBuffer()),
-    image: (file) => download(addressOf(file), async (answer) => readImage(await answer.blob())),
+    manifest: () =>
+      downloadOfBuild(
+        folder + (manifest ?? 'manifest.json'),
+        (answer): Promise<Manifest> => answer.json(),
+        manifest ? 'default' : 'no-cache',
+      ),
+    text: (file) => get(file, (answer) => answer.text()),
+    data: (file) => get(file, (answer) => answer.arrayBuffer()),
+    image: (file) => get(file, async (answer) => readImage(await answer.blob())),
   };
 }
 
@@ -45,12 +45,22 @@ export function fetchScripts(files: readonly string[], from: string): Promise<un
     const address = new URL(file, from).href;
     const known = scripts.get(address);
     if (known) return known;
-    const fetched = download(address, (answer) => answer.arrayBuffer(), 'force-cache');
+    const fetched = downloadOfBuild(address, (answer) => answer.arrayBuffer(), 'force-cache');
     scripts.set(address, fetched);
     fetched.catch(() => scripts.delete(address));
     return fetched;
   };
   return Promise.all(files.map(fetchOne));
+}
+
+/** Fetches a file of this page's build. If it is gone, the host may have a newer one. */
+async function downloadOfBuild<T>(...request: Parameters<typeof download<T>>): Promise<T> {
+  try {
+    return await download(...request);
+  } catch (error) {
+    void offerNewBuild();
+    throw error;
+  }
 }
 
 async function download<T>(
@@ -60,8 +70,15 @@ async function download<T>(
 ): Promise<T> {
   for (let failures = 0; ; failures++) {
     try {
-      const answer = await fetch(address, { cache, signal: AbortSignal.timeout(LONGEST_ATTEMPT) });
+      const answer = await fetch(address, {
+        // The browser may have kept the answer that failed.
+        cache: failures > 0 ? 'reload' : cache,
+        signal: AbortSignal.timeout(LONGEST_ATTEMPT),
+      });
       if (!answer.ok) throw new Error(`the server answered ${answer.status}`);
+      // Some hosts say so instead of "not found".
+      if (answer.headers.get('Content-Type')?.startsWith('text/html'))
+        throw new Error('the server answered with a page');
       return await read(answer);
     } catch (error) {
       if (failures === PAUSES.length) throw new Error(`${address}: ${(error as Error).message}`, { cause: error });

@@ -39,6 +39,10 @@ function show({ title, text, buttons }: Sheet, answer: (button: number) => void)
   const cover = make('div');
   cover.className = 'sheet';
   cover.setAttribute('role', 'alertdialog');
+  cover.setAttribute('aria-modal', 'true');
+  cover.setAttribute('aria-label', `${title} ${text}`.trim());
+  // A click beside its buttons leaves the keyboard here.
+  cover.tabIndex = -1;
   // The tap in the game that opens it ends on it, as a click on whatever button has come to lie there.
   let begun = false;
   cover.onpointerdown = () => {
@@ -50,6 +54,12 @@ function show({ title, text, buttons }: Sheet, answer: (button: number) => void)
     if (event.key === 'Escape') answer(Math.min(1, buttons.length - 1));
     // The key that was held when it opened answers nothing.
     else if (event.repeat) event.preventDefault();
+    else if (event.key === 'Tab') {
+      event.preventDefault();
+      const all = [...panel.querySelectorAll('button')];
+      const focused = all.indexOf(document.activeElement as HTMLButtonElement);
+      all.at((focused + (event.shiftKey ? -1 : 1)) % all.length)?.focus();
+    }
   };
   const panel = make('div');
   if (title) panel.append(make('h1', title));

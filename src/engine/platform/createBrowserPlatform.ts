@@ -21,7 +21,7 @@ export function createBrowserPlatform(canvas: HTMLCanvasElement, prefabs: Prefab
       },
     ),
     fetch: (...request) => window.fetch(...request),
-    assets: browserAssets(new URL('assets/', document.baseURI).href, prefabs, assetVersion()),
+    assets: browserAssets(new URL('assets/', document.baseURI).href, prefabs, manifestOfBuild()),
     page: browserPage,
     language,
     system: systemOf(navigator.userAgent, navigator.maxTouchPoints),
@@ -31,6 +31,6 @@ export function createBrowserPlatform(canvas: HTMLCanvasElement, prefabs: Prefab
 }
 
 /** The build writes it into the page; the development server does not. */
-function assetVersion(): string | undefined {
-  return document.querySelector<HTMLMetaElement>('meta[name="asset-version"]')?.content;
+function manifestOfBuild(): string | undefined {
+  return document.querySelector<HTMLMetaElement>('meta[name="manifest"]')?.content;
 }

@@ -14,6 +14,12 @@ const TEXTS = {
     '游戏加载失败，请检查网络后重试。',
     '遊戲載入失敗，請檢查網路後重試。',
   ],
+  newBuild: [
+    'A newer version of the game is ready. Until you load it, parts of this one cannot open. Your progress is kept.',
+    '游戏有新版本了。更新之前，部分内容无法打开。游戏进度会保留。',
+    '遊戲有新版本了。更新之前，部分內容無法開啟。遊戲進度會保留。',
+  ],
+  update: ['Update', '更新', '更新'],
   forbidden: [
     'This browser does not let the game keep your progress: it will be gone when you close the page. ' +
       'Allow cookies and site data, then load the page again.',

@@ -292,8 +292,8 @@ async function loadView(name: AD.CptName): Promise<void> {
 }
 
 /**
- * Loads all that the change of scene needs, so that it cannot fail halfway, and the dialog and the toast that tell of a
- * lost connection, which could not be loaded then.
+ * Loads all that the change of scene needs, so that it cannot fail halfway, and what tells of a lost connection, which
+ * could not be loaded then.
  */
 async function loadGameScene(): Promise<void> {
   const bundle = await assets.loadBundle(BundleName.Game);
