@@ -2,7 +2,8 @@ import { RELICS } from '../tables/kit/relics.ts';
 import type { Texts, Words } from './kit/texts.ts';
 import { WORLDS } from './kit/worlds.ts';
 
-const FORGED_RELICS = 9;
+/** The forge of every build makes parts of the first ones, and burrows hide those of the next. */
+const [FORGED_RELICS, BURIED_RELICS] = [3, 6];
 
 const forgedFrom = ([english, simplified, traditional]: Words): Words => [
   `Forge its parts from shards of ${english}`,
@@ -12,13 +13,19 @@ const forgedFrom = ([english, simplified, traditional]: Words): Words => [
 /** How many of the team the skill of a relic reaches. */
 const reach = (relic: number) => RELICS[relic].skill.bltNum;
 
+const BURIED: Words = [
+  'Glitter Burrows hide its parts deep down',
+  '闪光洞的深处藏着它的配件',
+  '閃光洞的深處藏著它的配件',
+];
 const SOLD: Words = ['The Pearl Exchange sells its parts', '珍珠兑换处出售它的配件', '珍珠兌換處出售它的配件'];
 
+function sourceOf(relic: number): Words {
+  if (relic < FORGED_RELICS) return forgedFrom(WORLDS[relic + 1]);
+  return relic < FORGED_RELICS + BURIED_RELICS ? BURIED : SOLD;
+}
 /** Where the parts of each relic are found. */
-const sources = RELICS.map((_, relic): [string, Words] => [
-  `toast_unlock_remains_${relic}`,
-  relic < FORGED_RELICS ? forgedFrom(WORLDS[relic + 1]) : SOLD,
-]);
+const sources = RELICS.map((_, relic): [string, Words] => [`toast_unlock_remains_${relic}`, sourceOf(relic)]);
 
 export default {
   fr_desc_0: ['Cracked Compass parts', '裂纹罗盘的配件', '裂紋羅盤的配件'],

@@ -34,19 +34,19 @@ export default {
   btn_world_expedition: ['Expedition', '远征', '遠征'],
   title_wl_unlock: ['World Won', '世界通关', '世界通關'],
   ...textsOf('lb_wl_unlock', ([english, simplified, traditional]) => [
-    `The way to ${english} is open, and so is the next difficulty of this world. The World Portal in the town leads to both.`,
-    `通往${simplified}的路打开了，这个世界的下一个难度也开放了。从小镇的世界光门都能前往。`,
-    `通往${traditional}的路打開了，這個世界的下一個難度也開放了。從小鎮的世界光門都能前往。`,
+    `The way to ${english} is open, and so is the next difficulty of this world. The World Portal in the town leads to both, and your reward waits there.`,
+    `通往${simplified}的路打开了，这个世界的下一个难度也开放了。从小镇的世界光门都能前往，首胜奖励也在那里。`,
+    `通往${traditional}的路打開了，這個世界的下一個難度也開放了。從小鎮的世界光門都能前往，首勝獎勵也在那裡。`,
   ]),
   lb_wl_unlock: [
-    'Its next difficulty is open, with braver foes and better finds. The World Portal in the town leads there.',
-    '下一个难度开放了：敌人更勇猛，掉落也更好。从小镇的世界光门就能前往。',
-    '下一個難度開放了：敵人更勇猛，掉落也更好。從小鎮的世界光門就能前往。',
+    'Its next difficulty is open, with braver foes and better finds. The World Portal in the town leads there, and your reward waits there too.',
+    '下一个难度开放了：敌人更勇猛，掉落也更好。从小镇的世界光门就能前往，首胜奖励也在那里。',
+    '下一個難度開放了：敵人更勇猛，掉落也更好。從小鎮的世界光門就能前往，首勝獎勵也在那裡。',
   ],
   lb_wl_unlock_last: [
-    'You have beaten its highest difficulty. Nothing in this world is too hard for you now!',
-    '你打赢了最高难度。这个世界再也难不倒你了！',
-    '你打贏了最高難度。這個世界再也難不倒你了！',
+    'You have beaten its highest difficulty. Nothing in this world is too hard for you now! Your reward waits at the World Portal.',
+    '你打赢了最高难度，这个世界再也难不倒你了！首胜奖励在世界光门等你。',
+    '你打贏了最高難度，這個世界再也難不倒你了！首勝獎勵在世界光門等你。',
   ],
   title_change_lv: ['Switch Difficulty', '切换难度', '切換難度'],
   lb_change_lv: [

@@ -24,7 +24,9 @@ import { Role } from './roles.ts';
 const { ItemId, ResType } = GD;
 
 /** Berries for an ordinary foe: heroes of later worlds are hungrier. */
-const BERRIES = [2, 3, 5];
+const BERRIES = [2, 5, 10];
+/** From this world on, ore no longer pays for the talents of a level, so that foes carry crystals as well. */
+const FIRST_WITH_CRYSTALS = 3;
 const thirds = range(0, 2);
 const DIFFICULTIES = range(0, 9);
 
@@ -49,6 +51,7 @@ function ordinary(role: Role, world: number): DropRow {
     [heapOf(ItemId.Meat, berries), 100 * part],
     ...(role === Role.Tank ? [[heapOf(ItemId.Wood, 1), 100] as const] : []),
     ...(world > 0 ? [[heapOf(ItemId.RelicUpRes + world - 1, 1), 20 * part] as const] : []),
+    ...(world < FIRST_WITH_CRYSTALS ? [] : [[heapOf(ItemId.Crystal, 1), 10 * world * part] as const]),
   ]);
 }
 
@@ -138,10 +141,13 @@ const gear = GEAR_TIERS.flatMap((_, tier) => {
   ];
 });
 
+/** Relics that not every build can forge; the ones of earlier worlds never become too old to be found. */
+const [FIRST_BURIED, LAST_BURIED] = [3, 8];
+
 /** A burrow pays about twelve minutes on the field in what it is rich in. */
 const burrows = GEAR_TIERS.flatMap((_, tier) => {
   const plenty = 1 + 0.2 * tier;
-  const relic = Math.min(8, 2 * (tier - 4));
+  const relics = range(FIRST_BURIED, Math.min(LAST_BURIED, tier - 1));
   return [
     scatter(porterDrop(0) + tier, [
       [heapOf(ItemId.Coin, 50), 420 * plenty],
@@ -159,7 +165,7 @@ const burrows = GEAR_TIERS.flatMap((_, tier) => {
       [heapOf(ItemId.MagicRes1, 5), 200 * plenty],
       [heapOf(ItemId.MagicRes2, 2), 200 * plenty],
       [FRUIT, 10],
-      ...(relic < 0 ? [] : [[relicGear(relic), 50] as const]),
+      ...relics.map((relic) => [relicGear(relic), 50 / relics.length] as const),
     ]),
     chances(porterDrop(3) + tier, [[ANY_PACK, 400 * plenty]]),
   ];
