@@ -1,4 +1,5 @@
 import type { Svg } from '../draw/svg.ts';
+import type { GloobName } from '../rigs.ts';
 import * as hearth from './hats/hearth.ts';
 import * as spark from './hats/spark.ts';
 import * as wild from './hats/wild.ts';
@@ -6,7 +7,7 @@ import * as wild from './hats/wild.ts';
 // A hat stands on its origin, the middle of its rim. The rim is 80 to 100 wide and always covers the top of the head.
 
 /** Every hero's hat, by the name of the hero. */
-export const HATS: Record<string, () => Svg> = {
+export const HATS: Record<GloobName, () => Svg> = {
   marrow: hearth.baker,
   pip: hearth.pot,
   burdock: wild.burr,

@@ -1,4 +1,5 @@
 import type { Svg } from '../draw/svg.ts';
+import type { GLOOBS, GloobName } from '../rigs.ts';
 import * as mage from './weapons/mage.ts';
 import * as melee from './weapons/melee.ts';
 import * as ranged from './weapons/ranged.ts';
@@ -7,7 +8,7 @@ import * as ranged from './weapons/ranged.ts';
 // shot, mage a staff with a drop of jelly at its tip.
 
 /** What the heroes brought along, by the names that gear rows use. */
-export const OWN_WEAPONS: Record<string, () => Svg> = {
+export const OWN_WEAPONS: Record<(typeof GLOOBS)[GloobName]['weapon'], () => Svg> = {
   rolling_pin: melee.rollingPin,
   soup_ladle: melee.soupLadle,
   burr_mitts: melee.burrMitt,

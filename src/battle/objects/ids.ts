@@ -2,8 +2,10 @@
 export const ObjectId = {
   FirstPost: 991,
   LastPost: 999,
+  Chest: 2200,
   FirstTutorial: 2290,
   LastTutorial: 2304,
+  TownGate: 2400,
   TalentHall: 2401,
   Pub: 2402,
   TaskBoard: 2403,
@@ -16,6 +18,8 @@ export const ObjectId = {
   BountyBoard: 2410,
   Ashram: 2415,
   Dispatch: 2416,
+  PortableGate: 2500,
+  PortableGateAtHome: 2501,
 } as const;
 
 /** The objects that produce wood, crystals and coins, by producer index. */

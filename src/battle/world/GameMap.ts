@@ -12,6 +12,7 @@ import type { HeroBuilding } from '../allies/HeroBuilding.ts';
 import type { Collection } from '../drops/Collection.ts';
 import { FlagType } from '../hud/FlagType.ts';
 import type { InteractObj } from '../objects/InteractObj.ts';
+import { ObjectId } from '../objects/ids.ts';
 import { game, isBattleRunning } from '../running.ts';
 import * as guard from './guardStage.ts';
 import { MapTerrain } from './MapTerrain.ts';
@@ -179,7 +180,7 @@ export class GameMap extends MapTerrain {
   }
 
   addChest(position: Point): Node | null {
-    return population.placeObject(this, population.CHEST, position)?.node ?? null;
+    return population.placeObject(this, ObjectId.Chest, position)?.node ?? null;
   }
 
   addWorldChest(position: Point): void {

@@ -9,14 +9,9 @@ import { CptVeskScript } from '../../scripts/CptVeskScript.ts';
 import { Collection } from '../drops/Collection.ts';
 import { InteractManager } from '../objects/InteractManager.ts';
 import type { InteractObj } from '../objects/InteractObj.ts';
+import { ObjectId } from '../objects/ids.ts';
 import { AreaScript } from '../scripting/AreaScript.ts';
 import type { GameMap } from './GameMap.ts';
-
-// Rows of `InteractData`.
-export const CHEST = 2200;
-const TOWN_GATE = 2400;
-const PORTABLE_GATE = 2500;
-const PORTABLE_GATE_AT_HOME = 2501;
 
 /** Places a node so that those further down are drawn in front of it. */
 export function standAt(node: Node, position: Point): void {
@@ -58,7 +53,7 @@ export function addInteract(map: GameMap, object: InteractObj): void {
   map.addObj(object.node);
   object.initInfo();
   object.initNameLabel();
-  if (object.id !== TOWN_GATE || GRecord.funcIsUnlock(GD.FuncId.World2)) return;
+  if (object.id !== ObjectId.TownGate || GRecord.funcIsUnlock(GD.FuncId.World2)) return;
   for (const node of [object.node, object.lbName?.node, map.getObstacle('gate')]) if (node) node.active = false;
 }
 
@@ -68,9 +63,9 @@ export function initIaGate(map: GameMap): void {
   map.gateObj = null;
   const gateMap = GRecord.getIaGateMap();
   if (gateMap < 0) return;
-  const [homeMap, start] = DBManager.getInteractData(PORTABLE_GATE)?.iaParams ?? [];
-  if (map.id === homeMap) map.gateObj = placeObject(map, PORTABLE_GATE_AT_HOME, map.startPos[start]);
-  else if (map.id === gateMap) map.gateObj = placeObject(map, PORTABLE_GATE, GRecord.getIaGatePos());
+  const [homeMap, start] = DBManager.getInteractData(ObjectId.PortableGate)?.iaParams ?? [];
+  if (map.id === homeMap) map.gateObj = placeObject(map, ObjectId.PortableGateAtHome, map.startPos[start]);
+  else if (map.id === gateMap) map.gateObj = placeObject(map, ObjectId.PortableGate, GRecord.getIaGatePos());
 }
 
 export function initAreaScript(map: GameMap): void {

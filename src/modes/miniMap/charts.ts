@@ -39,6 +39,8 @@ export function chartOf(world: number): { height: number; islands: Map<number, P
   const { height, places } = world === 0 ? FIRST_WORLD : LATER_WORLD;
   const [town, ...points] = places.map(([x, y]) => ({ x, y }));
   const maps = mapsOf(world);
+  if (maps.length !== points.length)
+    throw new Error(`World ${world}: ${maps.length} maps, but ${points.length} islands`);
   const ways = maps.flatMap(({ portals }, index) =>
     portals.flatMap((portal) => {
       const other = maps.findLastIndex((map) => map.portals.includes(portal));

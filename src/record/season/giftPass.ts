@@ -7,14 +7,12 @@ import { checkResItem, getResItemCount } from '../resources/items.ts';
 import { getPacked, setPacked } from '../saving/packed.ts';
 import { savingOnce } from '../saving/save.ts';
 import { countGiftDailyTask, countGiftWeeklyTask } from '../tasks/counting.ts';
+import { GIFT_LEVEL_POINTS } from './giftLevels.ts';
 import { getCurGiftDate, removeItems, takeUpSeason } from './seasons.ts';
 
 // The gift pass has a free track 0 and the paid tracks 1 and 2. A `paidTrack` argument counts the paid ones from 0.
 
 const { PrincessGift, giftReward1, giftReward2 } = GD.ItemId;
-
-/** Points for each level. */
-export const GIFT_LEVEL_POINTS = 100;
 
 const PAID = [giftReward1, giftReward2];
 const TRACKS = ['giftRF0', 'giftRF1', 'giftRF2'] as const;

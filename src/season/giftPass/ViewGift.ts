@@ -4,7 +4,7 @@ import { GD } from '../../base/define/GD.ts';
 import { GConfig } from '../../base/events/GConfig.ts';
 import { type Label, type Node, type ProgressBar, resetOnRestart } from '../../engine/index.ts';
 import { GRecord } from '../../record/GRecord.ts';
-import { GIFT_LEVEL_POINTS } from '../../record/season/giftPass.ts';
+import { GIFT_LEVEL_POINTS } from '../../record/season/giftLevels.ts';
 import { sortedTasksOf } from '../../record/tasks/boardPages.ts';
 import { GViewTop } from '../../screens/GViewTop.ts';
 import type { TabBar } from '../../screens/kit/index.ts';

@@ -2,7 +2,7 @@ import { DictManager } from '../../base/data/DictManager.ts';
 import { GD } from '../../base/define/GD.ts';
 import { GConfig } from '../../base/events/GConfig.ts';
 import { GRecord } from '../../record/GRecord.ts';
-import { GIFT_LEVEL_POINTS } from '../../record/season/giftPass.ts';
+import { GIFT_LEVEL_POINTS } from '../../record/season/giftLevels.ts';
 import { GViewTop } from '../../screens/GViewTop.ts';
 import { ViewForgeQuantity } from '../../screens/quantity/ViewForgeQuantity.ts';
 

@@ -1,6 +1,6 @@
 import type { WrittenTableName } from '../../../../content/tables/kit/table.ts';
 import { GD } from '../../../../src/base/define/GD.ts';
-import { GIFT_LEVEL_POINTS } from '../../../../src/record/season/giftPass.ts';
+import { GIFT_LEVEL_POINTS } from '../../../../src/record/season/giftLevels.ts';
 import type { Checker } from '../Checker.ts';
 import { BUILDS, isEverywhere, rises, sum } from './kit.ts';
 
