@@ -12,7 +12,7 @@ const LAYERS = [
   ['screens'],
   ['scripts'],
   ['battle'],
-  ['heroes', 'modes', 'town', 'tasks', 'shop', 'season'],
+  ['heroes', 'modes', 'town', 'tasks', 'player', 'shop', 'season'],
   ['wiring.ts'],
   ['start'],
   ['startInPage.ts', 'main.ts', 'shell'],

@@ -22,11 +22,11 @@ import { FirstScene } from '../../src/online/FirstScene.ts';
 import { createBrowserHost } from '../../src/online/platform/createBrowserHost.ts';
 import { LoginRecordKey, readLogin } from '../../src/online/server/loginRecord.ts';
 import { ServerTool } from '../../src/online/server/ServerTool.ts';
+import { askToLogOut } from '../../src/player/account/leaving.ts';
 import { GRecord } from '../../src/record/GRecord.ts';
 import { GAME_KEY } from '../../src/record/saving/save.ts';
 import { GViewTop } from '../../src/screens/GViewTop.ts';
 import { forceCheckCheat } from '../../src/screens/top/checks.ts';
-import { askToLogOut } from '../../src/tasks/account/leaving.ts';
 
 const { Coin } = GD.ItemId;
 const UPLOAD = 'savedata/check_cheat';

@@ -10,7 +10,7 @@ import { GRecord } from '../../../src/record/GRecord.ts';
 import type { Bot } from '../bot/Bot.ts';
 import { findShown, middleOf } from '../bot/sight.ts';
 import { signIn } from '../modes/testKit.ts';
-import { sent } from '../social/testKit.ts';
+import { sent } from '../player/testKit.ts';
 import { enter, openPanel, startPanel, watchToastTexts } from './testKit.ts';
 
 const DEVELOPER = 100_002;

@@ -32,7 +32,7 @@ import { use } from '../bot/objects.ts';
 import { findShown } from '../bot/sight.ts';
 import { arrive, leaveResult } from '../bot/travel.ts';
 import { killFoes, killTeam } from '../director/testKit.ts';
-import { watchToasts } from '../social/testKit.ts';
+import { watchToasts } from '../player/testKit.ts';
 import { signIn, startPlayer } from './testKit.ts';
 
 const { Abyss, Boss, Coin, Guard, Null, Story, Tower } = GD.ChallengeType;

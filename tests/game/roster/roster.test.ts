@@ -16,7 +16,7 @@ import { JellyButton, JellyColour } from '../../../src/screens/kit/JellyButton.t
 import { sampleHero } from '../../../src/screens/samples.ts';
 import { VeskScript } from '../../../src/scripts/VeskScript.ts';
 import { equipBest, levelUpHero, openHero } from '../bot/heroes.ts';
-import { watchToasts } from '../social/testKit.ts';
+import { watchToasts } from '../player/testKit.ts';
 import { AURORA, FEN, own, PIP, startTown, WICK } from './town.ts';
 
 const { Meat } = GD.ItemId;

@@ -12,7 +12,7 @@ import { GViewTop } from '../../../src/screens/GViewTop.ts';
 import { JellyButton } from '../../../src/screens/kit/index.ts';
 import { claimMarked, openBenefit, signIn } from '../bot/passes.ts';
 import { middleOf } from '../bot/sight.ts';
-import { watchToasts } from '../social/testKit.ts';
+import { watchToasts } from '../player/testKit.ts';
 import { owned, startPlayer, watchSaves } from '../town/testKit.ts';
 import { goTo } from './calendar.ts';
 

@@ -3,7 +3,7 @@ import { startTestServer } from '../../../server/testServer.ts';
 import { CCD } from '../../../src/base/define/CCD.ts';
 import { CD } from '../../../src/base/define/CD.ts';
 import { findOpenLayoutFaults } from '../../../src/dev/layoutFaults.ts';
-import { daysLeft, mailTexts } from '../../../src/tasks/mail/mailTexts.ts';
+import { daysLeft, mailTexts } from '../../../src/player/mail/mailTexts.ts';
 import { claimMails, openMail } from '../bot/social.ts';
 import { diamonds, restart, sent, startOnline } from './testKit.ts';
 
