@@ -76,6 +76,12 @@ export class ViewChBoss extends GameScreen {
   }
 
   protected override start(): void {
+    this.showToday();
+    this.schedule(this.showTimeLeft, 1);
+    this.subscribe(GD.OnMessage.DayChange, this.showToday);
+  }
+
+  private showToday(): void {
     const release = ViewLayers.holdInputAndWait();
     ServerTool.getChallengeInfo((info) => {
       release();
@@ -106,11 +112,11 @@ export class ViewChBoss extends GameScreen {
     this.noTicketHint.active = tickets <= 0;
     this.onToggleBtnClicked();
 
-    this.showTimeLeft(info);
-    this.schedule(() => this.showTimeLeft(info), 1);
+    this.showTimeLeft();
   }
 
   private showBosses(ids: readonly number[]): void {
+    this.stand.destroyChildren();
     for (const [index, id] of ids.entries()) {
       const figure = addFoeModel(this.stand, `boss${id}`);
       figure.x = (index - (ids.length - 1) / 2) * BOSS_SPACING;
@@ -118,8 +124,9 @@ export class ViewChBoss extends GameScreen {
     }
   }
 
-  private showTimeLeft(info: BossChallengeInfo): void {
-    const minutes = isOn(info) ? Math.floor((info.endTime - ServerTool.timestamp) / 60_000) : 0;
+  private showTimeLeft(): void {
+    const { chInfo } = this;
+    const minutes = chInfo && isOn(chInfo) ? Math.floor((chInfo.endTime - ServerTool.timestamp) / 60_000) : 0;
     this.timeLeft.text = DictManager.getFormatString('lb_hour_min', Math.floor(minutes / 60), minutes % 60);
   }
 

@@ -301,6 +301,20 @@ describe('offline', () => {
     expect(await answersOf(ServerTool.getUserChallengeRank)).toEqual([[null]]);
   });
 
+  test.each(['UTC', 'Asia/Kolkata', 'America/St_Johns'])('each boss stays a whole day in %s', async (zone) => {
+    vi.stubEnv('TZ', zone);
+    const { platform, answersOf } = await startClient();
+    ServerTool.offline = true;
+    const infoAt = async (hours: number, minutes: number) => {
+      platform.time = new Date(2026, 0, 5, hours, minutes).getTime();
+      return (await answersOf(ServerTool.getChallengeInfo))[0][0];
+    };
+    const [midnight, nextMidnight] = [5, 6].map((day) => new Date(2026, 0, day).getTime());
+    const today = { day: 20_458, startTime: midnight, endTime: nextMidnight - 1 };
+    for (const hours of [0, 5, 12, 19, 23]) expect(await infoAt(hours, 59)).toMatchObject(today);
+    expect(await infoAt(24, 0)).toMatchObject({ day: today.day + 1, startTime: nextMidnight });
+  });
+
   test("the time is the device's, however the game ticks", async () => {
     const { platform, answersOf, shown } = await startClient();
     ServerTool.offline = true;

@@ -1,6 +1,7 @@
 // What the rankings show in a game without a server. They don't list the player, whose results nobody has collected.
 
 import { CD } from '../../base/define/CD.ts';
+import { getTodayDate, getTomorrowDate } from '../../base/utils/tools/dates.ts';
 import { ChannelConfig } from '../channel/ChannelConfig.ts';
 import type { BossChallengeInfo, ChallengeRankEntry, RankList } from './protocol.ts';
 
@@ -51,11 +52,13 @@ export function sampleBossRanks(): ChallengeRankEntry[] {
   }));
 }
 
+/** The boss of the device's calendar day. */
 export function sampleBossDay(time: number): BossChallengeInfo {
+  const today = getTodayDate(time);
   return {
-    day: Math.floor(time / DAY),
-    startTime: new Date(time).setHours(0),
-    endTime: new Date(time).setHours(23),
+    day: Date.UTC(today.getFullYear(), today.getMonth(), today.getDate()) / DAY,
+    startTime: today.getTime(),
+    endTime: getTomorrowDate(time).getTime() - 1,
     awards: [
       { id: 0, rankMin: 1, rankMax: 1, res: '[[0,95,500],[0,91,20],[0,92,10],[0,93,2]]' },
       { id: 1, rankMin: 2, rankMax: 3, res: '[[0,0,2002],[0,1,102],[1,0,2]]' },

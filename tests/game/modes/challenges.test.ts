@@ -313,6 +313,21 @@ describe('the boss of the day', () => {
     expect([bot.screens, bot.canSteer]).toEqual([[], true]);
   });
 
+  it('gives way to the next one at midnight', async () => {
+    const { bot, fight } = await inHall(25);
+    const { platform } = fight.run;
+    platform.time = new Date(platform.time).setHours(23, 58, 30, 0);
+    await openMode(bot, Boss);
+    const shown = () => [bot.read('ViewChBoss/lb_title')[0], bot.read('ViewChBoss/lb_time')[0]];
+    const [first, timeLeft] = shown();
+    expect(timeLeft).toBe('0h 1m');
+    platform.time += 120_000;
+    await bot.wait(2);
+    expect(shown()).toEqual([expect.not.stringMatching(first), '23h 59m']);
+    await bot.tap('ViewChBoss/btn_start');
+    expect(bot.sees('ViewSelectHero/btn_enter')).toBe(true);
+  });
+
   it('takes nothing on trust from other players', async () => {
     const { bot } = await startPlayer();
     const teams = ['{"heros":[10,7777,"20",null,20]}', '{"heros":5}', 'null', '{', ''];
