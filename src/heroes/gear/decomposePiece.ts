@@ -40,12 +40,10 @@ function takeApart(kind: GearKind, uuid: number, row: GearRow): boolean {
       return false;
     }
     GRecord.countTask(GD.TaskId.Decompose, 1, -1, false);
-    for (const { id, count } of enhancePrice(0, GRecord.getEnhanceEqpLvE(kind, uuid), row.rare)) {
-      GRecord.addResItem(id, Math.ceil(count / 2));
-    }
+    const spent = enhancePrice(0, GRecord.getEnhanceEqpLvE(kind, uuid), row.rare);
+    const refund = spent.map((price) => ({ ...price, count: Math.ceil(price.count / 2) }));
     GRecord.clearEnhanceEqpLvE(kind, uuid);
-    const { id, count } = GRecord.materialsOf(kind, row);
-    GRecord.addResItem(id, count);
+    GRecord.addResList([...refund, GRecord.materialsOf(kind, row)], { capped: false });
     return true;
   });
 }

@@ -26,7 +26,7 @@ export class ViewChAbyssAward extends GameScreen {
     GRecord.savingOnce(() => {
       const rewards = pendingWeeklyAward();
       GRecord.clearChAbyssAward();
-      GRecord.addResList(rewards);
+      GRecord.addResList(rewards, { capped: false });
     });
     this.node.destroy();
   }

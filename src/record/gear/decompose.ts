@@ -51,7 +51,7 @@ function decompose(kind: GearKind, passes: (uuid: number, row: GearRow) => boole
 
   // `flatMap` skips the holes of the sparse tally.
   const materials = tally.flatMap((pieces, material) => materialsAt(kind, material, pieces));
-  return { pieces: taken.size, gains: addResList(materials, { save: false, toast: false }) };
+  return { pieces: taken.size, gains: addResList(materials, { save: false, toast: false, capped: false }) };
 }
 
 /** Decomposes the pieces that pass the filter and are not protected, locked or enhanced. */

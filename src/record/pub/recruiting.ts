@@ -80,7 +80,7 @@ function recruitHero(isUp: boolean): RecruitResult | null {
   const score = getPubScore(isUp, places[idx]);
   offers[places[idx]][1] = 0;
   const reward = { type: ResType.Hero, id: hero, count: pieces * times };
-  addRes(reward, { save: false, toast: false });
+  addRes(reward, { save: false, toast: false, capped: false });
   addResByParam(ResType.Item, GD.ItemId.PubScore, score, { save: false, toast: false });
 
   const others = heroes.toSpliced(idx, 1);
@@ -136,7 +136,7 @@ export function recruitWeapon(): RecruitResult | null {
     const [type, id, count] = offers[places[idx]];
     offers[places[idx]][2] = 0;
     const reward = { type, id, count: count * gameRecord.pubWTimes };
-    addRes(reward, { save: false, toast: false });
+    addRes(reward, { save: false, toast: false, capped: false });
 
     const refresh = isPoor(rarities.toSpliced(idx, 1));
     if (refresh) refreshPubWeapon(false);

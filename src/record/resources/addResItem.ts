@@ -88,5 +88,5 @@ function grantGiftRewards(id: number): void {
   const rewards = column && getCurGiftDate()?.[column];
   if (!rewards) return;
   const others = rewards.filter((reward) => !GIFT_MARKS[reward.id]);
-  showGains(addResList(others, { save: false, toast: false }));
+  showGains(addResList(others, { save: false, toast: false, capped: false }));
 }

@@ -100,7 +100,7 @@ export function drawCard(game: ActBingoData): Draw {
   const cell = randomGridId();
   gameRecord.actBgGrid[cell] *= -1;
   const prize = cardReward(gameRecord.actBgGrid[cell]);
-  addRes(prize, { save: false, toast: false });
+  addRes(prize, { save: false, toast: false, capped: false });
   const lines = checkConnect();
   const rewards = lines.map((line) => lineReward(game, line));
   const lineGains = addResList(rewards, { save: false, toast: false, capped: false });

@@ -87,6 +87,6 @@ export function openReadyChests(): ResInfo[] {
   return savingOnce(() => {
     const opened = BOARD_PAGES.flatMap((page) => readyChestsOf(page).filter((chest) => page.markOpened(chest)));
     const rewards = opened.flatMap(({ reward }) => reward);
-    return rewards.length > 0 ? addResList(rewards, { toast: false }) : [];
+    return rewards.length > 0 ? addResList(rewards, { toast: false, capped: false }) : [];
   });
 }

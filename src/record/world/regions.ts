@@ -89,6 +89,6 @@ export function claimRegion({ id, reward }: ExplorationMapData): ResInfo[] | nul
   if (!isRegionRewardDue(id) || reward.length === 0) return null;
   return savingOnce(() => {
     setExploredReward(id, true);
-    return addResList(reward, { toast: false });
+    return addResList(reward, { toast: false, capped: false });
   });
 }

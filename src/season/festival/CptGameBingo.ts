@@ -206,7 +206,7 @@ export class CptGameBingo extends GameComponent {
     GMusic.playClick();
     const gains = GRecord.savingOnce(() => {
       GRecord.setActProgress(PROGRESS_CLAIMED);
-      return GRecord.addRes(this.game.rewardSpe);
+      return GRecord.addRes(this.game.rewardSpe, { capped: false });
     });
     showGains(gains);
     this.refreshBar();

@@ -165,7 +165,7 @@ export class ViewInvite extends GameScreen {
   private claimBindReward(): void {
     const grant = () => {
       GRecord.setInviteExtra(Invited.Over);
-      return GRecord.addResList(bindRewards(), { toast: false });
+      return GRecord.addResList(bindRewards(), { toast: false, capped: false });
     };
     // The report at the level-up may have been lost, and after this claim there is no other.
     ServerTool.inviteSuccess((isCounted) => {
