@@ -138,14 +138,12 @@ export default table('InteractData', (row) => {
     });
   }
 
-  // A chest can be found again and again.
+  // A chest can be found again and again. Its screen takes it off the map.
   row({
     id: 2200,
     name: 'ia_name_chest',
-    type: 1,
     iaId: Action.Screen,
     iaParams: [View.ViewChest],
-    iaStatus: VANISHES,
     ...ready('chest_0'),
   });
 

@@ -2,8 +2,7 @@
 import { AD } from '../../base/define/AD.ts';
 import { GD } from '../../base/define/GD.ts';
 import { GConfig } from '../../base/events/GConfig.ts';
-import { CCTools } from '../../base/utils/CCTools.ts';
-import { AssetType, type Point, reportError } from '../../engine/index.ts';
+import { type Point, reportError } from '../../engine/index.ts';
 import { GRecord } from '../../record/GRecord.ts';
 import { GViewTop } from '../../screens/GViewTop.ts';
 import { DropManager } from '../drops/DropManager.ts';
@@ -13,6 +12,7 @@ import { isLineClear } from '../fighters/steering.ts';
 import { Hero } from '../heroes/Hero.ts';
 import { InteractObj } from '../objects/InteractObj.ts';
 import { CAMP_MAX_TIME, game, heroMgr } from '../running.ts';
+import { loadScreen } from './mazeRun.ts';
 
 const { OnMessage } = GD;
 
@@ -49,7 +49,7 @@ export function startCamp(): void {
   game.cameraZoom(ZOOM, ZOOM_SECONDS);
   DropManager.startStatistics();
   // Its result offers a bonus, which a connection that is lost meanwhile must not cost.
-  CCTools.loadRes(AD.BundleName.Game, AD.Path.PrefabView + AD.CptName.ViewCampWin, AssetType.Prefab, () => {});
+  void loadScreen(AD.CptName.ViewCampWin);
 }
 
 export function endCamp(): void {

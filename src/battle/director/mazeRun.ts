@@ -97,7 +97,8 @@ async function preload(run: Run): Promise<boolean> {
   return false;
 }
 
-const loadScreen = (name: AD.CptName): Promise<boolean> =>
+/** Loads a screen that has to open later, also without a connection. Resolves to whether it did. */
+export const loadScreen = (name: AD.CptName): Promise<boolean> =>
   new Promise((resolve) => {
     const path = AD.Path.PrefabView + name;
     CCTools.loadRes(

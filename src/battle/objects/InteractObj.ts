@@ -295,7 +295,7 @@ export class InteractObj extends GameComponent {
     for (const { type, id, count } of gains) {
       if (type === GD.ResType.Item) GConfig.emitEvent(OnMessage.AddTopItemAnim, id, count, from);
     }
-    // The Home Gate stays, for another try if the town does not load.
+    // Whoever has paid for the Home Gate also goes through it. It stays, for another try if the town does not load.
     if (this.dbData.iaStatus === AfterOpening.Vanishes || this.id === HOME_GATE) this.info?.interactFunc();
     this.interactEnd();
   }

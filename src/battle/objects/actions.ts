@@ -50,16 +50,16 @@ function usePortal(ends: readonly number[], travel: (mapId: number, start: numbe
   if (mapId === MAIN_MAP_ID || !GViewTop.checkEqpLimit(true)) travel(mapId, start);
 }
 
-/** The chest is used up when it is taken; until then the world chest is there again on the next visit. */
+/** The chest stays on the map until its screen is there, and is used up when that is taken. */
 function openChest(chest: Node): void {
   if (ViewChest.isShow) return;
-  ViewChest.isShow = true;
-  GConfig.emitEvent(GD.OnMessage.ChestFlag, chest, FlagType.TREASURE_CHEST, false);
-  const { curMap } = game;
-  const { position } = chest;
-  const isWorldChest = curMap.chestNode === chest;
-  if (isWorldChest) curMap.chestNode = null;
-  const loaded = (view: ViewChest) => {
+  GViewTop.loadView(AD.CptName.ViewChest, null, (view) => {
+    const { curMap } = game;
+    const isWorldChest = curMap.chestNode === chest;
+    if (isWorldChest) curMap.chestNode = null;
+    GConfig.emitEvent(GD.OnMessage.ChestFlag, chest, FlagType.TREASURE_CHEST, false);
+    chest.destroy();
+    ViewChest.isShow = true;
     view.initViewChest(ChestGroup.World);
     view.onTaken = () => {
       if (isWorldChest) GameMap.resetChestCD();
@@ -67,11 +67,5 @@ function openChest(chest: Node): void {
       GameMap.chestMap = -1;
       GameMap.chestPos = -1;
     };
-  };
-  GViewTop.loadView(AD.CptName.ViewChest, null, loaded, () => {
-    ViewChest.isShow = false;
-    // Using it has taken it off the map.
-    if (isWorldChest) curMap.addWorldChest(position);
-    else curMap.addBossChest(position);
   });
 }

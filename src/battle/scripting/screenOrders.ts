@@ -3,6 +3,7 @@ import { VeskAssetManager } from '../../base/assets/VeskAssetManager.ts';
 import { DictManager } from '../../base/data/DictManager.ts';
 import { AD } from '../../base/define/AD.ts';
 import { GD } from '../../base/define/GD.ts';
+import { GConfig } from '../../base/events/GConfig.ts';
 import { JSTools } from '../../base/utils/JSTools.ts';
 import { error, log } from '../../base/utils/log.ts';
 import { GViewTop } from '../../screens/GViewTop.ts';
@@ -81,7 +82,11 @@ function openAndWait<Name extends AD.CptName>(
     VeskScript.endSuspend(key);
     prepare?.(view);
   };
-  GViewTop.loadView(screen, null, loaded, () => giveUp(key, `open "${screen}"`));
+  GViewTop.loadView(screen, null, loaded, () => {
+    giveUp(key, `open "${screen}"`);
+    // The button of a new function waits for its announcement, which does not come then.
+    GConfig.emitEvent(GD.OnMessage.RefreshFunc);
+  });
 }
 
 /** Lets an event go on that would otherwise wait forever. */

@@ -183,11 +183,6 @@ export class GameMap extends MapTerrain {
     return population.placeObject(this, ObjectId.Chest, position)?.node ?? null;
   }
 
-  addWorldChest(position: Point): void {
-    this.chestNode = this.addChest(position);
-    if (this.chestNode) GConfig.emitEvent(GD.OnMessage.ChestFlag, this.chestNode, FlagType.TREASURE_CHEST, true);
-  }
-
   /** Leaves a chest where a boss fell, in place of the last one. */
   addBossChest(position: Point): void {
     if (!GameMap.hasChestsLeftToday) return;
@@ -201,7 +196,8 @@ export class GameMap extends MapTerrain {
     const spots = this.placeholders('chest');
     if (GameMap.chestMap !== this.id || spots.length === 0) return;
     if (!spots[GameMap.chestPos]) GameMap.chestPos = JSTools.randomInt(0, spots.length - 1);
-    this.addWorldChest(spots[GameMap.chestPos].position);
+    this.chestNode = this.addChest(spots[GameMap.chestPos].position);
+    if (this.chestNode) GConfig.emitEvent(GD.OnMessage.ChestFlag, this.chestNode, FlagType.TREASURE_CHEST, true);
   }
 
   /** Chooses the map of the next world chest; the chest appears when that map is next built. */

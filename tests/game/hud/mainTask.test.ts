@@ -21,7 +21,7 @@ import { Bot } from '../bot/Bot.ts';
 import { canClaimMainTask, claimMainTask } from '../bot/mainTask.ts';
 import { findObject, objectsHere } from '../bot/objects.ts';
 import { isInView, shownNodes } from '../bot/sight.ts';
-import { interceptScreens, isInputBlocked } from '../director/testKit.ts';
+import { interceptScreens, isInputBlocked, loseConnection } from '../director/testKit.ts';
 
 const { FuncId, ItemId, TaskId } = GD;
 /** The task that pays for the Taproom's first guest. */
@@ -238,6 +238,14 @@ it('a claimed task is spoken of, and its function announced and then shown', asy
   expect([mapButton.active, mapButton.opacity, isInputBlocked()]).toEqual([true, 0, true]);
   await bot.wait(1);
   expect([bot.screens, mapButton.opacity, isInputBlocked()]).toEqual([[], 255, false]);
+});
+
+it('the button of a new function shows also when its announcement does not load', async () => {
+  const { bot } = await startAt(6, () => GRecord.setIaOpen(0, 1));
+  GViewTop.instance?.addTeachScript();
+  loseConnection();
+  await claimMainTask(bot);
+  await bot.until(() => engine.scene.find('btn_map')!.active);
 });
 
 it.each([

@@ -116,8 +116,8 @@ export function checkWorld(check: Checker): void {
   const chest = check.row('InteractData', CHEST);
   check.whole(
     'InteractData',
-    'the chest 2200 is found again and again: not type 0, it vanishes, nothing is put in',
-    !!chest && chest.type !== 0 && chest.iaStatus === 1 && chest.resRequire.length === 0 && chest.iaPf === chest.prefab,
+    'the chest 2200 is found again and again: it stays until its screen opens, and nothing is put in',
+    !!chest && chest.iaStatus === 0 && chest.resRequire.length === 0 && chest.iaPf === chest.prefab,
   );
   check.whole(
     'InteractData',
