@@ -44,14 +44,14 @@ test('it snaps to the leader, waits nine frames, then follows with a lag', () =>
   expect(play(1, moved).x).toBe(1600);
 });
 
-/** What the fighters at these places need of the picture, whose left and upper edges the display covers. */
+/** What the foes at these places need of the picture, whose left and upper edges the display covers. */
 const fightAt = (...places: (readonly [x: number, y: number])[]): Fight => ({
-  fighters: places.map(([x, y]) => ({ x, y, radius: 30 })),
+  heroes: [],
+  foes: places.map(([x, y]) => ({ x, y, radius: 30 })),
   covered: { left: 120, right: 0, bottom: 0, top: 400 },
 });
 
-const heroAndFoe = fightAt([1200, 1400], [2000, 1400]);
-Object.assign(heroAndFoe.fighters[0], { isHero: true });
+const heroAndFoe: Fight = { ...fightAt([2000, 1400]), heroes: [{ x: 1200, y: 1400, radius: 30 }] };
 
 test.each([
   ['in the middle', fightAt([1400, 1500]), 1, ON_LEADER],
@@ -60,7 +60,7 @@ test.each([
   ['beyond the right edge', fightAt([2000, 900]), 1, { x: 1700, y: 1500 }],
   ['under the buttons, zoomed out', fightAt([1000, 1400]), 0.5, { x: 1420, y: 1500 }],
   ['beyond both sides', fightAt([1000, 1400], [2000, 1400]), 1, ON_LEADER],
-  ['beyond the right edge and, as a hero, under the buttons', heroAndFoe, 1, { x: 1410, y: 1500 }],
+  ['beyond the right edge and, with a hero, under the buttons', heroAndFoe, 1, { x: 1410, y: 1500 }],
 ])('it moves as a fight %s needs, and stays there until the leader walks', (_, fight, zoom, place) => {
   rig.zoomTo(zoom, 0);
   const stops = [fight, fightAt(), null].map((seen) => play(900, LEADER, MAP, seen));

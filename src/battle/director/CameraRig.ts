@@ -16,9 +16,10 @@ const SPARE = 30;
 const EASE_SECONDS = 0.7;
 const ON_LEADER: Readonly<Point> = { x: 0, y: 0 };
 
-/** What the player wants to see while the leader stands. */
+/** What the player wants to see while the leader stands. Where not all of it fits, the heroes go first. */
 export interface Fight {
-  fighters: readonly Fighter[];
+  heroes: readonly Fighter[];
+  foes: readonly Fighter[];
   /** How far the display reaches into the picture. */
   covered: Edges;
 }
@@ -26,7 +27,6 @@ export interface Fight {
 /** The middle of a figure and how far it reaches from there. */
 export interface Fighter extends Point {
   radius: number;
-  isHero?: boolean;
 }
 
 type Bounds = Pick<MapTerrain, 'mapWidth' | 'mapHeight' | 'cameraBorder' | 'cameraHeadroom'>;
@@ -160,24 +160,23 @@ export class CameraRig {
     this.lean = mixPoints(this.lean, this.leaning, share);
   }
 
-  private leanToward({ fighters, covered }: Fight, leader: Point, map: Bounds): Point {
+  private leanToward({ heroes, foes, covered }: Fight, leader: Point, map: Bounds): Point {
     const { zoom } = this.camera;
     const { width, height } = engine.visibleSize;
     const onLeader = this.centreOn(leader, map);
     const { left, right, bottom, top } = covered;
-    const across = { from: (left - width / 2) / zoom, to: (width / 2 - right) / zoom };
-    const upright = { from: (bottom - height / 2) / zoom, to: (height / 2 - top) / zoom };
-    const spans = (shown: readonly Fighter[], axis: 'x' | 'y') =>
-      shown.map((one) => around(one[axis] - onLeader[axis], one.radius));
-    const team = [{ x: leader.x, y: leader.y, radius: 0 }, ...fighters.filter(({ isHero }) => isHero)];
-    let { x, y } = this.leanTo;
-    // Where not all fits, the team has the last word.
-    for (const shown of [[...team, ...fighters], team]) {
-      x = uncover(x, spans(shown, 'x'), across);
-      y = uncover(y, spans(shown, 'y'), upright);
-    }
+    const show = (lean: Point, fighters: readonly Fighter[]): Point => {
+      const shown = [{ x: leader.x, y: leader.y, radius: 0 }, ...fighters];
+      const across = shown.map(({ x, radius }) => around(x - onLeader.x, radius));
+      const upright = shown.map(({ y, radius }) => around(y - onLeader.y, radius));
+      return {
+        x: uncover(lean.x, across, { from: (left - width / 2) / zoom, to: (width / 2 - right) / zoom }),
+        y: uncover(lean.y, upright, { from: (bottom - height / 2) / zoom, to: (height / 2 - top) / zoom }),
+      };
+    };
+    const onAll = show(this.leanTo, [...heroes, ...foes]);
     // What the map's edge cuts off would have to be undone before the picture could move the other way.
-    const place = this.centreOn(leader, map, { x, y });
+    const place = this.centreOn(leader, map, show(onAll, heroes));
     return { x: place.x - onLeader.x, y: place.y - onLeader.y };
   }
 

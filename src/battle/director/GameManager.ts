@@ -169,7 +169,7 @@ export class GameManager extends GameComponent {
   protected override lateUpdate(seconds: number): void {
     if (!heroMgr) return;
     const { fighters } = heroMgr;
-    this.rig.update(seconds, heroMgr.node, this.curMap, fighters && { fighters, covered: this.covered });
+    this.rig.update(seconds, heroMgr.node, this.curMap, fighters && { ...fighters, covered: this.covered });
   }
 
   protected override onDestroy(): void {

@@ -9,7 +9,7 @@ import type { Point } from '../../engine/index.ts';
 import { GRecord } from '../../record/GRecord.ts';
 import { MainHeroManager } from '../../record/heroes/MainHeroManager.ts';
 import { HeroBuilding } from '../allies/HeroBuilding.ts';
-import type { Fighter } from '../director/CameraRig.ts';
+import type { Fight, Fighter } from '../director/CameraRig.ts';
 import { showRing } from '../effects/showRing.ts';
 import type { Enemy } from '../enemies/Enemy.ts';
 import { distance, raised } from '../fighters/geometry.ts';
@@ -174,18 +174,15 @@ export class HeroManager extends Role {
 
   /**
    * The fighting heroes and the foes that strike them, as the camera sees them; null while the leader walks. In a camp the
-   * player watches the whole team. One that is on its way back comes into the picture by itself.
+   * player watches the whole team. One that is away comes back into the picture by itself.
    */
-  get fighters(): Fighter[] | null {
+  get fighters(): Omit<Fight, 'covered'> | null {
     if (this.isMove) return null;
-    const near = this.allHeros.filter((hero) => hero.isAlive() && !hero.isReturning);
-    const heroes = near.filter((hero) => hero.targetRole || game.isCamp);
-    const foes = strikers().filter(({ targetRole }) => near.some((hero) => hero === targetRole));
-    return [...heroes, ...foes].map(({ centerPos, hitR, kind }) => ({
-      ...centerPos,
-      radius: hitR,
-      isHero: kind === 'hero',
-    }));
+    const seen = ({ centerPos, hitR }: Role): Fighter => ({ ...centerPos, radius: hitR });
+    const heroes = this.allHeros.filter(
+      (hero) => hero.isAlive() && !hero.isReturning && (hero.targetRole || game.isCamp),
+    );
+    return { heroes: heroes.map(seen), foes: strikers().map(seen) };
   }
 
   /** Restores the whole team, the living too. */

@@ -8,6 +8,7 @@ import type { Collection } from '../drops/Collection.ts';
 import type { Enemy } from '../enemies/Enemy.ts';
 import { EnemyManager } from '../enemies/EnemyManager.ts';
 import { distance, distanceSquared } from '../fighters/geometry.ts';
+import { isHero } from '../fighters/kinds.ts';
 import { game, heroMgr } from '../running.ts';
 import type { Hero } from './Hero.ts';
 
@@ -47,11 +48,14 @@ function attacksFromAfar({ targetRole, isMove, node, centerY, hitR }: Enemy): bo
   );
 }
 
-/** The enemies that strike heroes from where they stand. One that cannot follow keeps its target, however far that goes. */
+/**
+ * The enemies that strike heroes near the leader from where they stand. One that cannot follow keeps its target, however
+ * far that goes.
+ */
 export const strikers = (): Enemy[] =>
   enemiesInRange(-1).filter(
     ({ targetRole, isMove, node, range }) =>
-      targetRole?.kind === 'hero' && !isMove && isInReach(targetRole, node, range),
+      isHero(targetRole) && !targetRole.isReturning && !isMove && isInReach(targetRole, node, range),
   );
 
 /** Against whom a hero defends the team farther out than it goes to start a fight. */
