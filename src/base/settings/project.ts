@@ -9,7 +9,6 @@ export const PROJECT = {
     'ui',
     'map',
     'hero',
-    'returning_hero',
     'hero_mgr',
     'enemy',
     'collection',
@@ -17,12 +16,13 @@ export const PROJECT = {
     'wrap_gate',
     'hero_building',
     'script',
+    'returning_hero',
   ],
   /** Every pair that collides, named once. */
   collisions: {
     map: ['hero', 'returning_hero', 'hero_mgr', 'enemy'],
     hero: ['hero', 'enemy', 'bullet'],
-    // A hero that runs back to the leader: a foe or a mate in a narrow place would hold it for good.
+    // A hero that runs back to the leader: in a narrow place a foe or a standing mate would hold it for good.
     returning_hero: ['returning_hero', 'bullet'],
     hero_mgr: ['wrap_gate', 'script'],
     enemy: ['enemy', 'bullet', 'hero_building'],

@@ -41,14 +41,17 @@ describe('the team', () => {
     expect(farthest(fight)).toBeLessThan(heroMgr.activityR);
   });
 
-  test('heroes that a wall has cut off find the way around it', async () => {
+  test.each([
+    ['beside', 0],
+    ['below', 270],
+  ])('heroes whom a wall has cut off from a leader %s them find the way around it', async (_, angle) => {
     const fight = await startFight({ heroes: TEN, map: TOWN });
     const map = game.curMap;
     const cells = Array.from({ length: 30 * 30 }, (_, n) => ({
       x: 64 + 128 * (n % 30),
       y: 64 + 128 * Math.floor(n / 30),
     }));
-    const across = (cell: Point) => polar(cell, 0, 3 * 128);
+    const across = (cell: Point) => polar(cell, angle, 3 * 128);
     const start = cells.find(
       (cell) =>
         map.canTrough(cell) &&
@@ -98,6 +101,17 @@ describe('a foe that attacks from out of reach', () => {
     heroMgr.initStartPos({ x: foe.node.x - 900, y: foe.node.y });
     await fight.play(3);
     expect(foe.targetRole).toBe(fight.heroes[0]);
+    expect(game.viewpoint.x).toBeCloseTo(heroMgr.node.x);
+  });
+
+  test('does not draw the picture to a hero who is away', async () => {
+    const fight = await startFight({ heroes: [PIP], level: 100 });
+    const foe = await fight.addFoe(ROCK_THROWER, { level: 1, hp: 1e9 });
+    const [hero] = fight.heroes;
+    hero.startFreeze();
+    heroMgr.node.x += 600;
+    await fight.play(3);
+    expect([foe.targetRole, hero.isReturning]).toEqual([hero, true]);
     expect(game.viewpoint.x).toBeCloseTo(heroMgr.node.x);
   });
 
