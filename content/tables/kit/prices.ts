@@ -1,7 +1,4 @@
-/**
- * [Yuan, dollars] by the id of the price. Code names 0, 2, 3, 5, 8, 9, 18, 20, 21 and 22. Nothing is sold for 18 and 22:
- * they are what the parts of the super bundle cost alone, the latter in the Bramor builds.
- */
+/** [Yuan, dollars] by the id of the price. Code names 0, 2, 3, 5, 8, 9, 20 and 21. */
 export const PRICES: Readonly<Record<number, readonly [yuan: number, dollars: number]>> = {
   0: [6, 0.99],
   1: [12, 1.99],
@@ -16,10 +13,8 @@ export const PRICES: Readonly<Record<number, readonly [yuan: number, dollars: nu
   10: [198, 29.99],
   11: [328, 49.99],
   12: [648, 99.99],
-  18: [214, 32.96],
   20: [6, 0.99],
   21: [138, 19.99],
-  22: [226, 34.96],
 };
 
 /** What a yuan buys in the smallest pack. */
