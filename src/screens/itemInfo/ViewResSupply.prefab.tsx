@@ -17,7 +17,7 @@ export default prefab('game', 'prefab/ui/view/ViewResSupply', () => (
       <node name="above_hint">
         <Align left={0} right={0} top={0} bottom={HINT} />
         <Panel isName passesTouches>
-          <Row name="introduction">
+          <Row>
             <node name="res" width={120} height={120} />
             <Text name="lb_desc" rich align="left" wrap={480} />
           </Row>

@@ -62,24 +62,20 @@ export abstract class ViewToasts extends ViewLayers {
     this.makeWay();
   }
 
-  /**
-   * Toasts stand clear of the title of the front window, and of the node "introduction" if it has one below. What a
-   * result brings it lists itself.
-   */
+  /** Toasts stand clear of the title of the front window. What a result brings it lists itself. */
   private makeWay(): void {
     const { m_ndToast: toasts, m_ndGetResToast: gains } = this;
     const front = this.gameUI.children.findLast(isValid);
     gains.opacity = front?.getComponent(GameScreen)?.listsGains ? 0 : 255;
     const title = front?.find('title');
-    toasts.y = title && toasts.children.length > 0 ? this.wayAround(title, front?.find('introduction') ?? title) : 0;
+    toasts.y = title && toasts.children.length > 0 ? this.wayAround(title) : 0;
   }
 
-  /** How far the column of toasts has to move: up where it would begin on one of them, or else down as it grows. */
-  private wayAround(title: Node, lowest: Node): number {
+  /** How far the column of toasts has to move: up where it would begin on the title, or else down as it grows. */
+  private wayAround(title: Node): number {
     const { m_ndToast: toasts } = this;
     const home = toasts.parent?.worldPosition.y ?? 0;
-    const top = toScreen(title, 0, title.rect.y + title.height).y;
-    const bottom = toScreen(lowest, 0, lowest.rect.y).y;
+    const [bottom, top] = [0, 1].map((end) => toScreen(title, 0, title.rect.y + end * title.height).y);
     if (top <= home) return 0;
     return bottom < home ? top + GAP.near - home : Math.min(0, bottom - GAP.near - home - toasts.height);
   }

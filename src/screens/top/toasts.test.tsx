@@ -90,22 +90,19 @@ it.each([
   { place: 'where a toast appears', offset: 20 },
   { place: 'higher up, which several toasts reach', offset: 230 },
   { place: 'near the top of the screen', offset: 340 },
-  { place: 'with an introduction', offset: 80, introduction: 20 },
-])('toasts stay on the screen, and off a title $place', async ({ offset, introduction = offset }) => {
+])('toasts stay on the screen, and off a title $place', async ({ offset }) => {
   await game.play(); // puts the layers in their places
   const column = game.root.find('nd_toast') as Node;
   const home = column.worldPosition.y;
-  const texts = Object.entries({ title: offset, introduction }).map(([name, y]) => (
-    <node name={name} x={360} y={home + y} width={200} height={80} />
-  ));
-  GViewTop.instance!.gameUI.addChild(instantiate(<node>{texts}</node>));
+  const title = <node name="title" x={360} y={home + offset} width={200} height={80} />;
+  GViewTop.instance!.gameUI.addChild(instantiate(<node>{title}</node>));
   for (let toasts = 1; toasts <= 5; toasts++) {
     GViewTop.showToast(`${toasts}`);
     await game.play(15); // until it has unfolded
     const bottom = column.worldPosition.y;
     const top = bottom + column.height;
     expect(top, `${toasts} toasts`).toBeLessThan(engine.visibleSize.height);
-    expect(bottom > home + offset + 40 || top < home + introduction - 40, `${toasts} toasts`).toBe(true);
+    expect(bottom > home + offset + 40 || top < home + offset - 40, `${toasts} toasts`).toBe(true);
   }
 });
 
