@@ -2,7 +2,7 @@ import { jelly, matte } from '../draw/materials.ts';
 import { at, line, oval, ovalPath, roundedBox, type Svg, shape } from '../draw/svg.ts';
 import { mask } from '../foes/face.ts';
 import { bust } from '../heroes/pictures.ts';
-import { EMBER, HUSK, INK, JELLY, MATTER } from '../palette.ts';
+import { EMBER, HUSK, INK, JELLY, MATTER, type Tones } from '../palette.ts';
 import { chest } from '../town/things.ts';
 import { emoji } from './emoji.ts';
 import { badge, coin, coinSack } from './items.ts';
@@ -16,10 +16,14 @@ export const upwards = (picture: Svg): Svg => badge(picture, arrowUp, 0.5);
 const plus: Svg = line('M-24,0H24M0,-24V24', 30) + line('M-24,0H24M0,-24V24', 15, '#7BE58B');
 const head = (name: 'pip' | 'sprout' | 'wick' | 'marrow'): Svg => at(0, 40, bust(name), 0, 0.8);
 const team: Svg = at(22, 2, head('sprout'), 0, 0.72) + at(-16, 10, head('pip'), 0, 0.86);
-const foeMask: Svg =
-  matte('M-40,-28L-26,-20L-14,-38L0,-22L16,-38L26,-20L42,-28C48,8 28,38 0,42C-28,38 -46,8 -40,-28Z', HUSK.ash, {
+const foe = (tones: Tones): Svg =>
+  matte('M-40,-28L-26,-20L-14,-38L0,-22L16,-38L26,-20L42,-28C48,8 28,38 0,42C-28,38 -46,8 -40,-28Z', tones, {
     depth: 0.9,
   }) + mask(2, 2, 66);
+const horns: Svg = matte(
+  'M-40,-8C-58,-20 -58,-42 -44,-54C-44,-38 -36,-30 -22,-26ZM42,-8C60,-20 60,-42 46,-54C46,-38 38,-30 24,-26Z',
+  HUSK.bone,
+);
 const boss: Svg =
   matte('M-40,-26L-50,-54L-26,-40L0,-60L26,-40L52,-54L42,-26Z', gold, { depth: 0.6 }) +
   matte('M-44,-28H46C50,10 30,40 0,46C-30,40 -48,10 -44,-28Z', HUSK.bark, { depth: 0.9 }) +
@@ -107,7 +111,8 @@ export const functionIcons = (): Record<string, Svg> => ({
   burrow: emoji('hole'),
   portal: emoji('door'),
   dispatch: emoji('balloon'),
-  foe: foeMask,
+  foe: foe(HUSK.ash),
+  elite: horns + foe(HUSK.rust),
   boss,
   piece: piece(),
   lamp_card: lampCard + at(0, 0, emoji('diya-lamp'), 0, 0.5),

@@ -37,8 +37,8 @@ export const listStatistics = (): Statistic[] => [
   entry('lb_get_wood', GRecord.getTotalWood(), itemIcon(GD.ItemId.Wood)),
   entry('lb_get_mine', GRecord.getTotalMine(), itemIcon(GD.ItemId.Crystal)),
   entry('lb_kill_minion', GRecord.getTotalMinion(), 'foe'),
-  entry('lb_kill_elite', GRecord.getTotalElite(), 'foe'),
-  entry('lb_kill_boss', GRecord.getTotalBoss(), 'foe'),
+  entry('lb_kill_elite', GRecord.getTotalElite(), 'elite'),
+  entry('lb_kill_boss', GRecord.getTotalBoss(), 'boss'),
   ...Array.from({ length: WORLDS }, (_, world) => entry(`ia_name_${990 + world}`, GRecord.getDiffMax(world), 'map')),
   ...Array.from({ length: TOWERS }, (_, tower) =>
     entry(`tower_name_${tower}`, GRecord.getChTowerLv(tower), 'building'),
