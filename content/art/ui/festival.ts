@@ -59,7 +59,7 @@ export const festivalPictures = (): Pictures =>
     stall: part(stall()),
     card_back: centred(
       92,
-      jelly(CARD, JELLY.coral, { depth: 0.6 }) + dashes(roundedBox(-31, -31, 60, 60, 12), 3, JELLY.coral[2], 7, 6),
+      jelly(CARD, JELLY.teal, { depth: 0.6 }) + dashes(roundedBox(-31, -31, 60, 60, 12), 3, JELLY.teal[2], 7, 6),
     ),
     card_face: centred(92, matte(CARD, cloth, { depth: 0.6 })),
   });
