@@ -4,6 +4,7 @@ import { GD } from '../../base/define/GD.ts';
 import type { EquipPropData } from '../../base/tables/gear.ts';
 import { at, Component, Label, type NodeProps, Shape } from '../../engine/index.ts';
 import { Heading, INK, Small, Text, WELL } from '../../screens/kit/index.ts';
+import { attributeText } from '../entries/details.ts';
 
 /** Base class of the rows that show one sub-property in the colour of its rarity. */
 export abstract class PropertyLine extends Component {
@@ -15,7 +16,7 @@ export abstract class PropertyLine extends Component {
   protected showProperty({ propId, value, rare }: EquipPropData, grade: string): void {
     const property = DBManager.getProperty(propId);
     const name = property ? DictManager.getString(property.name) : '';
-    this.write({ name, value: `${value}${property?.isPer ? '%' : ''}`, grade, rare });
+    this.write({ name, value: attributeText(propId, value), grade, rare });
   }
 
   protected write({ name, value, grade, rare }: { name: string; value: string; grade: string; rare: number }): void {
