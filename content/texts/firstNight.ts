@@ -3,7 +3,7 @@ import type { Texts } from './kit/texts.ts';
 /** What is said on the tutorial's maps. */
 export default {
   tk_990_0: ['Pip! The Great Wick went out last night!', '小灯！大灯芯昨晚灭了！', '小燈！大燈芯昨晚滅了！'],
-  tk_990_1: ['Dark tonight? Me? Alone?', '今晚会很黑？就我？一个人？', '今晚會很黑？就我？一個人？'],
+  tk_990_1: ['I have to light it? Me? Alone?', '要我去点亮它？就我？一个人？', '要我去點亮它？就我？一個人？'],
   tk_990_2: [
     "Drag anywhere to walk. I'm right behind you.",
     '按住任意位置拖动就能走。我就在你身后。',
@@ -31,9 +31,9 @@ export default {
     '撐住！有點木頭，我就能撬開蓋子。',
   ],
   tk_1000_0: [
-    'Welcome to Wickhaven. The Wick burns again, only smaller.',
-    '欢迎来到灯芯镇。大灯芯又亮了，只是没以前那么亮。',
-    '歡迎來到燈芯鎮。大燈芯又亮了，只是沒以前那麼亮。',
+    'Welcome to Wickhaven. Candles must do until the flame is back.',
+    '欢迎来到灯芯镇。火苗回来之前，先用蜡烛顶着。',
+    '歡迎來到燈芯鎮。火苗回來之前，先用蠟燭頂著。',
   ],
   tk_g_1: [
     'You again. Sit. Everybody sits in the dark.',
