@@ -1,5 +1,6 @@
 import { expect, it, vi } from 'vitest';
 import { DictManager } from '../../src/base/data/DictManager.ts';
+import { CD } from '../../src/base/define/CD.ts';
 import { GD } from '../../src/base/define/GD.ts';
 import { stub } from '../../src/base/testStubs.ts';
 import { game, heroMgr } from '../../src/battle/running.ts';
@@ -7,6 +8,7 @@ import { FRAME } from '../../src/dev/startGame.ts';
 import { assets, engine } from '../../src/engine/index.ts';
 import { silentPage } from '../../src/engine/platform/silentPage.ts';
 import { GRecord } from '../../src/record/GRecord.ts';
+import { GViewTop } from '../../src/screens/GViewTop.ts';
 import { ViewDialog } from '../../src/screens/script/ViewDialog.ts';
 import { VeskScript } from '../../src/scripts/VeskScript.ts';
 import { startFight } from '../../tools/fight.ts';
@@ -64,7 +66,9 @@ it('the first instruction can be followed while it is read, and then goes', asyn
   await bot.waitFor('ViewDialog');
   await bot.followLesson();
   const { x } = heroMgr.node;
-  expect(bot.sees('ViewDialog')).toBe(true);
+  expect(bot.read('rt_content')).toEqual([DictManager.getString('tk_990_2')]);
+  GViewTop.setLanguage(CD.Language.ZhCn);
+  expect([bot.read('lb_name'), bot.read('rt_content')]).toEqual([['火柴奶奶'], [expect.stringContaining('拖动')]]);
   bot.steer(0);
   await bot.wait(0.5);
   expect([bot.sees('ViewDialog'), heroMgr.node.x > x]).toEqual([true, true]);

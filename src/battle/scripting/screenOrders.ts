@@ -30,7 +30,7 @@ export const screenOrders = {
   show_dialog({ event }, key, x, y, speaker, waits) {
     log('show_dialog');
     if (waits) VeskScript.startSuspend(event, SuspendTag.ViewDialog);
-    ViewDialog.showDialog(DictManager.getString(key), x, y, waits, speaker);
+    ViewDialog.showDialog(DictManager.getString(key), x, y, waits, speaker, key);
   },
   show_touch_area({ event }, path, key) {
     log('show_touch_area');

@@ -15,6 +15,7 @@ import {
   Sprite,
 } from '../../engine/index.ts';
 import { Fill, FRAME, Heading, Icon, INK, Text, WELL } from '../kit/index.ts';
+import { CptVeskLabel } from '../language/CptVeskLabel.ts';
 import { ViewDialog } from './ViewDialog.ts';
 
 const WIDTH = 500;
@@ -53,6 +54,8 @@ export default prefab('game', 'prefab/ui/view/ViewDialog', () => (
       m_lbName={at('lb_name', Label)}
       m_rtContent={at('rt_content', RichText)}
       m_btnClick={at('click', Button)}
+      speakerText={at('lb_name', CptVeskLabel)}
+      lineText={at('rt_content', CptVeskLabel)}
       ndMore={at('more')}
     />
     <node name="click">

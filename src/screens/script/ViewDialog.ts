@@ -1,11 +1,11 @@
 import { GMusic } from '../../base/audio/GMusic.ts';
 import { DBManager } from '../../base/data/DBManager.ts';
 import { DD } from '../../base/data/DD.ts';
-import { DictManager } from '../../base/data/DictManager.ts';
 import { AD } from '../../base/define/AD.ts';
 import { GD } from '../../base/define/GD.ts';
 import { type Button, Component, type Label, type Node, type RichText, resetOnRestart } from '../../engine/index.ts';
 import { MainHeroManager } from '../../record/heroes/MainHeroManager.ts';
+import type { CptVeskLabel } from '../language/CptVeskLabel.ts';
 import { ports } from '../ports.ts';
 import { ViewLayers } from '../top/ViewLayers.ts';
 import { openOnce } from './openOnce.ts';
@@ -28,25 +28,32 @@ export class ViewDialog extends Component {
   m_lbName!: Label;
   m_rtContent!: RichText;
   m_btnClick!: Button;
+  /** They translate the name and the line again if the player changes the language meanwhile. */
+  speakerText!: CptVeskLabel;
+  lineText!: CptVeskLabel;
   /** The arrow that shows when the line can be dismissed. */
   ndMore!: Node;
 
   private m_iHeroId = BOSS;
 
-  /** Shows a line, opening the dialog if necessary. A waiting script event resumes when the player taps. */
-  static showDialog(text: string, x: number, y: number, canClick: boolean, speaker: number): void {
+  /**
+   * Shows a line, opening the dialog if necessary. A waiting script event resumes when the player taps. With its key,
+   * the line follows the language.
+   */
+  static showDialog(text: string, x: number, y: number, canClick: boolean, speaker: number, key?: string): void {
     openOnce(
       AD.CptName.ViewDialog,
       () => ViewDialog.s_instance,
-      (view) => view.initViewDialog(text, x, y, canClick, speaker),
+      (view) => view.initViewDialog(text, x, y, canClick, speaker, key),
       // If the dialog does not load, the script must not wait for a tap.
       goOn,
     );
   }
 
-  initViewDialog(text: string, x = 0, y = 0, canClick = false, speaker = 0): void {
+  initViewDialog(text: string, x = 0, y = 0, canClick = false, speaker = 0, key = 'null'): void {
     ViewDialog.s_instance = this;
     this.m_rtContent.text = text;
+    this.lineText.m_sKey = key;
     this.m_ndPanel.setPosition(x, y);
     // If the script does not wait, touches pass through to the game.
     this.m_btnClick.node.active = canClick;
@@ -95,7 +102,8 @@ export class ViewDialog extends Component {
   }
 
   private showName(key: string, rare: number): void {
-    this.m_lbName.text = DictManager.getString(key);
+    this.speakerText.m_sKey = key;
+    this.speakerText.onLanguageChange();
     this.m_lbName.color = GD.RARE_COLORS[rare];
   }
 
