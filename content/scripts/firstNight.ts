@@ -1,11 +1,13 @@
 import {
   gloomcap,
   lesson,
+  NAN,
   nan,
   once,
   pip,
   type Step,
   script,
+  stage,
   talk,
   talkAt,
   teachWalking,
@@ -37,8 +39,10 @@ export default [
     area_990_0: onArrival(0, talk(...opening), walking),
     area_990_1: lesson(1, talk(nan('tk_990_3'))),
     area_990_2: atJar('tk_990_5'),
-    // The second jar stands beside the start. Whoever has Fen has been told about the first one.
+    // The foes here are made for two, so Nan joins Pip if he comes without Fen. The second jar stands beside the start.
+    // Whoever has Fen has been told about the first one.
     area_991_0: [
+      when('isAlone', stage.addTempHero(NAN, 5)),
       onArrival(4, talk(when(HAS_MET_GLOOMCAP, nan('tk_991_0')), when(HAS_NOT_WALKED, opening), nan('tk_991_1'))),
       atJar('tk_991_2'),
       once(1, walking),

@@ -14,7 +14,8 @@ import { VeskScript } from '../../src/scripts/VeskScript.ts';
 import { startFight } from '../../tools/fight.ts';
 import { bootGame } from '../../tools/game.ts';
 import { Bot } from './bot/Bot.ts';
-import { payFor, use } from './bot/objects.ts';
+import { findObject, payFor, use } from './bot/objects.ts';
+import { Tactics } from './bot/Tactics.ts';
 import { FEN, FIRST_JAR, HOME_GATE, LANTERN, playTutorial } from './bot/tutorial.ts';
 
 function expectHome(bot: Bot): void {
@@ -88,6 +89,17 @@ it.each([
   await playTutorial(bot);
   const keys = [...story, '991_1', '990_4', '991_2', ...walking, '1000_0'];
   expect(lines.mock.calls.map(([text]) => text)).toEqual(keys.map((key) => DictManager.getString(`tk_${key}`)));
+});
+
+it('Pip comes home without Fen, too', async () => {
+  const bot = new Bot((await startFight({ map: 991 })).run);
+  const tactics = new Tactics(bot);
+  const gate = findObject(HOME_GATE)!;
+  while (!game.isTown) {
+    expect(heroMgr.aliveCount).toBeGreaterThan(0);
+    if (!(await bot.followLessonStep())) await tactics.use(gate);
+  }
+  expect([GRecord.hasHero(FEN), heroMgr.allHeros.length]).toEqual([false, 1]);
 });
 
 it('the story burrow waits for a slow reader', async () => {

@@ -32,7 +32,7 @@ export const spokenBy =
 /** The place of a line over a house's scene, where it leaves the panel below free. */
 export const OVER_SCENE = 420;
 
-const NAN = 180;
+export const NAN = 180;
 export const nan = spokenBy(NAN);
 export const pip = spokenBy(10);
 export const gloomcap = spokenBy('boss');

@@ -34,6 +34,7 @@ export const DefIntKey = {
   IsTown: 13,
   CurMap: 14,
   IsWalking: 15,
+  IsAlone: 16,
 } as const;
 export type DefIntKey = (typeof DefIntKey)[keyof typeof DefIntKey];
 

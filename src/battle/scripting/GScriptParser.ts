@@ -37,6 +37,7 @@ const READ_ONLY: Partial<Record<DefIntKey, (event: VeskEvent) => number | boolea
   [DefIntKey.IsTown]: () => game?.isTown,
   [DefIntKey.CurMap]: () => game?.mapId,
   [DefIntKey.IsWalking]: () => heroMgr?.isMove,
+  [DefIntKey.IsAlone]: () => heroMgr?.allHeros.length === 1,
 };
 
 /** Whether the bag holds a new weapon that suits the hero. */

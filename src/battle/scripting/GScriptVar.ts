@@ -16,6 +16,7 @@ const INT_KEYS = new Map<string, DefIntKey>([
   ['isTown', DefIntKey.IsTown],
   ['curMap', DefIntKey.CurMap],
   ['isWalking', DefIntKey.IsWalking],
+  ['isAlone', DefIntKey.IsAlone],
 ]);
 const STRING_KEYS = new Map<string, DefStringKey>([['userName', DefStringKey.UserName]]);
 const ARRAY_KEYS = new Map<string, DefIntAryKey>([
