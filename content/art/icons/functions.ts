@@ -3,7 +3,7 @@ import { at, line, oval, ovalPath, roundedBox, type Svg, shape } from '../draw/s
 import { mask } from '../foes/face.ts';
 import { bust } from '../heroes/pictures.ts';
 import { EMBER, HUSK, INK, JELLY, MATTER, type Tones } from '../palette.ts';
-import { chest } from '../town/things.ts';
+import { chest, portal } from '../town/things.ts';
 import { emoji } from './emoji.ts';
 import { badge, coin, coinSack } from './items.ts';
 
@@ -109,7 +109,7 @@ export const functionIcons = (): Record<string, Svg> => ({
   forge: emoji('hammer'),
   recycle: emoji('recycling-symbol'),
   burrow: emoji('hole'),
-  portal: emoji('door'),
+  portal: at(0, 44, portal().svg, 0, 0.5),
   dispatch: emoji('balloon'),
   foe: foe(HUSK.ash),
   elite: horns + foe(HUSK.rust),
