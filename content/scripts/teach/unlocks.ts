@@ -39,8 +39,6 @@ const tell = ({ tag, steps, condition }: News): Step => lesson(tag, steps, condi
 const tellFirst = ([first, ...rest]: readonly News[]): Step =>
   when(`event[${first.tag}] == 0 && ${first.condition}`, tell(first), rest.length > 0 ? tellFirst(rest) : undefined);
 
-const RANKINGS = functionNews(30, FuncId.Ranking);
-const BENEFITS = functionNews(31, FuncId.Benifit);
 const TEAM = functionNews(46, FuncId.SelectHero);
 const HOUSES = functionNews(47, FuncId.QuickAccess);
 const TASK_BOARD = functionNews(48, FuncId.Task);
@@ -49,8 +47,8 @@ export const challengeNewsTag = (challenge: number) => 34 + challenge;
 
 /** What came with a level or a building waits for the next visit to the town, never to interrupt a fight. */
 const TOWN_NEWS: readonly News[] = [
-  RANKINGS,
-  BENEFITS,
+  functionNews(30, FuncId.Ranking),
+  functionNews(31, FuncId.Benifit),
   functionNews(32, FuncId.ChargeShop, 'isIap == 1'),
   functionNews(33, FuncId.Gift),
   TEAM,
@@ -81,12 +79,7 @@ const showWorldPortal = when(
 export default [
   lessons({
     [on.mainTask(3)]: lesson(9, [talk(dewey('tk_dewey')), announce(FuncId.HeroList)]),
-    // The button of the map brings those of everything that levels have opened by then.
-    [on.mainTask(6)]: [
-      lesson(10, [showWorldPortal, announce(FuncId.Map)], isUnlocked(FuncId.Map)),
-      tell(RANKINGS),
-      tell(BENEFITS),
-    ],
+    [on.mainTask(6)]: lesson(10, [showWorldPortal, announce(FuncId.Map)], isUnlocked(FuncId.Map)),
     [on.mainTask(11)]: tell(HOUSES),
     [on.mainTask(25)]: tell(TASK_BOARD),
     [on.mainTask(52)]: tell(MAGIC),
