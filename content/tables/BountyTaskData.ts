@@ -9,7 +9,8 @@ type Bounty = Pick<RowOf<'BountyTaskData'>, 'taskId' | 'param' | 'count' | 'stag
 
 const beat = (param: number, count: number): Bounty => ({ taskId: TaskId.KillMonByType, param, count });
 const harvest = (count: number): Bounty => ({ taskId: TaskId.CollectRes, count });
-const camp = (count: number): Bounty => ({ taskId: TaskId.AutoTime, count });
+/** Once the talent that teaches it has likely been learnt. A day has 59 whole minutes of camping. */
+const camp = (count: number): Bounty => ({ taskId: TaskId.AutoTime, count, mainId: 27 });
 const chests = (count: number): Bounty => ({ taskId: TaskId.OpenChest, count });
 /** Once the burrow door is open. */
 const burrows = (count: number): Bounty => ({ taskId: TaskId.CompleteRank, param: BURROW, count, mainId: 20 });
@@ -27,7 +28,7 @@ const stumplings = (count: number) => find(3, count, [2, 3, 4]);
 /** For those who have seen all of Hearthwold; of the other worlds only the first is sure to be open then. */
 const abroad = (bounty: Bounty): Bounty => ({ ...bounty, mainId: CHAIN_END });
 
-/** Ten for each rarity. A bounty is done within one visit; a day has an hour of camping. */
+/** Ten for each rarity. A bounty is done within one visit. */
 const BOUNTIES: readonly (readonly Bounty[])[] = [
   [
     beat(FOES, 30),
@@ -59,7 +60,7 @@ const BOUNTIES: readonly (readonly Bounty[])[] = [
     harvest(60),
     burrows(3),
     find(11, 3, [1, 3, 10]),
-    camp(50),
+    camp(45),
     chests(6),
     abroad(find(102, 60, [210, 211])),
     abroad(find(103, 60, [210, 211])),
@@ -75,7 +76,7 @@ const BOUNTIES: readonly (readonly Bounty[])[] = [
     chests(8),
     abroad(find(GLOOMCAP, 1, [14])),
     beat(FOES, 180),
-    camp(60),
+    camp(50),
   ],
 ];
 

@@ -5,6 +5,9 @@ import { GRecord } from '../../record/GRecord.ts';
 import { opening, pretend } from '../../screens/samples.ts';
 import { inTown } from '../common/inTown.ts';
 
+/** By world. The last one is for another world, whose name it shows. */
+const BOUNTIES: readonly (number | undefined)[] = [1, undefined, 27];
+
 /** The team stands on `here`, with these objects open. */
 const miniMap = (world: number, here: number, open: readonly number[]) =>
   opening('ViewMiniMap', (view) => {
@@ -14,7 +17,7 @@ const miniMap = (world: number, here: number, open: readonly number[]) =>
     pretend(GRecord, {
       getWorld: () => world,
       getIaGateMap: () => here - 1,
-      getBountyTask: () => (world === 0 ? 1 : -1),
+      getBountyTask: () => BOUNTIES[world] ?? -1,
     });
     view.initView([here + 1]);
   });

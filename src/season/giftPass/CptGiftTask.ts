@@ -2,7 +2,7 @@ import { AD } from '../../base/define/AD.ts';
 import type { Label, Node } from '../../engine/index.ts';
 import { GViewTop } from '../../screens/GViewTop.ts';
 import { CptTask } from '../../tasks/board/CptTask.ts';
-import { glanceAtGoal } from '../../tasks/mainTask/findGoal.ts';
+import { showWay } from '../../tasks/mainTask/showWay.ts';
 import { claimGiftTask, type GiftTask, type GiftTaskList } from '../rules/giftTasks.ts';
 
 /** A task of the gift pass. It pays pass points, and some also diamonds. */
@@ -18,6 +18,6 @@ export class CptGiftTask extends CptTask {
 
   override onClickGo(): void {
     GViewTop.removeGameUI(AD.CptName.ViewBenifit);
-    if (this.task) glanceAtGoal(this.task);
+    if (this.task) showWay(this.task);
   }
 }

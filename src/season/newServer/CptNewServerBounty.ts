@@ -5,7 +5,7 @@ import { GRecord } from '../../record/GRecord.ts';
 import { TaskState } from '../../record/tasks/boardPages.ts';
 import { TaskManager } from '../../record/tasks/TaskManager.ts';
 import { GViewTop } from '../../screens/GViewTop.ts';
-import { glanceAtGoal } from '../../tasks/mainTask/findGoal.ts';
+import { showWay } from '../../tasks/mainTask/showWay.ts';
 import type { CptGoalRow } from '../goals/CptGoalRow.ts';
 import { bountyStateOf } from './bountyRules.ts';
 
@@ -40,7 +40,7 @@ export class CptNewServerBounty extends Component {
     const isUnlocked = GRecord.checkJump(jumpId);
     if (isUnlocked && GRecord.JumpTo(jumpId)) return;
     if (!GViewTop.clearTheWay()) return;
-    glanceAtGoal(this.bounty);
+    showWay(this.bounty);
     const hint = isUnlocked || jumpId < 0 ? null : DBManager.getJumpFunc(jumpId)?.toast;
     if (hint) GViewTop.showDictToast(hint);
   }

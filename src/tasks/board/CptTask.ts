@@ -2,7 +2,7 @@ import { DBManager } from '../../base/data/DBManager.ts';
 import { Component, type Label, type Node, type ProgressBar } from '../../engine/index.ts';
 import { type BoardTask, type TaskList, TaskState, taskStateOf } from '../../record/tasks/boardPages.ts';
 import { TaskManager } from '../../record/tasks/TaskManager.ts';
-import { glanceAtGoal } from '../mainTask/findGoal.ts';
+import { showWay } from '../mainTask/showWay.ts';
 
 /** A row of the task board. */
 export class CptTask extends Component {
@@ -34,7 +34,7 @@ export class CptTask extends Component {
   onClickGo(): void {
     if (!this.task) return;
     TaskManager.jumpTo(this.task.taskId);
-    glanceAtGoal(this.task);
+    showWay(this.task);
   }
 
   onClickClaim(): void {

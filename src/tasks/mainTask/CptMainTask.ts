@@ -1,7 +1,6 @@
 import { VeskAssetManager } from '../../base/assets/VeskAssetManager.ts';
 import { GMusic } from '../../base/audio/GMusic.ts';
 import { DBManager } from '../../base/data/DBManager.ts';
-import { DictManager } from '../../base/data/DictManager.ts';
 import { AD } from '../../base/define/AD.ts';
 import { GD } from '../../base/define/GD.ts';
 import { GConfig } from '../../base/events/GConfig.ts';
@@ -13,17 +12,12 @@ import { game } from '../../battle/running.ts';
 import { type Label, type Node, type ProgressBar, type Sprite, tween } from '../../engine/index.ts';
 import { GRecord } from '../../record/GRecord.ts';
 import { TaskManager } from '../../record/tasks/TaskManager.ts';
-import { isMapUnlocked } from '../../record/world/regions.ts';
 import { CptButton } from '../../screens/buttons/CptButton.ts';
-import { GViewTop } from '../../screens/GViewTop.ts';
 import type { CptResBox } from '../../screens/resources/CptResBox.ts';
-import { tell } from '../../screens/top/tell.ts';
-import { findGoal, findWayOut, findWayTo, mapsWithChest } from './findGoal.ts';
+import { showWay } from './showWay.ts';
 
 const { ItemId, OnMessage, TaskId } = GD;
 
-/** The first entry of a goal's `stage` when only experience leads there. */
-const NEEDS_LEVEL = -1;
 const FILL_SECONDS = 1;
 /** The finger points at a reward that has waited this long. */
 const FINGER_DELAY = 2.5;
@@ -164,27 +158,4 @@ export class CptMainTask extends CptButton {
     VeskJsb.takeDataStr(TakeDataKey.main_task2, String(id));
     this.refresh();
   }
-}
-
-/** Every press is answered: by a screen, or by a look at the place. */
-function showWay(goal: MainTaskDetailData): void {
-  const { taskId } = goal;
-  const stage = taskId === TaskId.OpenChest ? mapsWithChest() : goal.stage;
-  const place = findGoal(goal);
-  if (stage[0] === NEEDS_LEVEL) explainLevels();
-  // The first level-up comes before the roster has its button, so the tracker leads there.
-  else if (taskId === TaskId.LvUpHero && game.isTown) GViewTop.loadView(AD.CptName.ViewHeroList);
-  else if (place) game.glanceAt(place);
-  else if (stage.some(isMapUnlocked)) GViewTop.loadView(AD.CptName.ViewMiniMap, null, (view) => view.initView(stage));
-  else {
-    // The mini map leads only to maps that have been reached, and at first there is none.
-    const portal = stage.length > 0 ? findWayTo(stage) : findWayOut();
-    if (portal) game.glanceAt(portal);
-  }
-}
-
-function explainLevels(): void {
-  tell('title_levelup', DictManager.getString('lb_levelup'), (view) => {
-    view.tipsSize = 32;
-  });
 }

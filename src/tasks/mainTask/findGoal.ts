@@ -4,14 +4,13 @@ import { GD } from '../../base/define/GD.ts';
 import type { EnemyModuleData } from '../../base/tables/battle.ts';
 import type { MainTaskDetailData } from '../../base/tables/tasks.ts';
 import { EnemyManager } from '../../battle/enemies/EnemyManager.ts';
+import { EnemyType } from '../../battle/enemies/rules.ts';
 import { distance } from '../../battle/fighters/geometry.ts';
 import { InteractObj } from '../../battle/objects/InteractObj.ts';
 import { ObjectAction, ObjectId } from '../../battle/objects/ids.ts';
 import { game, heroMgr, MAIN_MAP_ID } from '../../battle/running.ts';
-import { GameMap } from '../../battle/world/GameMap.ts';
 import type { Point } from '../../engine/index.ts';
 import { GRecord } from '../../record/GRecord.ts';
-import { startOfWorld } from '../../record/world/regions.ts';
 import { findPortal } from './findPortal.ts';
 
 const { TaskId } = GD;
@@ -47,7 +46,8 @@ function placeOfFoe(isWanted: (foe: EnemyModuleData) => boolean): Point | undefi
   return nearest(living.map(({ node }) => node)) ?? nearest(slots);
 }
 
-type Goal = Pick<MainTaskDetailData, 'taskId' | 'param'> & { stage?: readonly number[] };
+/** A goal of any list of tasks. Only main tasks name maps. */
+export type Goal = Pick<MainTaskDetailData, 'taskId' | 'param'> & { stage?: readonly number[] };
 
 /** The place on this map where the team can work on a goal. */
 export function findGoal({ taskId, param, stage = [] }: Goal): Point | undefined {
@@ -70,36 +70,19 @@ export function findGoal({ taskId, param, stage = [] }: Goal): Point | undefined
   }
 }
 
-/** The portal here through which a way on foot leads to one of these maps. */
-export function findWayTo(maps: readonly number[]): Point | undefined {
-  const portal = findPortal(game.mapId, maps);
-  return placeOfObject(({ id }) => id === portal);
-}
-
-/** The portal on the way home, or out of the town. */
-export const findWayOut = (): Point | undefined => findWayTo([game.isTown ? startOfWorld() : MAIN_MAP_ID]);
-
-/** The map of the world chest, which lies elsewhere each time. For a while after the last one there is none. */
-export const mapsWithChest = (): number[] => (GameMap.chestMap >= 0 ? [GameMap.chestMap] : []);
-
 const OUTSIDE: readonly GD.TaskId[] = [TaskId.KillMonByType, TaskId.KillMonById, TaskId.CollectRes, TaskId.OpenChest];
 
-/** The place of a goal, or the portal on the way there. */
-function findGoalOrWay(goal: Goal): Point | undefined {
-  const { taskId } = goal;
-  const place = findGoal(goal);
-  if (place) return place;
-  const isOutside = OUTSIDE.includes(taskId);
-  if (game.isTown) return isOutside || taskId === TaskId.AutoTime ? findWayOut() : undefined;
-  if (!isOutside) return HOUSES[taskId] ? findWayOut() : undefined;
-  // Not every map has elites, and a chest never appears on the one where the team is.
-  const others = mapsOf(GRecord.getWorld()).flatMap(({ id }) => (id === game.mapId ? [] : id));
-  const chest = taskId === TaskId.OpenChest ? mapsWithChest() : [];
-  return findWayTo(chest.length > 0 ? chest : others);
+/** The maps that a goal names, or else those of the current world where it can be met, or the town. */
+function mapsOfGoal({ taskId, param, stage = [] }: Goal): readonly number[] {
+  if (stage.length > 0) return stage;
+  if (!game.isTown && !OUTSIDE.includes(taskId)) return [MAIN_MAP_ID];
+  const isBoss = taskId === TaskId.KillMonByType && param === EnemyType.Boss;
+  const maps = mapsOf(GRecord.getWorld()).filter(({ isLair }) => isLair || !isBoss);
+  return maps.map(({ id }) => id).filter((id) => id !== game.mapId);
 }
 
-/** What "Go" buttons do once their screen is closed. Goals that are met in no place have a button on the display. */
-export function glanceAtGoal(goal: Goal): void {
-  const place = findGoalOrWay(goal);
-  if (place) game.glanceAt(place);
+/** The portal here through which the way on foot leads to a goal that is met on another map. */
+export function findWay(goal: Goal): Point | undefined {
+  const portal = findPortal(game.mapId, mapsOfGoal(goal));
+  return placeOfObject(({ id }) => id === portal);
 }

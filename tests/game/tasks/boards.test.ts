@@ -1,4 +1,5 @@
 import { describe, expect, it } from 'vitest';
+import { WORLD_PORTAL } from '../../../content/tables/kit/fieldMaps.ts';
 import { DBManager } from '../../../src/base/data/DBManager.ts';
 import { DbHelper } from '../../../src/base/data/DbHelper.ts';
 import { GD } from '../../../src/base/define/GD.ts';
@@ -13,9 +14,9 @@ import { gameRecord } from '../../../src/record/live.ts';
 import { DAILY_PAGE, WEEKLY_PAGE } from '../../../src/record/tasks/boardPages.ts';
 import { GViewTop } from '../../../src/screens/GViewTop.ts';
 import { BOUNTY_SLOTS, rewardsOf, rollOffers } from '../../../src/tasks/bounties/offers.ts';
-import { findWayOut } from '../../../src/tasks/mainTask/findGoal.ts';
 import type { Bot } from '../bot/Bot.ts';
 import { clearTaskBoard, tendBounties } from '../bot/boards.ts';
+import { findObject } from '../bot/objects.ts';
 import { findShown, middleOf } from '../bot/sight.ts';
 import { DAY, HOUR, owned, shiftClock, startPlayer, watchSaves } from '../town/testKit.ts';
 
@@ -86,7 +87,7 @@ describe('the task board', () => {
 
   it.each([
     ['the nearest foe', 0, () => EnemyManager.enemys.map(({ node }) => node)],
-    ['the way out of the town', 1000, () => [findWayOut()]],
+    ['the way out of the town', 1000, () => [findObject(WORLD_PORTAL)?.node]],
   ])('shows %s when the player goes off to beat some foes', async (_, map, wanted) => {
     const bot = await openBoard('BtnTask', () => {}, {}, map);
     const places: Point[] = [];

@@ -1,41 +1,50 @@
 import { expect, it } from 'vitest';
-import { mapsOf } from '../../../content/tables/kit/fieldMaps.ts';
+import { mapsOf, WORLD_PORTAL } from '../../../content/tables/kit/fieldMaps.ts';
 import { CHAIN_END } from '../../../content/tables/kit/mainTasks.ts';
 import { DBManager } from '../../../src/base/data/DBManager.ts';
 import { GD } from '../../../src/base/define/GD.ts';
 import { stub } from '../../../src/base/testStubs.ts';
+import { ObjectId } from '../../../src/battle/objects/ids.ts';
 import { CAMP_MAX_TIME, game, MAIN_MAP_ID } from '../../../src/battle/running.ts';
 import { GameMap } from '../../../src/battle/world/GameMap.ts';
+import type { Point } from '../../../src/engine/index.ts';
 import { worldName } from '../../../src/modes/common/worldNames.ts';
 import { GRecord } from '../../../src/record/GRecord.ts';
 import { gameRecord } from '../../../src/record/live.ts';
 import { rowsOf } from '../../../src/record/rowsOf.ts';
 import { GViewTop } from '../../../src/screens/GViewTop.ts';
+import { ViewLayers } from '../../../src/screens/top/ViewLayers.ts';
 import { CptGiftTask } from '../../../src/season/giftPass/CptGiftTask.ts';
 import { CptNewServerBounty } from '../../../src/season/newServer/CptNewServerBounty.ts';
 import { CptTask } from '../../../src/tasks/board/CptTask.ts';
+import { showWay } from '../../../src/tasks/mainTask/showWay.ts';
 import { startFight } from '../../../tools/fight.ts';
 import { objectsHere } from '../bot/objects.ts';
 import { findShown } from '../bot/sight.ts';
 import { interceptScreens } from '../director/testKit.ts';
 import { startPlayer } from '../town/testKit.ts';
 
-const { FuncId, TaskId } = GD;
+const { FuncId, TaskComplete, TaskId } = GD;
 
 // Whoever has just reached a task can do it, and is told where or what is missing.
-
-/** What is done in no place: the heads-up display has the buttons for it, and levels come with everything. */
-const ANYWHERE: readonly GD.TaskId[] = [
-  ...[TaskId.Login, TaskId.LvUpHero, TaskId.Decompose, TaskId.ShopBuy, TaskId.AdvLv],
-];
 
 /** A row of a list, without its looks. */
 const holding = <Row extends object>(row: Row, goal: object): Row => Object.assign(row, goal);
 
-it.each(Array.from({ length: 11 }, (_, world) => world))(
-  'every "Go" button leads on from the town and from every map of world %i',
-  async (world) => {
-    const fight = await startFight({ map: MAIN_MAP_ID, prepare: () => GRecord.setWorld(world, false) });
+it.each([
+  { world: 0, difficulty: 0 },
+  { world: 0, difficulty: 1 },
+  { world: 1, difficulty: 0 },
+  { world: 10, difficulty: 9 },
+])(
+  'every "Go" button leads on from the town and from every map of $world-$difficulty',
+  async ({ world, difficulty }) => {
+    const prepare = () => {
+      GRecord.setWorld(world, false);
+      GRecord.setDifficulty(difficulty, world, false);
+      GRecord.unlockFunc(FuncId.Camp, false, false);
+    };
+    const fight = await startFight({ map: MAIN_MAP_ID, prepare });
     const boards = [...rowsOf('DailyTaskData'), ...rowsOf('WeeklyTaskData')];
     const gifts = [...rowsOf('GiftTaskDaily'), ...rowsOf('GiftTaskWeekly')];
     const buttons = [
@@ -45,9 +54,12 @@ it.each(Array.from({ length: 11 }, (_, world) => world))(
         task: bounty,
         go: () => holding(new CptNewServerBounty(), { bounty }).onClickMove(),
       })),
-    ].filter(({ task }) => !ANYWHERE.includes(task.taskId));
+      // Whoever reads it has logged in.
+    ].filter(({ task }) => task.taskId !== TaskId.Login);
     const answers: unknown[] = interceptScreens();
-    stub(game, { glanceAt: (place) => void answers.push(place) });
+    const answer = (value: unknown) => void answers.push(value);
+    stub(game, { glanceAt: answer, startCamp: () => answer('camp') });
+    stub(ViewLayers, { loadView: answer });
 
     const silent: string[] = [];
     for (const map of [MAIN_MAP_ID, ...mapsOf(world).map(({ id }) => id)]) {
@@ -56,7 +68,6 @@ it.each(Array.from({ length: 11 }, (_, world) => world))(
         await fight.transition();
       }
       for (const { task, go } of buttons) {
-        if (task.taskId === TaskId.AutoTime && !game.isTown) continue;
         answers.length = 0;
         go();
         if (answers.length !== 1) silent.push(`kind ${task.taskId} on map ${map}`);
@@ -65,6 +76,48 @@ it.each(Array.from({ length: 11 }, (_, world) => world))(
     expect(silent).toEqual([]);
   },
 );
+
+it('"Go" leads on until the team stands before a boss', async () => {
+  const fight = await startFight({ map: 0 });
+  const goal = rowsOf('NewServerBountyData').find(
+    ({ taskId, param }) => taskId === TaskId.KillMonByType && param === 3,
+  )!;
+  const places: Point[] = [];
+  stub(game, { glanceAt: (place) => void places.push(place) });
+  const nextMap = (): number | undefined => {
+    showWay(goal);
+    const [here, , there] = objectsHere().find(({ node }) => node === places.at(-1))?.dbData.iaParams ?? [];
+    return here === game.mapId ? there : here;
+  };
+  const visited: number[] = [];
+  for (let map = nextMap(); map !== undefined && visited.length < 5; map = nextMap()) {
+    visited.push(map);
+    game.changeMap(map);
+    await fight.transition();
+  }
+  expect(visited).toEqual([1, 4]);
+});
+
+it.each([
+  { isLearnt: true, map: 0, answer: 'a camp' },
+  { isLearnt: true, map: MAIN_MAP_ID, answer: WORLD_PORTAL },
+  { isLearnt: false, map: MAIN_MAP_ID, answer: ObjectId.TalentHall },
+])('"Go" to camping leads from map $map to $answer', async ({ isLearnt, map, answer }) => {
+  const places: unknown[] = [];
+  const bot = await startPlayer({
+    map,
+    prepare() {
+      for (const func of isLearnt ? [FuncId.Task, FuncId.Camp] : [FuncId.Task]) GRecord.unlockFunc(func, false, false);
+      // Only the row of camping and those below it are still open.
+      gameRecord.dailyTask = Array(8).fill(TaskComplete);
+    },
+  });
+  stub(game, { glanceAt: (place) => void places.push(objectsHere().find(({ node }) => node === place)?.id) });
+  await bot.tap('BtnTask');
+  await bot.tap('ViewTask/task8/btn_go');
+  await bot.wait(1);
+  expect([game.isCamp ? 'a camp' : places[0], game.isPause, bot.screens]).toEqual([answer, false, []]);
+});
 
 it('the tracker flags the map where the chest lies', async () => {
   const bot = await startPlayer({
@@ -91,7 +144,8 @@ it('every house that cannot be built yet says what it waits for', async () => {
 it('every bounty can be done when it is offered, and says where in another world', async () => {
   const bounties = rowsOf('BountyTaskData');
   const camps = bounties.filter(({ taskId }) => taskId === TaskId.AutoTime);
-  expect(Math.max(...camps.map(({ count }) => 60 * count))).toBeLessThanOrEqual(CAMP_MAX_TIME);
+  // A day's last minute ends the camp before it counts.
+  expect(Math.max(...camps.map(({ count }) => 60 * count))).toBeLessThan(CAMP_MAX_TIME);
   const worldOf = (stage: readonly number[]) => DBManager.getRankData(stage[0])?.world ?? 0;
   // With the first chain only the second world is won.
   const closed = bounties.filter(({ stage, mainId }) => worldOf(stage) > (mainId === CHAIN_END ? 1 : 0));

@@ -1,0 +1,62 @@
+import { DictManager } from '../../base/data/DictManager.ts';
+import { AD } from '../../base/define/AD.ts';
+import { GD } from '../../base/define/GD.ts';
+import { game } from '../../battle/running.ts';
+import { GameMap } from '../../battle/world/GameMap.ts';
+import { GRecord } from '../../record/GRecord.ts';
+import { isMapUnlocked } from '../../record/world/regions.ts';
+import { GViewTop } from '../../screens/GViewTop.ts';
+import { tell } from '../../screens/top/tell.ts';
+import { findGoal, findWay, type Goal } from './findGoal.ts';
+
+const { FuncId, ResPath, ResType, TaskId } = GD;
+const { CptName } = AD;
+
+/** The first entry of a goal's `stage` when only experience leads there. */
+const NEEDS_LEVEL = -1;
+
+/** Where a team learns to camp. */
+const CAMP_TALENT: Goal = { taskId: TaskId.Talent, param: -1 };
+
+/** Answers every press on the tracker or a "Go" button: with a screen, or a look at the place or the way there. */
+export function showWay(goal: Goal): void {
+  const { taskId } = goal;
+  // The world chest lies elsewhere each time. For a while after the last one there is none.
+  const isChestOut = taskId === TaskId.OpenChest && GameMap.chestMap >= 0;
+  const stage = isChestOut ? [GameMap.chestMap] : (goal.stage ?? []);
+  const begin = stage[0] === NEEDS_LEVEL ? explainLevels : startOf(taskId);
+  const place = findGoal(goal);
+  if (begin) begin();
+  else if (place) game.glanceAt(place);
+  else if (stage.some(isMapUnlocked)) GViewTop.loadView(CptName.ViewMiniMap, null, (view) => view.initView(stage));
+  else {
+    const portal = findWay(goal);
+    if (portal) game.glanceAt(portal);
+  }
+}
+
+/** What begins work on a goal that has no place on a map. Null if the team has to go elsewhere for it. */
+function startOf(taskId: GD.TaskId): (() => void) | null {
+  switch (taskId) {
+    case TaskId.AdvLv:
+      return explainLevels;
+    case TaskId.Decompose:
+      return () => GViewTop.loadView(CptName.ViewBag, null, (view) => view.initViewBag(ResType.Equip));
+    case TaskId.ShopBuy:
+      return () => GRecord.JumpTo(ResPath.Shop2);
+    // The first level-up comes before the roster has its button, which shows only in the town.
+    case TaskId.LvUpHero:
+      return game.isTown ? () => GViewTop.loadView(CptName.ViewHeroList) : null;
+    case TaskId.AutoTime:
+      if (!GRecord.funcIsUnlock(FuncId.Camp)) return () => showWay(CAMP_TALENT);
+      return game.isTown ? null : game.startCamp;
+    default:
+      return null;
+  }
+}
+
+function explainLevels(): void {
+  tell('title_levelup', DictManager.getString('lb_levelup'), (view) => {
+    view.tipsSize = 32;
+  });
+}
