@@ -134,6 +134,11 @@ export class Channel {
 
   // --- payment
 
+  /** Whether anybody can buy here. Where the game server makes the orders, nobody can in a game without one. */
+  get canSell(): boolean {
+    return true;
+  }
+
   /**
    * Buys a product, one at a time. On `success` the caller grants the goods and finishes the order; `fail` gets a code
    * for "toast_pay_fail". Screens use `buyProduct`, which does all of that.

@@ -157,6 +157,11 @@ export class ChannelConfig {
     return ChannelConfig.hideRiskHero && ChannelConfig.system === CD.System.Ios;
   }
 
+  /** Whether offers may open by themselves. */
+  static get mayPushOffers(): boolean {
+    return !ChannelConfig.hidePayInfo && Channel.instance.canSell;
+  }
+
   /** Makes texts and fonts follow `language`. */
   static refreshLanguage(): void {
     DictManager.initDictManager(ChannelConfig.language);

@@ -35,6 +35,10 @@ export class ChannelTopOnBramor extends ChannelWithHostAds {
     TDUtils.adClose(true);
   }
 
+  override get canSell(): boolean {
+    return !ServerTool.offline;
+  }
+
   protected override startPayment(payment: Payment): void {
     GConfig.emitEvent(GD.OnMessage.ShowWaitBlock, true);
     ServerTool.createRechargeOrder(payment.productId, payment.subId, (order) => {

@@ -32,6 +32,6 @@ function waitingOffer(withPayment: boolean): AD.CptName | null {
 
 /** Opens the channel's first-purchase offer. The first-pay offer opens only with `showPay`. */
 export function autoPopupPack(showPay = true): void {
-  const offer = ChannelConfig.hidePayInfo ? null : waitingOffer(showPay);
+  const offer = ChannelConfig.mayPushOffers ? waitingOffer(showPay) : null;
   if (offer) ports.GViewTop.loadView(offer);
 }

@@ -34,6 +34,7 @@ export class BtnLimitPack extends GameComponent {
 
   static showPack(ids: readonly number[]): void {
     BtnLimitPack.announce();
+    if (!ChannelConfig.mayPushOffers) return;
     GViewTop.loadView(AD.CptName.ViewLimitPack, null, (view) => view.initViewLimitPack(ids));
   }
 

@@ -13,9 +13,9 @@ export interface ILimitPackPopup {
   checkMetAndPopOut(isUp?: boolean): void;
 }
 
-/** Opens a pack's window and shows it. A pack is offered only once, so it is kept back while no price may show. */
+/** Opens a pack's window and shows it. A pack is offered only once, so it is kept back while nobody may see or buy it. */
 export function offerPack(pack: LimitChargeGift): void {
-  if (ChannelConfig.hidePayInfo) return;
+  if (!ChannelConfig.mayPushOffers) return;
   openWindow(pack);
   GRecord.saveGameRecord();
   BtnLimitPack.noCheckShow([pack.id]);

@@ -153,7 +153,7 @@ const ROWS: readonly Case[] = [
     from: [1, false],
     to: [20, true],
     toast: 'set user lv success!!!',
-    screens: ['ViewGM', 'ViewLimitPack'],
+    screens: ['ViewGM'],
   },
   {
     row: 'damage',

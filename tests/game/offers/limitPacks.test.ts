@@ -8,7 +8,7 @@ import { gameRecord } from '../../../src/record/live.ts';
 import { BtnLimitPack } from '../../../src/shop/packPopups/BtnLimitPack.ts';
 import { LimitPackPopup, PopupType } from '../../../src/shop/packPopups/LimitPackPopup.ts';
 import type { Bot } from '../bot/Bot.ts';
-import { enter, HOUR, MINUTE, shiftClock } from '../town/testKit.ts';
+import { enter, HOUR, MINUTE, shiftClock, startPlayer } from '../town/testKit.ts';
 import { hasDot, startCustomer } from './testKit.ts';
 
 const { FuncId, ItemId, OnMessage, View } = GD;
@@ -77,6 +77,18 @@ describe('limited packs', () => {
     expect([bot.screens, gameRecord.lpTag0, gameRecord.lpTag1]).toEqual([[], [], []]);
     expect(['BtnLimitPack', 'BtnVIPShop', 'BtnFirstPayGift'].filter((name) => bot.sees(name))).toEqual([]);
   });
+});
+
+it('without a server no offer opens by itself, and none is used up', async () => {
+  const bot = await startPlayer({
+    map: 1000,
+    prepare: () => GRecord.unlockFunc(FuncId.LimitPack, false, false),
+  });
+  GRecord.autoPopupPack();
+  BtnLimitPack.checkTeamLevel();
+  LimitPackPopup.afterTalents();
+  await bot.wait(0.5);
+  expect([bot.screens, offered(TALENT_PACKS)]).toEqual([[], []]);
 });
 
 describe('the popup rules', () => {

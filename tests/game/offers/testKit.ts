@@ -29,7 +29,7 @@ export const startCustomer = ({
     items,
     prepare: () => {
       ChannelConfig.channel = channel;
-      stub(Channel.instance, { pay: (_product, _subId, _price, _sandbox, paid) => paid?.() });
+      stub(Channel.instance, { canSell: true, pay: (_product, _subId, _price, _sandbox, paid) => paid?.() });
       for (const func of [GD.FuncId.LimitPack, GD.FuncId.DiscountGift]) GRecord.unlockFunc(func, false, false);
       prepare?.();
     },

@@ -72,6 +72,10 @@ export class ChannelPelvar extends ChannelInWeChat {
 
   // --- payment
 
+  override get canSell(): boolean {
+    return !ServerTool.offline;
+  }
+
   protected override startPayment(payment: Payment): void {
     if (ChannelConfig.isPV() && engine.platform.system === 'ios') {
       payment.failed(PayFailure.UnderReview);
