@@ -1,6 +1,7 @@
 import { jelly, matte } from '../draw/materials.ts';
 import { at, line, oval, ovalPath, roundedBox, type Svg, shape } from '../draw/svg.ts';
 import { BODY } from '../heroes/body.ts';
+import { starPath } from '../landmarks/kit.ts';
 import { EMBER, INK, JELLY, MATTER, type Tones, WORLD } from '../palette.ts';
 import { emoji } from './emoji.ts';
 
@@ -127,7 +128,7 @@ export const itemIcons = (): Record<string, Svg> => ({
   feather_stone: emoji('feather'),
   dream_stone: emoji('cloud') + spark(-8, 0, 1, '#B98FFF') + spark(12, 6, 0.7, '#B98FFF'),
   lucky_clover: emoji('four-leaf-clover'),
-  smiths_seal: emoji('military-medal'),
+  smiths_seal: matte(starPath(0, 0, 43, 36, 12), red) + at(0, 0, emoji('hammer'), 0, 0.62),
   scrap: emoji('nut-and-bolt'),
   thread: emoji('thread'),
   star_metal: emoji('comet'),
