@@ -13,6 +13,7 @@ import { FlagType } from '../hud/FlagType.ts';
 import { game, MAIN_MAP_ID } from '../running.ts';
 import { GameMap } from '../world/GameMap.ts';
 import { openBuildingScreen } from './buildingScreens.ts';
+import type { InteractObj } from './InteractObj.ts';
 import { ObjectAction } from './ids.ts';
 
 const TRAVELS: readonly number[] = [ObjectAction.Portal, ObjectAction.Maze, ObjectAction.Gate];
@@ -53,6 +54,8 @@ function usePortal(ends: readonly number[], travel: (mapId: number, start: numbe
 /** The chest stays on the map until its screen is there, and is used up when that is taken. */
 function openChest(chest: Node): void {
   if (ViewChest.isShow) return;
+  // Its button would lie in the picture of the world behind the screen.
+  chest.getComponent<InteractObj>('InteractObj')?.info?.hide();
   GViewTop.loadView(AD.CptName.ViewChest, null, (view) => {
     const { curMap } = game;
     const isWorldChest = curMap.chestNode === chest;
