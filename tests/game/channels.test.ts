@@ -18,7 +18,7 @@ import { buyProduct } from '../../src/screens/offers/buyProduct.ts';
 import { STORE_PATIENCE } from '../../src/start/launch/StoreLaunchScene.ts';
 import { startGame } from '../../tools/game.ts';
 import { Bot } from './bot/Bot.ts';
-import { answerSheet, Sheet } from './purchases/purchaseCases.ts';
+import { answerSheet, ordersOf, Sheet } from './purchases/purchaseCases.ts';
 
 const { ChannelId } = CCD;
 const AdSheet = { SitOut: -1, Close: 0 } as const;
@@ -229,6 +229,22 @@ it.each(PLATFORMS)('channel $channel delivers what was paid, however late it is 
   // Google does not name what was paid, so there the second payment has to wait.
   const both = build.channel === ChannelId.Google ? [] : [Math.round(100 * (cheap.price + dear.price)) / 100];
   expect(totals).toEqual([cheap.price, ...both]);
+});
+
+it('whoever presses a way to pay again, because no answer came, gets what he has paid for', async () => {
+  const build = STORE_BUILDS.find(({ channel }) => channel === ChannelId.Tap)!;
+  await start(build);
+  await bot.wait(3);
+  await bot.followLesson();
+  host.jsPayAliPay = () => server.db.change(`UPDATE orders SET status = ${CCD.OrderStatus.PAYED}`, {});
+  await buy(build);
+  await bot.tap(build.payBy!);
+  await bot.wait(3);
+  expect([purchases(), bot.sees(build.payBy!), await ordersOf(server)]).toEqual([
+    1,
+    false,
+    [{ product: packs()[0].prodId, status: CCD.OrderStatus.FINISHED }],
+  ]);
 });
 
 it.each([ChannelId.Null, ChannelId.LocalTest])(

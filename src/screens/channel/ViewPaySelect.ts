@@ -5,6 +5,7 @@ import type { OrderAnswer } from '../../online/server/orders.ts';
 import { ServerTool } from '../../online/server/ServerTool.ts';
 import { GameScreen } from '../GameScreen.ts';
 import { GViewTop } from '../GViewTop.ts';
+import { ports } from '../ports.ts';
 
 /** Seconds for which input stays blocked while the payment app opens. */
 const OPENING_TIME = 2;
@@ -42,7 +43,7 @@ export class ViewPaySelect extends GameScreen {
     createOrder: (productId: string, subId: number, done: OrderAnswer<Order>) => void,
     handOver: HandOver<Order>,
   ): void {
-    const { payment, node } = this;
+    const { payment, node, isOrdered: wasOrdered } = this;
     this.isOrdered = true;
     this.releaseWait();
     this.releaseWait = GViewTop.holdInputAndWait();
@@ -51,14 +52,29 @@ export class ViewPaySelect extends GameScreen {
       payment.failed(code);
       node.destroy();
     };
-    createOrder(payment.productId, payment.subId, (order) => {
+    const onDelivered = () => {
+      node.destroy();
+      GViewTop.forceCheckCheat(() => {});
+    };
+    const onOrdered = (order: Order | 'test' | null) => {
       if (typeof order !== 'object' || !order?.order_id) return failed(PayFailure.NoOrder);
-      const deliver = followOrder(payment, order.order_id, () => GViewTop.forceCheckCheat(() => {}));
+      const deliver = followOrder(payment, order.order_id, onDelivered);
       const paid = () => {
         node.destroy();
         deliver();
       };
       handOver(order, paid, failed);
+    };
+    const placeOrder = () => createOrder(payment.productId, payment.subId, onOrdered);
+    if (!wasOrdered) {
+      placeOrder();
+      return;
+    }
+    // The last order may have been paid although no answer came. Then its delivery closes this screen.
+    ports.RestoreManager.restore((isAnswered) => {
+      if (!node.isValid) return;
+      if (isAnswered) placeOrder();
+      else failed(PayFailure.NoOrder);
     });
   }
 }
