@@ -34,8 +34,8 @@ const SEASONS = {
   festival: { current: 'actId', items: [] },
 } as const satisfies Record<Season, object>;
 
-/** Two years have fewer. So long after a clock that was ahead, what was bought then is still known. */
-const REMEMBERED_SEASONS = 60;
+/** More than a wrong clock passes through. */
+const REMEMBERED_SEASONS = 20;
 
 /**
  * Takes up a season; `begin` clears the record for a new one. What the last season has brought is put away: if it ended
@@ -67,6 +67,12 @@ const fieldsOf = (kind: Season): Shapes =>
     fieldNames.filter((name) => String(schema[name].clearedBy) === kind).map((name) => [name, schema[name]]),
   );
 
+/** Whether a season that is put away comes after that of the record. Its name is its kind and number. */
+function isToCome(season: string): boolean {
+  const [kind, id] = season.split(' ');
+  return Number(id) > gameRecord[SEASONS[kind as Season].current];
+}
+
 /** Takes what the season of the record has brought out of it, and remembers it. */
 function putAway(kind: Season): void {
   const { current, items } = SEASONS[kind];
@@ -77,6 +83,8 @@ function putAway(kind: Season): void {
   };
   if (Object.values(brought).flat().some(Boolean)) {
     const seasons = Object.entries({ ...gameRecord.pastSeasons, [`${kind} ${gameRecord[current]}`]: brought });
+    // What was bought on a clock that was ahead counts when its season comes, however late. So it is forgotten last.
+    seasons.sort(([one], [other]) => Number(isToCome(one)) - Number(isToCome(other)));
     gameRecord.pastSeasons = Object.fromEntries(seasons.slice(-REMEMBERED_SEASONS));
   }
   Object.assign(gameRecord, newRecord(fields));
