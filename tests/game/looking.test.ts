@@ -67,4 +67,6 @@ test.each([
     if (hasPlayed()) played.push(way.join(' > '));
   }
   expect(played).toEqual([]);
+  GRecord.addResItem(GD.ItemId.Coin, 1, { save: false });
+  expect(hasPlayed()).toBe(true);
 });

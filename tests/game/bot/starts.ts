@@ -40,7 +40,9 @@ const PLAYERS: Readonly<Record<string, () => void>> = {
 
 /** Whoever has nothing meets the hints to the sources of everything. */
 function spendAll(): void {
-  for (const id of gameRecord.resItem.keys()) if (id !== GD.ItemId.Exp) gameRecord.resItem[id] = 0;
+  for (const [id, count] of gameRecord.resItem.entries()) {
+    if (id !== GD.ItemId.Exp) GRecord.reduceResItem(id, count, false);
+  }
 }
 
 let hasEnded = false;
