@@ -19,12 +19,19 @@ const failedRoutes = new WeakMap<Mover, string>();
 
 const isSameCell = (a: Point, b: Point): boolean => a.x === b.x && a.y === b.y;
 
+/** Whether a short step leads neither into a wall nor between two that meet at a corner. */
+const isStepFree = (map: MapTerrain, from: Point, to: Point): boolean =>
+  map.canTrough(to) && (map.canTrough({ x: from.x, y: to.y }) || map.canTrough({ x: to.x, y: from.y }));
+
 /** Whether no wall lies on the straight line between two points. */
 export function isLineClear(map: MapTerrain, from: Point, to: Point): boolean {
   const steps = Math.ceil(distance(from, to) / SIGHT_STEP);
+  let last = from;
   for (let step = 1; step < steps; step++) {
     const share = step / steps;
-    if (!map.canTrough({ x: from.x + (to.x - from.x) * share, y: from.y + (to.y - from.y) * share })) return false;
+    const next = { x: from.x + (to.x - from.x) * share, y: from.y + (to.y - from.y) * share };
+    if (!isStepFree(map, last, next)) return false;
+    last = next;
   }
   return true;
 }
@@ -44,7 +51,7 @@ export function steer(mover: Mover, map: MapTerrain, from: Point, goal: Point, p
   const straight = angleTo(from, goal);
   const isFree = mover.path
     ? isLineClear(map, from, goal)
-    : map.canTrough(polar(from, straight, Math.min(probe, distance(from, goal))));
+    : isStepFree(map, from, polar(from, straight, Math.min(probe, distance(from, goal))));
   if (isFree || !map.canTrough(from)) {
     mover.path = null;
     mover.moveAngle = straight;

@@ -14,9 +14,8 @@ import { harvestersOf, nearestAttacker, nearestCollection, nearestEnemy } from '
 const RETURN_FACTOR = 1.5;
 /** The team meets foes that attack it this much farther out than it harvests: they are struck from a few steps away. */
 const DEFENCE_STEP = 120;
-/** How far ahead a hero looks for walls. */
-const PROBE = 50;
-const RUN_BACK_PROBE = 60;
+/** How far ahead a hero looks for walls. In a corner, where two of them stop it, the next cell is farthest away. */
+const PROBE = Math.SQRT2 * BODY_RADIUS + 2;
 const HARVEST_REACH = 50;
 /** The reach of a hero that a harvesting mate keeps from getting nearer. */
 const CROWDED_HARVEST_REACH = 110;
@@ -61,8 +60,8 @@ const besideLeader = ({ centerY }: Hero): Point => raised(heroMgr.node, -centerY
  * Walks toward a goal, around walls. Where there is no way the hero stands instead of walking against the wall. The way
  * is that of its feet, which are what walls stop.
  */
-function walk(hero: Hero, goal: Point, speed: number, probe = PROBE): void {
-  if (steer(hero, game.curMap, hero.node, goal, probe)) {
+function walk(hero: Hero, goal: Point, speed: number): void {
+  if (steer(hero, game.curMap, hero.node, goal, PROBE)) {
     hero.startMove();
     hero.curSpeed = speed;
     hero.gravitySpeed = 0;
@@ -84,8 +83,7 @@ function breakOff(hero: Hero): boolean {
 
 function runMoveBack(hero: Hero): void {
   if (!breakOff(hero)) return;
-  const speed = (hero.moveSpeed * DbHelper.getConstNumber('CHASE_SPEED_PER')) / 100;
-  walk(hero, besideLeader(hero), speed, RUN_BACK_PROBE);
+  walk(hero, besideLeader(hero), (hero.moveSpeed * DbHelper.getConstNumber('CHASE_SPEED_PER')) / 100);
 }
 
 function moveFollow(hero: Hero, leaderAngle: number): void {

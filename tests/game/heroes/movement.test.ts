@@ -15,8 +15,9 @@ const STUMPLING = 3;
 /** It cannot walk. */
 const ROCK_THROWER = 50;
 const TOWN = 1000;
-/** A field map on which a lane of one tile leads past the middle. */
+/** Field maps with a lane of one tile, and with walls that meet only at a corner. */
 const NARROW_LANE = 232;
+const MEETING_WALLS = 12;
 const TREE = 2;
 const TREE_HP = 8;
 
@@ -66,6 +67,17 @@ describe('the team', () => {
     await fight.until(() => fight.heroes.every(({ isMove }) => isMove), 1);
     await fight.until(() => fight.heroes.every(({ isMove }) => !isMove), 10);
     expect(farthest(fight)).toBeLessThan(heroMgr.stopRadius + 150);
+  });
+
+  test.each([
+    ['stop him on two sides', NARROW_LANE, { x: 7.5, y: 7.5 }, { x: 9.5, y: 9.5 }],
+    ['meet in front of him', MEETING_WALLS, { x: 8.5, y: 8.5 }, { x: 6.5, y: 10.5 }],
+  ])('a hero finds the way out of a corner whose walls %s', async (_, map, start, goal) => {
+    const fight = await startFight({ heroes: [PIP], map });
+    EnemyManager.clear();
+    heroMgr.node.position = { x: goal.x * 128, y: goal.y * 128 + heroMgr.centerY };
+    fight.heroes[0].node.position = { x: start.x * 128, y: start.y * 128 };
+    await fight.until(() => farthest(fight) < heroMgr.activityR, 15);
   });
 
   test('a hero left between foes in a narrow lane comes back around the wall', async () => {
