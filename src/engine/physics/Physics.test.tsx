@@ -61,7 +61,7 @@ beforeEach(() => {
   const scene = new Node('scene');
   scene.addChild(world);
   game.runScene(scene);
-  physics().setGroups(['map', 'enemy', 'bullet'], { map: ['enemy'], bullet: ['enemy'] });
+  physics().setGroups(['map', 'enemy', 'ghost', 'bullet'], { map: ['enemy'], bullet: ['enemy', 'ghost'] });
   steps(1);
 });
 
@@ -215,13 +215,15 @@ describe('contacts', () => {
     expect(target.x).toBe(50);
   });
 
-  test('a boss that starts to walk, grows, or stands in a pause is not hit again', () => {
+  test('a boss that starts to walk, grows, changes its group or stands in a pause is not hit again', () => {
     const boss = put(fighter('static'));
     const shot = put(bullet());
     steps(2);
     bodyOf(boss).type = 'dynamic';
     steps(2);
     boss.scale = 1.5;
+    steps(2);
+    boss.group = 'ghost';
     steps(2);
     world.active = false;
     steps(5);

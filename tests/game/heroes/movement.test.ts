@@ -80,6 +80,15 @@ describe('the team', () => {
     await fight.until(() => farthest(fight) < heroMgr.activityR, 15);
   });
 
+  test('a large team comes to rest before a dead end that has room for one', async () => {
+    const fight = await startFight({ heroes: TEN, map: NARROW_LANE });
+    EnemyManager.clear();
+    heroMgr.initStartPos({ x: 9.5 * 128, y: 9.5 * 128 });
+    heroMgr.node.position = { x: 12.5 * 128, y: 14.5 * 128 };
+    await fight.play(5);
+    await fight.until(() => fight.heroes.every(({ isMove }) => !isMove), 15);
+  });
+
   test('a hero left between foes in a narrow lane comes back around the wall', async () => {
     const fight = await startFight({ heroes: [PIP], level: 100, map: NARROW_LANE });
     const [hero] = fight.heroes;
