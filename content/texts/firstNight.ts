@@ -10,7 +10,7 @@ export default {
     '按住任意位置拖曳就能走。我就在你身後。',
   ],
   tk_990_3: [
-    'Lanterns need wood. Stand by a sapling, Pip will chop.',
+    'Lanterns need wood. Stand by a sapling and Pip will chop.',
     '点灯要用木头。站到小树旁，小灯就会去砍。',
     '點燈要用木頭。站到小樹旁，小燈就會去砍。',
   ],

@@ -49,7 +49,7 @@ const TIPS: readonly Words[] = [
     '坐在營火邊休息，英雄們會繼續練習。',
   ],
   [
-    'On a keyboard, WASD and the arrow keys walk, too.',
+    'On a keyboard, you can walk with WASD or the arrow keys.',
     '用键盘的话，WASD和方向键也能走路。',
     '用鍵盤的話，WASD和方向鍵也能走路。',
   ],
