@@ -5,12 +5,13 @@ import {
   nan,
   once,
   pip,
+  repeatWhile,
   type Step,
   script,
   stage,
   talk,
   talkAt,
-  teachWalking,
+  ui,
   wait,
   when,
 } from './kit/index.ts';
@@ -26,7 +27,13 @@ const onArrival = (tag: number, ...steps: Step[]) =>
   when(`event[${tag}] == 0`, [wait(IRIS_SECONDS), lesson(tag, steps)]);
 
 const opening = [nan('tk_990_0'), pip('tk_990_1')];
-const walking = teachWalking('tk_990_2');
+/** The player can follow this line at once. It goes soon after he has set off. */
+const walking: Step = [
+  ui.caption('tk_990_2', { speaker: NAN }),
+  repeatWhile('!isWalking', wait(0.1)),
+  wait(1),
+  ui.close('ViewDialog'),
+];
 const atJar = (plan: string) => lesson(2, talk(pip('tk_990_4'), pip(plan)));
 
 // Who leaves the game on the first map, or falls there, goes on to the second one without having met Gloomcap.

@@ -61,14 +61,6 @@ export const touch = (...controls: string[]): Step =>
 
 const POLL_SECONDS = 0.1;
 
-/** A line of Nan's that the player can follow at once. It goes soon after he has set off. */
-export const teachWalking = (key: string): Step => [
-  ui.caption(key, { speaker: NAN }),
-  repeatWhile('!isWalking', wait(POLL_SECONDS)),
-  wait(1),
-  ui.close('ViewDialog'),
-];
-
 const untilAnnounced: Step = [
   wait(POLL_SECONDS),
   repeatWhile(`curView == ${GD.View.ViewUnlockFunc}`, wait(POLL_SECONDS)),
