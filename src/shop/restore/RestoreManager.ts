@@ -25,8 +25,8 @@ const RETRY_PAUSE = 30;
 type Done = (isAnswered: boolean) => void;
 
 /**
- * Delivers the purchases that were paid for but never finished: when the game starts, and before it sells what a player
- * can buy only once.
+ * Delivers the purchases that were paid for but never finished: when the game starts, before it sells what a player can
+ * buy only once, and before he pays again for an order without an answer.
  */
 export class RestoreManager {
   /** The timer of the next scheduled restore. */
