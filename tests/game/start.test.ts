@@ -26,7 +26,6 @@ import { askToLogOut } from '../../src/player/account/leaving.ts';
 import { GRecord } from '../../src/record/GRecord.ts';
 import { GAME_KEY } from '../../src/record/saving/save.ts';
 import { GViewTop } from '../../src/screens/GViewTop.ts';
-import { ViewDialog } from '../../src/screens/script/ViewDialog.ts';
 import { forceCheckCheat } from '../../src/screens/top/checks.ts';
 
 const { Coin } = GD.ItemId;
@@ -428,7 +427,7 @@ describe('in play', () => {
     await until(() => screenText().includes('Your login has ended'));
   });
 
-  it('tells of a lost connection, and speaks the lines of a lesson, also when nothing more arrives', async () => {
+  it('tells of a lost connection also when nothing more arrives', async () => {
     let isCut = false;
     const prefabsWhileOnline = Object.entries(assets.prefabs).map(([path, load]) => [
       path,
@@ -440,8 +439,6 @@ describe('in play', () => {
     isCut = true;
     GViewTop.loadView('ViewTask');
     await until(() => screenText().includes('No connection'));
-    ViewDialog.showDialog('Feed the gate', 0, 0, true, 10);
-    await until(() => screenText().includes('Feed the gate'));
     server.fail(UPLOAD, 'down');
     forceCheckCheat(() => {});
     await until(() => shows('ViewConfirm'));

@@ -1,4 +1,5 @@
 import { beforeAll, expect, it } from 'vitest';
+import { GD } from '../../../src/base/define/GD.ts';
 import { GConfig } from '../../../src/base/events/GConfig.ts';
 import { stub } from '../../../src/base/testStubs.ts';
 import { game as director } from '../../../src/battle/running.ts';
@@ -8,6 +9,7 @@ import { screens } from '../../../src/dev/screens.ts';
 import type { Game } from '../../../src/dev/startGame.ts';
 import { input, type Node, TouchPhase } from '../../../src/engine/index.ts';
 import { middleOf } from '../../../src/engine/input/testInput.ts';
+import { GRecord } from '../../../src/record/GRecord.ts';
 import { GViewTop } from '../../../src/screens/GViewTop.ts';
 import { startSampleGame } from './sampleGame.ts';
 
@@ -51,8 +53,11 @@ it('a thousand screens, closed at any moment after a tap on everything at once, 
     }
     await game.play(6); // messages and flying icons end by themselves
   };
-  // The taps also bring up buttons of the town; after two rounds all of them are there.
+  // The taps bring up buttons of the town, which have to be there before the count.
   await openAll(2 * views.length);
+  for (const id of Object.values(GD.FuncId)) GRecord.unlockFunc(id, false, false);
+  GConfig.emitEvent(GD.OnMessage.RefreshFunc);
+  await game.play(1);
   const before = census(game);
   await openAll(OPENINGS);
   const after = census(game);
