@@ -12,7 +12,6 @@ import { isLineClear } from '../fighters/steering.ts';
 import { Hero } from '../heroes/Hero.ts';
 import { InteractObj } from '../objects/InteractObj.ts';
 import { CAMP_MAX_TIME, game, heroMgr } from '../running.ts';
-import { loadScreen } from './mazeRun.ts';
 
 const { OnMessage } = GD;
 
@@ -48,8 +47,6 @@ export function startCamp(): void {
   showCampFire().catch(reportError);
   game.cameraZoom(ZOOM, ZOOM_SECONDS);
   DropManager.startStatistics();
-  // Its result offers a bonus, which a connection that is lost meanwhile must not cost.
-  void loadScreen(AD.CptName.ViewCampWin);
 }
 
 export function endCamp(): void {

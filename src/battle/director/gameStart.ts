@@ -17,12 +17,21 @@ import { game, MAIN_MAP_ID } from '../running.ts';
 import { GameMap } from '../world/GameMap.ts';
 import type { GameManager } from './GameManager.ts';
 import { initMap, type LoadedField, loadField } from './maps.ts';
+import { loadScreen } from './mazeRun.ts';
 import { initHero } from './team.ts';
 import { loadTransition, showThroughIris } from './transition.ts';
 import { firstMapId } from './tutorialMaps.ts';
 import { announceWorldClear, unlockReachedWorlds } from './unlocks.ts';
 
 const RETRY_DELAY = 3;
+/**
+ * The screens that come by themselves. They must not need a connection: a lesson is given only once, and after a defeat
+ * nobody can go on without them.
+ */
+const UNASKED_SCREENS = [
+  ...[AD.CptName.ViewDialog, AD.CptName.ViewTouchArea],
+  ...[AD.CptName.ViewRevive, AD.CptName.ViewResultLose, AD.CptName.ViewCampWin],
+];
 
 /** Builds the first map, the team and the display behind the transition's cover, then starts play. */
 export async function initGame(): Promise<void> {
@@ -34,6 +43,7 @@ export async function initGame(): Promise<void> {
   if (!director.isValid) return;
   GConfig.emitEvent(GD.OnMessage.EnterGame);
   Channel.instance.reportEnterGame();
+  for (const name of UNASKED_SCREENS) void loadScreen(name);
 }
 
 async function buildGame(director: GameManager): Promise<void> {

@@ -314,7 +314,5 @@ function onGameLaunched(): void {
     GRecord.saveGameRecord();
   }
   followPageLife();
-  // A lesson is given only once, so it must not need a connection.
-  for (const name of [AD.CptName.ViewDialog, AD.CptName.ViewTouchArea]) loadView(name).catch(error);
   if (GRecord.checkAdCardTips()) GViewTop.loadView('ViewAdCardTips');
 }

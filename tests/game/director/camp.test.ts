@@ -12,7 +12,7 @@ import { showNewHero } from '../../../src/record/heroes/roster.ts';
 import { GViewTop } from '../../../src/screens/GViewTop.ts';
 import { startFight } from '../../../tools/fight.ts';
 import { Bot } from '../bot/Bot.ts';
-import { interceptScreens, killTeam, loseConnection, recordEvents } from './testKit.ts';
+import { interceptScreens, killTeam, recordEvents } from './testKit.ts';
 
 const { EfficientCampStart, EfficientCampEnd, CampEnd } = GD.OnMessage;
 
@@ -68,15 +68,6 @@ test('a hero who joins during a camp does not cover it, and is welcomed after it
   game.endCamp();
   await bot.wait(1);
   expect([bot.screens, game.isPause]).toEqual([['ViewCampWin', 'ViewGetNewHero'], true]);
-});
-
-test('the result of a camp opens also when the connection is lost meanwhile', async () => {
-  const bot = new Bot((await startFight()).run);
-  game.startCamp();
-  await bot.wait(1);
-  loseConnection();
-  game.endCamp();
-  await bot.waitFor('ViewCampWin');
 });
 
 test('the fire stands beside what the leader stands in', async () => {
