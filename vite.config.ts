@@ -3,6 +3,7 @@ import { canvasPages } from './tools/vite/canvasPages.ts';
 import { content } from './tools/vite/content.ts';
 import { developer } from './tools/vite/developer.ts';
 import { firstScript } from './tools/vite/firstScript.ts';
+import { lateScripts } from './tools/vite/lateScripts.ts';
 import { notices } from './tools/vite/notices.ts';
 import { prefabs } from './tools/vite/prefabs.ts';
 import { share } from './tools/vite/share.ts';
@@ -17,6 +18,7 @@ export default defineConfig({
     prefabs(),
     content(),
     notices(),
+    lateScripts(),
     waiting(),
     shell(),
     share(),

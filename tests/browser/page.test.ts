@@ -1,6 +1,8 @@
-import type { Route } from 'playwright-core';
-import { expect, it } from 'vitest';
-import { openPage } from './openPage.ts';
+import { once } from 'node:events';
+import { createServer } from 'node:http';
+import type { AddressInfo } from 'node:net';
+import { expect, inject, it, onTestFinished } from 'vitest';
+import { openPage, untilPlayable } from './openPage.ts';
 
 it('draws the game as it ships', async () => {
   const page = await openPage('game');
@@ -37,21 +39,30 @@ it('tells the player when the browser cannot draw', async () => {
   await expect.poll(() => page.getByRole('alertdialog').textContent()).toContain('cannot draw');
 });
 
-it('gets the code of screens also when it did not arrive at first', async () => {
-  const lost = new Set<string>();
-  const loseOnce = (route: Route) => {
-    const address = route.request().url();
-    if (lost.has(address)) return route.continue();
-    lost.add(address);
-    return route.abort();
-  };
-  const page = await openPage('game', '', {
-    prepare: (context) => context.route(/(itemInfo|cpt)-[^/]+\.js/, loseOnce),
-  });
-  await expect.poll(() => lost.size).toBe(2);
-  // Written as a text, since tests may not import what only the page has.
-  const load = [...lost].map((address) => `import('${address}')`).join();
-  expect(await page.evaluate(`Promise.all([${load}]).then((modules) => modules.length)`)).toBe(2);
+it('gets every script in the end, although the browser has kept the answer that it is missing', {
+  timeout: 200_000,
+}, async () => {
+  const asked = new Set<string>();
+  const host = createServer(async ({ url = '' }, response) => {
+    const answer = await fetch(new URL(url, inject('game')));
+    const isScript = url.endsWith('.js');
+    const isLost = isScript && !asked.has(url);
+    asked.add(url);
+    response.writeHead(isLost ? 404 : answer.status, {
+      'Content-Type': answer.headers.get('Content-Type') ?? '',
+      'Cache-Control': isScript ? 'max-age=31536000, immutable' : 'no-cache',
+    });
+    response.end(Buffer.from(await answer.arrayBuffer()));
+  }).listen(0, '127.0.0.1');
+  await once(host, 'listening');
+  onTestFinished(() => void host.close());
+
+  const page = await openPage('game', 'third-party-notices.txt');
+  await page.goto(`http://127.0.0.1:${(host.address() as AddressInfo).port}`);
+  await expect.poll(() => page.locator('.message').textContent()).toContain('load the page again');
+  await page.reload();
+  await untilPlayable(page);
+  expect(asked.size).toBeGreaterThan(100);
 });
 
 it('offers the new build when a file of the old one is gone', async () => {
@@ -59,7 +70,9 @@ it('offers the new build when a file of the old one is gone', async () => {
   const page = await openPage('game', '', {
     prepare: async (context) => {
       await context.route(/itemInfo-[^/]+\.js/, (route) => route.fulfill({ status: 404 }));
-      await context.route(/\/$/, (route) => (visits++ === 0 ? route.continue() : route.fulfill({ body: 'New build' })));
+      const body = '<meta name="manifest" content="manifest-new.json">New build';
+      const contentType = 'text/html';
+      await context.route(/\/$/, (route) => (visits++ === 0 ? route.continue() : route.fulfill({ body, contentType })));
     },
   });
   await expect.poll(() => page.getByRole('alertdialog').textContent()).toContain('newer version');

@@ -1,6 +1,6 @@
 import { readFileSync } from 'node:fs';
 import { posix } from 'node:path';
-import type { Plugin, Rolldown } from 'vite';
+import type { Plugin } from 'vite';
 import { DERIVED_MAPS } from '../build/maps/derivedMaps.ts';
 import { filesBelow } from '../files.ts';
 
@@ -56,9 +56,6 @@ const listOfFiles = (source: string, files: PrefabFiles) =>
     [...files].map(([place, file]) => `  '${place}': () => import('${file}'),`),
   );
 
-/** Stands in the code for the names of a folder's scripts until these are known. */
-const SCRIPTS = '@scripts:';
-
 /** Screens and their parts load when they are first opened; all other asset folders are loaded as a whole. */
 const ON_DEMAND = /\/prefab\/ui\/(view|part)\//;
 
@@ -70,12 +67,8 @@ const downloadOf = (source: string, [place, file]: [string, string]): string =>
 const listOfFolders = (source: string, files: PrefabFiles) => {
   const folders = [...new Set([...files].map((entry) => downloadOf(source, entry)))];
   return [
-    `import { fetchScripts } from '${source}/engine/platform/browserAssets.ts';`,
     'const folders = {',
-    ...folders.map(
-      (folder) =>
-        `  '${folder}': () => fetchScripts('${SCRIPTS}${folder}'.split(','), import.meta.url).then(() => import('${LIST}/${folder}')),`,
-    ),
+    ...folders.map((folder) => `  '${folder}': () => import('${LIST}/${folder}'),`),
     '};',
     entries(
       source,
@@ -86,27 +79,6 @@ const listOfFolders = (source: string, files: PrefabFiles) => {
     ),
   ].join('\n');
 };
-
-/** Writes the names of the scripts that each folder needs and that are not there with the list of folders. */
-function nameScripts(bundle: Rolldown.OutputBundle): void {
-  const chunks = Object.values(bundle).filter((file) => file.type === 'chunk');
-  const needs = (name: string, found = new Set<string>()): Set<string> => {
-    const chunk = bundle[name];
-    if (chunk?.type !== 'chunk' || found.has(name)) return found;
-    found.add(name);
-    for (const other of chunk.imports) needs(other, found);
-    return found;
-  };
-  for (const list of chunks) {
-    if (!list.code.includes(SCRIPTS)) continue;
-    const there = needs(list.fileName);
-    list.code = list.code.replace(new RegExp(`${SCRIPTS}([\\w/]+)`, 'g'), (_, folder) => {
-      const chunk = chunks.find(({ moduleIds }) => moduleIds.includes(`\0${LIST}/${folder}`));
-      const names = chunk ? [...needs(chunk.fileName)].filter((name) => !there.has(name)) : [];
-      return names.map((name) => posix.basename(name)).join();
-    });
-  }
-}
 
 const folderOf = (source: string, files: PrefabFiles, folder: string) =>
   [...files]
@@ -133,7 +105,6 @@ export function prefabs({ byFile = false } = {}): Plugin {
       if (id !== `\0${LIST}`) return folderOf(source, files, id.slice(LIST.length + 2));
       return forProduction ? listOfFolders(source, files) : listOfFiles(source, files);
     },
-    generateBundle: (_options, bundle) => nameScripts(bundle),
     configureServer(server) {
       const { logger } = server.config;
       const list = () => {

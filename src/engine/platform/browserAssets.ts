@@ -36,21 +36,22 @@ async function readImage(file: Blob): Promise<EncodedImage> {
 
 const scripts = new Map<string, Promise<unknown>>();
 
+function fetchScript(address: string): Promise<unknown> {
+  const known = scripts.get(address);
+  if (known) return known;
+  const fetched = downloadOfBuild(address, (answer) => answer.arrayBuffer(), 'force-cache');
+  scripts.set(address, fetched);
+  fetched.catch(() => scripts.delete(address));
+  return fetched;
+}
+
 /**
- * Fetches script files beside the one at `from` before they are imported. A browser never asks again for a module that
- * did not arrive: whatever needs it would be lost until the page is loaded anew.
+ * Stands around each `import()` of a build: fetches the script `files` that it needs before. A browser never asks again
+ * for a module that did not arrive, so whatever needs it would be lost until the page is loaded anew.
  */
-export function fetchScripts(files: readonly string[], from: string): Promise<unknown> {
-  const fetchOne = (file: string) => {
-    const address = new URL(file, from).href;
-    const known = scripts.get(address);
-    if (known) return known;
-    const fetched = downloadOfBuild(address, (answer) => answer.arrayBuffer(), 'force-cache');
-    scripts.set(address, fetched);
-    fetched.catch(() => scripts.delete(address));
-    return fetched;
-  };
-  return Promise.all(files.map(fetchOne));
+export async function importLater<T>(load: () => Promise<T>, files: readonly string[], from: string): Promise<T> {
+  await Promise.all(files.map((file) => fetchScript(new URL(file, from).href)));
+  return load();
 }
 
 /** Fetches a file of this page's build. If it is gone, the host may have a newer one. */
