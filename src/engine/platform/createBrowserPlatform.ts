@@ -2,6 +2,7 @@ import { browserAssets } from './browserAssets.ts';
 import { browserPage } from './browserPage.ts';
 import { browserStorage } from './browserStorage.ts';
 import { languageOf, systemOf } from './device.ts';
+import { manifestIn } from './newBuild.ts';
 import type { Platform, PrefabModules } from './Platform.ts';
 import { pageText } from './pageTexts.ts';
 
@@ -21,16 +22,11 @@ export function createBrowserPlatform(canvas: HTMLCanvasElement, prefabs: Prefab
       },
     ),
     fetch: (...request) => window.fetch(...request),
-    assets: browserAssets(new URL('assets/', document.baseURI).href, prefabs, manifestOfBuild()),
+    assets: browserAssets(new URL('assets/', document.baseURI).href, prefabs, manifestIn(document)),
     page: browserPage,
     language,
     system: systemOf(navigator.userAgent, navigator.maxTouchPoints),
     host: (globalThis as { JSB?: object }).JSB ?? null,
     canvas,
   };
-}
-
-/** The build writes it into the page; the development server does not. */
-function manifestOfBuild(): string | undefined {
-  return document.querySelector<HTMLMetaElement>('meta[name="manifest"]')?.content;
 }
