@@ -24,9 +24,9 @@ function packagesMissing() {
 }
 
 if (packagesMissing()) {
-  // After Ctrl-C, npm still tidies up. A new start must not meet it doing so.
-  const waitForIt = () => {};
-  process.on('SIGINT', waitForIt);
+  // After Ctrl-C, npm still tidies up. This process waits for it, since a new start must not meet it doing so.
+  const stop = () => process.exit(1);
+  process.on('SIGINT', stop);
   console.log('Installing packages …');
   const npm = process.env.npm_execpath;
   const [command, first] = npm ? [process.execPath, [npm]] : ['npm', []];
@@ -34,7 +34,9 @@ if (packagesMissing()) {
     stdio: ['ignore', 'inherit', 'inherit'],
     shell: !npm && process.platform === 'win32',
   });
-  process.off('SIGINT', waitForIt);
+  // The signal waits for the next turn of the event loop.
+  await new Promise((resolve) => setTimeout(resolve, 10));
+  process.off('SIGINT', stop);
   if (status !== 0) {
     console.error('The packages could not be installed; "npm install" tells more.');
     process.exit(1);
