@@ -40,7 +40,7 @@ const ITEMS: readonly (readonly [items: readonly number[], ...sources: Source[]]
   [[ItemId.EquipHeroShow], 'forge', 'burrows', 'foes', 'chests'],
   [[ItemId.EquipTree1Show, ItemId.EquipTree2Show], 'elites', 'bosses', 'burrows'],
   [[ItemId.EquipTree3Show], 'deep', 'burrows'],
-  [[ItemId.EquipRelicShow], 'forge', 'burrows', 'deep'],
+  [[ItemId.EquipRelicShow], 'bosses', 'forge', 'burrows', 'deep'],
   [[ANY_MAP], 'tasks', 'chests', 'supplies', 'daily_gifts'],
 ];
 

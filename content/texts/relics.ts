@@ -2,30 +2,18 @@ import { RELICS } from '../tables/kit/relics.ts';
 import type { Texts, Words } from './kit/texts.ts';
 import { WORLDS } from './kit/worlds.ts';
 
-/** The forge of every build makes parts of the first ones, and burrows hide those of the next. */
-const [FORGED_RELICS, BURIED_RELICS] = [3, 6];
-
-const forgedFrom = ([english, simplified, traditional]: Words): Words => [
-  `Forge its parts from shards of ${english}`,
-  `用${simplified}的焰片锻造它的配件`,
-  `用${traditional}的焰片鍛造它的配件`,
-];
 /** How many of the team the skill of a relic reaches. */
 const reach = (relic: number) => RELICS[relic].skill.bltNum;
 
-const BURIED: Words = [
-  'Glitter Burrows hide its parts deep down',
-  '闪光洞的深处藏着它的配件',
-  '閃光洞的深處藏著它的配件',
+/** What forges make differs by build, but bosses carry parts in all of them. */
+const droppedIn = ([english, simplified, traditional]: Words): Words => [
+  `The boss of ${english} drops its parts`,
+  `${simplified}的首领会掉落它的配件`,
+  `${traditional}的首領會掉落它的配件`,
 ];
 const SOLD: Words = ['The Pearl Exchange sells its parts', '珍珠兑换处出售它的配件', '珍珠兌換處出售它的配件'];
-
-function sourceOf(relic: number): Words {
-  if (relic < FORGED_RELICS) return forgedFrom(WORLDS[relic + 1]);
-  return relic < FORGED_RELICS + BURIED_RELICS ? BURIED : SOLD;
-}
 /** Where the parts of each relic are found. */
-const sources = RELICS.map((_, relic): [string, Words] => [`toast_unlock_remains_${relic}`, sourceOf(relic)]);
+const SOURCES = [...WORLDS.slice(1, 10).map(droppedIn), SOLD, SOLD];
 
 export default {
   fr_desc_0: ['Cracked Compass parts', '裂纹罗盘的配件', '裂紋羅盤的配件'],
@@ -109,7 +97,7 @@ export default {
     '火苗飛向四面八方，點燃敵人。',
   ],
 
-  ...Object.fromEntries(sources),
+  ...Object.fromEntries(SOURCES.map((words, relic) => [`toast_unlock_remains_${relic}`, words])),
 
   // Four parts wake a relic up.
   relic_part_0_0: ['Lost Needle', '丢失的针', '丟失的針'],

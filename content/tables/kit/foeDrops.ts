@@ -91,16 +91,18 @@ const parts: readonly DropRow[] = [
     [FEN, 3],
   ]),
   ...range(1, 10).flatMap((world) => {
-    // The tenth world keeps shards of the ninth: no relic is made of its own.
-    const shard = heapOf(ItemId.RelicRes + Math.min(8, world - 1), 1);
+    // The tenth world keeps what belongs to the ninth: it has no relic of its own.
+    const relic = Math.min(8, world - 1);
+    const shard = heapOf(ItemId.RelicRes + relic, 1);
     return [
       scatter(glow(world), [[heapOf(ItemId.RelicUpRes + world - 1, 1), 100]]),
-      // Three to six.
+      // Three to six shards. A part is as likely as a forge makes one of them, for not every build has that recipe.
       scatter(shards(world), [
         [shard, 300],
         [shard, 50],
         [shard, 50],
         [shard, 50],
+        [relicGear(relic), 50],
       ]),
     ];
   }),
@@ -141,13 +143,10 @@ const gear = GEAR_TIERS.flatMap((_, tier) => {
   ];
 });
 
-/** Relics that not every build can forge; the ones of earlier worlds never become too old to be found. */
-const [FIRST_BURIED, LAST_BURIED] = [3, 8];
-
 /** A burrow pays about twelve minutes on the field in what it is rich in. */
 const burrows = GEAR_TIERS.flatMap((_, tier) => {
   const plenty = 1 + 0.2 * tier;
-  const relics = range(FIRST_BURIED, Math.min(LAST_BURIED, tier - 1));
+  const relic = Math.min(8, 2 * (tier - 4));
   return [
     scatter(porterDrop(0) + tier, [
       [heapOf(ItemId.Coin, 50), 420 * plenty],
@@ -165,7 +164,7 @@ const burrows = GEAR_TIERS.flatMap((_, tier) => {
       [heapOf(ItemId.MagicRes1, 5), 200 * plenty],
       [heapOf(ItemId.MagicRes2, 2), 200 * plenty],
       [FRUIT, 10],
-      ...relics.map((relic) => [relicGear(relic), 50 / relics.length] as const),
+      ...(relic < 0 ? [] : [[relicGear(relic), 50] as const]),
     ]),
     chances(porterDrop(3) + tier, [[ANY_PACK, 400 * plenty]]),
   ];

@@ -27,6 +27,7 @@ test('broken rules are told with their row, in words', async () => {
   spoil('ChAbyssShop', 50, { week: -1 }, 'only rows 50 to 53 are goods of a week');
   spoil('ChTowerData', 5, { floor: 7 }, 'the floors of tower 0 count from 1');
   spoil('EquipData', 50001, { staticProp: [1] }, 'only a piece that can be refined');
+  spoil('DropItemData', 373, { resType: 0 }, 'a foe drops it or the Deep sells it');
   spoil('HeroData', 10, { channel: [0] }, 'every player starts with hero 10');
   spoil('HeroLvPropData', 20, { lv: [2, 1] }, 'its lists run side by side');
   spoil('UPPoolData', 3, { endDay: 20260501 }, 'one pool begins on the day');

@@ -2,11 +2,26 @@ import { GD } from '../../../../src/base/define/GD.ts';
 import type { Checker } from '../Checker.ts';
 import { isAligned, isDistinct, isEverywhere, rises } from './kit.ts';
 
-const { Prop, Rare } = GD;
+const { Prop, Rare, ResType } = GD;
 const RELIC_SLOTS = [0, 1, 2, 3];
 const TREE_SLOTS = [0, 1, 2, 3, 4, 5, 6, 7];
+/** The kind of `DropItemData` that leads to gear of relics. */
+const RELIC_GEAR = 5;
 /** A blessed refinement picks among so many groups. */
 const GROUPS_TO_BLESS = 4;
+
+/** The relics whose gear is in a drop, or in those that it leads to. */
+function relicsIn(check: Checker, id: number): number[] {
+  const drop = check.row('DropData', id);
+  if (drop?.resType === ResType.RemainsEquip)
+    return drop.resId.map((piece) => check.row('RemainsEquipData', piece)?.remains ?? -1);
+  if (drop?.resType === ResType.Drop) return drop.resId.flatMap((next) => relicsIn(check, next));
+  if (drop?.resType !== ResType.GameDrop) return [];
+  return drop.resId.flatMap((item) => {
+    const row = check.row('DropItemData', item);
+    return row?.resType === RELIC_GEAR ? relicsIn(check, row.resId) : [];
+  });
+}
 
 export function checkGear(check: Checker): void {
   const groups = new Map<number, readonly number[]>();
@@ -63,6 +78,15 @@ export function checkGear(check: Checker): void {
       check.fault(relic, 'it never wakes up without gear for all four slots in RemainsEquipData');
     }
   }
+  const sold = check
+    .rows('ChAbyssShop')
+    .flatMap(({ res }) => (res.type === ResType.RemainsEquip ? [check.row('RemainsEquipData', res.id)?.remains] : []));
+  const dropped = check.rows('EnemyModuleData').flatMap(({ drop0 }) => relicsIn(check, drop0));
+  check.each(
+    'RemainsData',
+    'not every build can forge its gear, so a foe drops it or the Deep sells it',
+    ({ id }) => sold.includes(id) || dropped.includes(id),
+  );
   check.each('RemainsEquipData', 'below level 10, or it is never taken apart automatically', ({ level }) => level < 10);
   check.each(
     'RemainsEquipData',
