@@ -5,6 +5,7 @@ import { printBosses } from './balance/bosses.ts';
 import { fight, foeAt, type Outcome } from './balance/fight.ts';
 import { ARRIVAL, drifts, FIGHTS, MOMENTS } from './balance/figures.ts';
 import { LADDERS, playBoss, playMaze, type Run } from './balance/ladders.ts';
+import { printLaterWorlds } from './balance/laterWorlds.ts';
 import type { Player } from './balance/Player.ts';
 import { average, formatMinutes, GAMES, PACES, playMany } from './balance/pace.ts';
 import { realFight } from './balance/realFight.ts';
@@ -115,6 +116,8 @@ for (const { name } of stocks()) {
     verdict,
   );
 }
+
+printLaterWorlds(platform, print);
 
 print(
   '\nPower with which a boss is beaten three times of four, in percent of what is recommended;\nteams are without relics, fruits and magic, which come late',

@@ -17,7 +17,7 @@ const ITEMS: readonly (readonly [items: readonly number[], ...sources: Source[]]
   [[ItemId.PassPoint], 'tasks'],
   [[ItemId.Meat], 'foes', 'burrows', 'chests', 'dispatch', 'supplies'],
   [[ItemId.Wood], 'trees', 'town', 'supplies'],
-  [[ItemId.Crystal], 'ore', 'town', 'chests', 'supplies'],
+  [[ItemId.Crystal], 'ore', 'town', 'chests', 'far_foes', 'supplies'],
   [range(ItemId.ExWeaponStone0, ItemId.ExWeaponStone2), 'cellar', 'deep'],
   [[ItemId.ExWeaponLuck], 'cellar'],
   [[ItemId.ExWeaponCoin], 'tasks', 'daily_boss'],

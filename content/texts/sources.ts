@@ -1,9 +1,16 @@
 import type { Texts } from './kit/texts.ts';
+import { WORLDS } from './kit/worlds.ts';
 
 /** Where resources come from, and why the way there may still be closed. */
 export default {
   source_name_foes: ['Foes', '敌人', '敵人'],
   source_desc_foes: ['Beat them on any map.', '在任何地图上击败它们。', '在任何地圖上擊敗牠們。'],
+  source_name_far_foes: ['Foes of far worlds', '远方的敌人', '遠方的敵人'],
+  source_desc_far_foes: [
+    `From ${WORLDS[3][0]} on.`,
+    `从${WORLDS[3][1]}开始，它们身上也有。`,
+    `從${WORLDS[3][2]}開始，牠們身上也有。`,
+  ],
   source_name_elites: ['Elites', '精英', '精英'],
   source_desc_elites: ['Big, slow and worth it.', '又大又慢，但很值得。', '又大又慢，但很值得。'],
   source_name_bosses: ['Bosses', '首领', '首領'],

@@ -18,9 +18,10 @@ export const Time = {
   Tap: 1.5,
   Swing: 0.7,
   GetUp: 30,
+  Boss: 60,
 } as const;
-/** Whoever needs longer is stuck. */
-const MOST_TIME = 24 * 3600;
+/** Whoever has seen nothing new for so long is stuck. */
+const MOST_TIME = 48 * 3600;
 const CHEST_EVERY = 300;
 /** Part of the chests that a player comes by. */
 const CHESTS_FOUND = 0.6;
@@ -43,6 +44,8 @@ const ON_MAPS: Readonly<Record<number, readonly [groups: number, trees: number, 
   13: [9, 8, 5],
   14: [7, 4, 4],
 };
+/** The same for a map of a later world, on the average. */
+const ON_LATER_MAPS = [7, 5, 5] as const;
 /** It has room for more as soon as it is built. */
 const PANTRY = 2405;
 /** Elites of a map, on the average. */
@@ -70,6 +73,8 @@ export class Player {
   readonly moments = new Map<string, number>();
   /** For how long the player did nothing but look for an item, in seconds. */
   readonly sought = new Map<number, number>();
+  /** The latest of these moments. */
+  private latest = 0;
   private readonly loot = new Loot();
   private readonly open = new Set<number>();
   private map = FIELD_MAPS[0];
@@ -107,7 +112,7 @@ export class Player {
   /** Fights and the like take as long as they take. */
   wait(seconds: number): void {
     this.clock.time += 1000 * seconds;
-    if (this.seconds > MOST_TIME) throw new Error(`A day is not enough for main task ${GRecord.getMainTask()[0]}`);
+    if (this.seconds - this.latest > MOST_TIME) throw new Error(`Stuck at main task ${GRecord.getMainTask()[0]}`);
   }
 
   /** Time in which the player reads, walks and taps. */
@@ -116,7 +121,9 @@ export class Player {
   }
 
   note(moment: string): void {
-    if (!this.moments.has(moment)) this.moments.set(moment, this.seconds);
+    if (this.moments.has(moment)) return;
+    this.latest = this.seconds;
+    this.moments.set(moment, this.latest);
   }
 
   go(map: number): void {
@@ -140,13 +147,18 @@ export class Player {
       this.pass(Time.GetUp);
       return false;
     }
-    for (const { row } of foes) {
+    this.defeat(ids, level);
+    return true;
+  }
+
+  /** Takes what foes leave behind. */
+  defeat(ids: readonly number[], level: number): void {
+    for (const { row } of ids.map((id) => foeAt(id, level))) {
       this.loot.foe(row.id, level, row.exp < 0 ? 0 : atLevel(row.exp, level));
       GRecord.countTask(TaskId.KillMonByType, 1, row.type);
       GRecord.countTask(TaskId.KillMonById, 1, row.id);
     }
     for (const level of [10, 20]) if (this.level >= level) this.note(`level ${level}`);
-    return true;
   }
 
   /** Whether somebody sensible would begin this fight. */
@@ -172,7 +184,7 @@ export class Player {
 
   /** Trees and ores stand on the way to the next group of foes, and a chest now and then. */
   private passBy(): void {
-    const [groups, trees, ores] = ON_MAPS[this.map.id];
+    const [groups, trees, ores] = ON_MAPS[this.map.id] ?? ON_LATER_MAPS;
     for (const [item, count] of [[ItemId.Wood, trees] as const, [ItemId.Crystal, ores] as const]) {
       this.passed[item] += Math.min(1, count / groups);
       if (this.passed[item] < 1) continue;

@@ -1,10 +1,11 @@
 import { expect, test, vi } from 'vitest';
+import { range } from '../../content/tables/kit/range.ts';
 import { GRecord } from '../../src/record/GRecord.ts';
 import { savingOnce } from '../../src/record/saving/save.ts';
-import { playHearthwold } from './journey.ts';
+import { playHearthwold, playWorld } from './journey.ts';
 import { startGame } from './startGame.ts';
 
-test('the main tasks lead from the first step to world 1 in an evening or two', async () => {
+test('the main tasks lead from the first step to world 1 in an evening or two, and no later world holds the player up', async () => {
   vi.spyOn(console, 'log').mockReturnValue();
   const platform = await startGame();
   GRecord.loadStartRecord();
@@ -15,4 +16,9 @@ test('the main tasks lead from the first step to world 1 in an evening or two', 
   expect(hours('boss 22')).toBeGreaterThan(2);
   expect(hours('boss 22')).toBeLessThan(6);
   expect(player.defeats).toBeLessThan(5);
+
+  savingOnce(() => {
+    for (const world of range(1, 8)) playWorld(player, world);
+  });
+  expect(hours('boss 821')).toBeLessThan(33);
 });

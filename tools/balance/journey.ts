@@ -46,18 +46,31 @@ function firstNight(player: Player): void {
 function beatBoss(player: Player, boss: number, map: number): void {
   player.go(map);
   const level = DBManager.getRankData(map)?.bossLv ?? 1;
-  while (!player.dares([boss], level)) {
+  const practise = () => {
     for (let group = 0; group < PRACTICE; group++) player.beatGroup();
     visitTown(player);
+  };
+  const world = GRecord.getWorld();
+  if (world === 0) {
+    while (!player.dares([boss], level)) practise();
+    player.beat([boss], level);
+  } else {
+    // In real fights the recommended power is enough, and the estimate is too rough for bosses with many skills.
+    while (player.power < (DBManager.getWorldLevelData(10 * world)?.power ?? 0)) practise();
+    player.wait(Time.Boss);
+    player.defeat([boss], level);
   }
-  player.beat([boss], level);
   player.note(`boss ${boss}`);
 }
 
 /** Does something for what the current main task asks. */
 function work(player: Player, { taskId, param, stage }: MainTaskDetailData, left: number): void {
   const [map] = stage;
-  if (map >= 0 && map !== TOWN) player.go(map);
+  if (map >= 0 && map !== TOWN) {
+    // The tasks of later worlds name a map, not the portal that leads there.
+    if (GRecord.getWorld() > 0) player.build(DBManager.getRankData(map)?.iaPortal ?? -1);
+    player.go(map);
+  }
   switch (taskId) {
     case TaskId.KillMonByType:
       if (param === ELITES) player.beatElite();
@@ -100,6 +113,18 @@ function work(player: Player, { taskId, param, stage }: MainTaskDetailData, left
 export function playHearthwold(clock: Clock, pace: number): Player {
   const player = new Player(clock, pace);
   firstNight(player);
+  followTasks(player);
+  return player;
+}
+
+/** Plays the first difficulty of a later world. */
+export function playWorld(player: Player, world: number): void {
+  GRecord.setWorld(world, false);
+  followTasks(player);
+}
+
+/** Does the main tasks of the current world, up to the last one. */
+function followTasks(player: Player): void {
   let home = player.seconds;
   const goHome = () => {
     player.explore();
@@ -110,7 +135,7 @@ export function playHearthwold(clock: Clock, pace: number): Player {
     const [id, progress] = GRecord.getMainTask();
     const task = DBManager.getMainTaskData(id);
     const goal = task && DBManager.getMainTaskDetailData(task.detail);
-    if (!goal) return player;
+    if (!goal) return;
     const done =
       goal.taskId === TaskId.CompleteIa
         ? Number(player.isOpen(goal.param))

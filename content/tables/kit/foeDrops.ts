@@ -24,8 +24,8 @@ import { Role } from './roles.ts';
 const { ItemId, ResType } = GD;
 
 /** Berries for an ordinary foe: heroes of later worlds are hungrier. */
-const BERRIES = [2, 5, 10];
-/** From this world on, ore no longer pays for the talents of a level, so that foes carry crystals as well. */
+const BERRIES = [2, 3, 5];
+/** From this world on foes carry crystals: ore alone no longer pays for the talents of each level. */
 const FIRST_WITH_CRYSTALS = 3;
 const thirds = range(0, 2);
 const DIFFICULTIES = range(0, 9);
@@ -51,7 +51,7 @@ function ordinary(role: Role, world: number): DropRow {
     [heapOf(ItemId.Meat, berries), 100 * part],
     ...(role === Role.Tank ? [[heapOf(ItemId.Wood, 1), 100] as const] : []),
     ...(world > 0 ? [[heapOf(ItemId.RelicUpRes + world - 1, 1), 20 * part] as const] : []),
-    ...(world < FIRST_WITH_CRYSTALS ? [] : [[heapOf(ItemId.Crystal, 1), 10 * world * part] as const]),
+    ...(world < FIRST_WITH_CRYSTALS ? [] : [[heapOf(ItemId.Crystal, 1), 50 * part] as const]),
   ]);
 }
 

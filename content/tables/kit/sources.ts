@@ -14,6 +14,7 @@ interface SourceData {
 /** Everywhere that players find resources. The names are those of the texts. */
 export const SOURCES = {
   foes: { icon: 'foe' },
+  far_foes: { icon: 'foe' },
   elites: { icon: 'elite' },
   bosses: { icon: 'boss' },
   trees: { icon: 'wood' },
