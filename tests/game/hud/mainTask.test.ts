@@ -245,6 +245,7 @@ it('the button of a new function shows also when its announcement does not load'
   GViewTop.instance?.addTeachScript();
   loseConnection();
   await claimMainTask(bot);
+  await bot.followLesson();
   await bot.until(() => engine.scene.find('btn_map')!.active);
 });
 
