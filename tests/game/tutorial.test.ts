@@ -3,6 +3,7 @@ import { DictManager } from '../../src/base/data/DictManager.ts';
 import { CD } from '../../src/base/define/CD.ts';
 import { GD } from '../../src/base/define/GD.ts';
 import { stub } from '../../src/base/testStubs.ts';
+import { SECOND_TUTORIAL_MAP } from '../../src/battle/director/tutorialMaps.ts';
 import { game, heroMgr } from '../../src/battle/running.ts';
 import { FRAME } from '../../src/dev/startGame.ts';
 import { assets, engine } from '../../src/engine/index.ts';
@@ -89,6 +90,20 @@ it.each([
   await playTutorial(bot);
   const keys = [...story, '991_1', '990_4', '991_2', ...walking, '1000_0'];
   expect(lines.mock.calls.map(([text]) => text)).toEqual(keys.map((key) => DictManager.getString(`tk_${key}`)));
+});
+
+it('somebody who falls on the first map goes on at the second one, with the tracker of his task', async () => {
+  const bot = new Bot(await bootGame());
+  await bot.wait(1);
+  await bot.followLesson();
+  for (const hero of heroMgr.heros) hero.reduceHp(hero.hp);
+  await bot.tap('ViewRevive/btn_give_up');
+  await bot.waitFor('ViewResultLose');
+  await bot.close();
+  await bot.until(() => game.mapId === SECOND_TUTORIAL_MAP);
+  await playTutorial(bot);
+  expectHome(bot);
+  expect(bot.sees('CptMainTask')).toBe(true);
 });
 
 it('Pip comes home without Fen, too', async () => {

@@ -2,6 +2,7 @@ import { GMusic } from '../../base/audio/GMusic.ts';
 import { DictManager } from '../../base/data/DictManager.ts';
 import { AD } from '../../base/define/AD.ts';
 import { GD } from '../../base/define/GD.ts';
+import { GConfig } from '../../base/events/GConfig.ts';
 import type { Label, Node } from '../../engine/index.ts';
 import { TDUtils } from '../../online/analytics/TDUtils.ts';
 import { GRecord } from '../../record/GRecord.ts';
@@ -94,13 +95,15 @@ export class ViewResultLose extends GameScreen {
 
   /**
    * The team gets up first, so that it can play on if the town does not load. Before the Home Gate is open it starts
-   * again on the tutorial's last map, because the first main task could not be finished in the town.
+   * again on the tutorial's last map, because the first main task could not be finished in the town. The first map hides
+   * the tracker of that task.
    */
   protected override onClosed(): void {
     heroMgr.reviveAll();
     game.curMap.isLose = false;
     const home = firstMapId();
-    game.changeMap(home, 0, home === MAIN_MAP_ID ? { arrived: this.arrived } : {});
+    const showTracker = () => GConfig.emitEvent(GD.OnMessage.RefreshFunc);
+    game.changeMap(home, 0, home === MAIN_MAP_ID ? { arrived: this.arrived } : { leave: showTracker });
   }
 }
 
