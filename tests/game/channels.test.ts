@@ -247,6 +247,16 @@ it('whoever presses a way to pay again, because no answer came, gets what he has
   ]);
 });
 
+it.each(PLATFORMS)('channel $channel knows whether it can sell without a server', async (build) => {
+  await start(build);
+  await bot.wait(3);
+  await bot.followLesson();
+  ServerTool.offline = true;
+  answerSheet(bot, Sheet.Pay);
+  await buy(build);
+  expect(Channel.instance.canSell).toBe(purchases() > 0);
+});
+
 it.each([ChannelId.Null, ChannelId.LocalTest])(
   'channel %i has no store: no ad shows, and a purchase costs nothing',
   async (channel) => {
