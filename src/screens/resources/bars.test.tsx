@@ -40,11 +40,8 @@ beforeEach(async () => {
       { id: 2, desc: 'Done tasks', jumpTo: GD.ResPath.Task },
       { id: 3, jumpTo: GD.ResPath.Pub },
     ],
-    JumpFunc: [
-      { id: -1 },
-      { id: GD.ResPath.Shop0 },
-      { id: GD.ResPath.Task, iaId: BOARD, level: 50, toast: 'Build it' },
-    ],
+    JumpFunc: [{ id: -1 }, { id: GD.ResPath.Shop0 }, { id: GD.ResPath.Task, iaId: BOARD, level: 50 }],
+    InteractData: [{ id: BOARD, name: 'Task Board', iaId: 0, level: 60, taskId: 4 }],
   });
 });
 
@@ -195,9 +192,11 @@ describe('a source', () => {
       const { lbPathDesc, ndBtn, lock } = show(2);
       return [lbPathDesc.text, ndBtn.active, lock.active];
     };
-    expect(look()).toEqual(['lb_require_lv 50', false, true]);
-    GRecord.setUserLv(50, false);
-    expect(look()).toEqual(['Build it', false, true]);
+    expect(look()).toEqual(['lb_require_lv 60', false, true]);
+    GRecord.setUserLv(60, false);
+    expect(look()).toEqual(['lb_ia_tasks 4', false, true]);
+    GRecord.setMainTask(4, 0);
+    expect(look()).toEqual(['Task Board', false, true]);
     GRecord.setIaOpen(BOARD, 1);
     expect(look()).toEqual(['Done tasks', true, false]);
   });
