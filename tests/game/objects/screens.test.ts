@@ -198,7 +198,8 @@ describe('a fallen team', () => {
     expect([bot.sees('ViewResultLose/btn_heroes'), bot.read('lb_back')]).toEqual([false, ['Try again']]);
     await bot.tap('ViewResultLose/btn_back');
     await bot.wait(2);
-    expect([game.mapId, heroMgr.aliveCount]).toEqual([991, 1]);
+    // Nan has joined him there.
+    expect([game.mapId, heroMgr.aliveCount]).toEqual([991, 2]);
   });
 });
 
