@@ -1,7 +1,7 @@
 // node tools/run.mjs TOOL [ARGUMENTS]: installs the packages that are missing, then runs a tool written in TypeScript.
 // Tools can import the game itself, prefabs included, as the page does.
 import { spawnSync } from 'node:child_process';
-import { existsSync, readFileSync } from 'node:fs';
+import { existsSync, mkdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { resolve } from 'node:path';
 
 const root = resolve(import.meta.dirname, '..');
@@ -23,7 +23,23 @@ function packagesMissing() {
   );
 }
 
+/** Holds the number of the process that installs packages, for as long as npm works. */
+const MARK = 'node_modules/.installing';
+
+/** Whether npm was killed: some packages may be there in part then, and it would take them for whole. */
+function isHalfInstalled() {
+  try {
+    process.kill(Number(readFileSync(MARK, 'utf8')), 0);
+    return false;
+  } catch ({ code }) {
+    return code === 'ESRCH';
+  }
+}
+
+if (isHalfInstalled()) rmSync('node_modules', { recursive: true });
 if (packagesMissing()) {
+  mkdirSync('node_modules', { recursive: true });
+  writeFileSync(MARK, String(process.pid));
   // After Ctrl-C, npm still tidies up. This process waits for it, since a new start must not meet it doing so.
   const stop = () => process.exit(1);
   process.on('SIGINT', stop);
@@ -34,6 +50,7 @@ if (packagesMissing()) {
     stdio: ['ignore', 'inherit', 'inherit'],
     shell: !npm && process.platform === 'win32',
   });
+  if (status !== null) rmSync(MARK, { force: true });
   // The signal waits for the next turn of the event loop.
   await new Promise((resolve) => setTimeout(resolve, 10));
   process.off('SIGINT', stop);
