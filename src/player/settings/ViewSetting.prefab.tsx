@@ -32,12 +32,12 @@ const LEFT = -CONTENT_WIDTH / 2;
 const HALF = (CONTENT_WIDTH - GAP.near) / 2;
 const CHOICE = { width: 112, height: TOUCH };
 
-const SETTINGS = [
-  { name: 'sound', type: SettingType.Sound, icon: 'music' },
-  { name: 'se', type: SettingType.Se, icon: 'sound' },
-  { name: 'effect', type: SettingType.Effect, icon: 'effects' },
-  { name: 'hitnum', type: SettingType.HitNum, icon: 'numbers' },
-];
+const SETTINGS: Record<SettingType, { name: string; icon: string }> = {
+  [SettingType.Sound]: { name: 'sound', icon: 'music' },
+  [SettingType.Se]: { name: 'se', icon: 'sound' },
+  [SettingType.Effect]: { name: 'effect', icon: 'effects' },
+  [SettingType.HitNum]: { name: 'hitnum', icon: 'numbers' },
+};
 
 const BUTTONS = [
   { name: 'btn_language', icon: 'language', text: 'title_language', method: 'onClickLanguage' },
@@ -68,7 +68,7 @@ const Choice = ({ row, state, x }: { row: string; state: 'on' | 'off'; x: number
   );
 };
 
-const SettingRow = ({ name, type, icon }: (typeof SETTINGS)[number]) => (
+const SettingRow = ({ type, name, icon }: { type: SettingType; name: string; icon: string }) => (
   <Card name={name} height={100}>
     <CptSetting m_iType={type} onToggle={at(`${name}_on`, Toggle)} offToggle={at(`${name}_off`, Toggle)} />
     <ToggleGroup />
@@ -107,7 +107,9 @@ export default prefab('game', 'prefab/ui/view/ViewSetting', () => (
           <Text name="lb_uid" color={QUIET} align="left" x={LEFT + 116} y={-20} maxWidth={390} />
           <NextButton name="btn_profile" x={-LEFT - 58} tap={handler(ViewSetting, 'onClickProfile')} />
         </Well>
-        <Column gap={GAP.near}>{SETTINGS.map(SettingRow)}</Column>
+        <Column gap={GAP.near}>
+          {Object.values(SettingType).map((type) => SettingRow({ type, ...SETTINGS[type] }))}
+        </Column>
         <Grid columns={2} gap={GAP.near}>
           {BUTTONS.map(({ method, ...button }) => (
             <Action {...button} colour="sky" width={HALF} tap={handler(ViewSetting, method)} />

@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import { mapsOf, WORLD_PORTAL } from '../../../content/tables/kit/fieldMaps.ts';
+import { homePortal, mapsOf, WORLD_PORTAL } from '../../../content/tables/kit/fieldMaps.ts';
 import { CHAIN_END } from '../../../content/tables/kit/mainTasks.ts';
 import { DBManager } from '../../../src/base/data/DBManager.ts';
 import { GD } from '../../../src/base/define/GD.ts';
@@ -12,6 +12,7 @@ import { worldName } from '../../../src/modes/common/worldNames.ts';
 import { GRecord } from '../../../src/record/GRecord.ts';
 import { gameRecord } from '../../../src/record/live.ts';
 import { rowsOf } from '../../../src/record/rowsOf.ts';
+import { startOfWorld } from '../../../src/record/world/regions.ts';
 import { GViewTop } from '../../../src/screens/GViewTop.ts';
 import { ViewLayers } from '../../../src/screens/top/ViewLayers.ts';
 import { CptGiftTask } from '../../../src/season/giftPass/CptGiftTask.ts';
@@ -61,7 +62,8 @@ it.each([
     stub(game, { glanceAt: answer, startCamp: () => answer('camp') });
     stub(ViewLayers, { loadView: answer });
 
-    const silent: string[] = [];
+    const faults: string[] = [];
+    const sentOut = new Set<object>();
     for (const map of [MAIN_MAP_ID, ...mapsOf(world).map(({ id }) => id)]) {
       if (map !== game.mapId) {
         game.changeMap(map);
@@ -70,10 +72,14 @@ it.each([
       for (const { task, go } of buttons) {
         answers.length = 0;
         go();
-        if (answers.length !== 1) silent.push(`kind ${task.taskId} on map ${map}`);
+        if (answers.length !== 1) faults.push(`kind ${task.taskId} on map ${map}: ${answers.length} answers`);
+        const portal = objectsHere().find(({ node }) => node === answers[0])?.id;
+        if (portal === WORLD_PORTAL) sentOut.add(task);
+        if (portal === homePortal(world) && map === startOfWorld() && sentOut.has(task))
+          faults.push(`kind ${task.taskId} leads out of the town and back`);
       }
     }
-    expect(silent).toEqual([]);
+    expect(faults).toEqual([]);
   },
 );
 
