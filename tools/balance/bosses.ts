@@ -1,5 +1,5 @@
 // Plays the bosses of the worlds in the real game, each on its own map.
-import { FIELD_MAPS, mapsOf, powerAt } from '../../content/tables/kit/fieldMaps.ts';
+import { FIELD_MAPS, lairOf, powerAt } from '../../content/tables/kit/fieldMaps.ts';
 import { FIGHTERS, STUMPJAW } from '../../content/tables/kit/foes.ts';
 import { bossOf } from '../../content/tables/kit/mainTasks.ts';
 import worlds from '../../content/tables/WorldLevelData.ts';
@@ -33,7 +33,7 @@ export const LAIRS: readonly Lair[] = [
   { boss: STUMPJAW, map: firstLair.id, power: powerAt(firstLair.level) },
   ...worlds.rows
     .filter(({ id }) => id % 10 === 0)
-    .map(({ world, power }) => ({ boss: bossOf(world), map: mapsOf(world).at(-1)?.id ?? -1, power })),
+    .map(({ world, power }) => ({ boss: bossOf(world), map: lairOf(world).id, power })),
 ];
 
 /** Leaves the boss alone. All others have just been beaten on the way to it, and return in the middle of the fight. */

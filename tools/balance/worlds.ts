@@ -1,4 +1,4 @@
-import { mapsOf } from '../../content/tables/kit/fieldMaps.ts';
+import { lairOf } from '../../content/tables/kit/fieldMaps.ts';
 import { GEAR_TIERS, gearId, leafId } from '../../content/tables/kit/gearIds.ts';
 import { bossOf } from '../../content/tables/kit/mainTasks.ts';
 import { range } from '../../content/tables/kit/range.ts';
@@ -64,7 +64,7 @@ export function compareWorlds(): Step[] {
   for (const { id, world, power, lv } of rows) {
     while (level < 100 && MainHeroManager.getTeamPower() < power) become(++level);
     const has = MainHeroManager.getTeamPower();
-    const boss = DBManager.getRankData(mapsOf(world).at(-1)?.id ?? -1)?.bossLv ?? 0;
+    const boss = DBManager.getRankData(lairOf(world).id)?.bossLv ?? 0;
     steps.push({
       world,
       difficulty: id % 10,

@@ -81,6 +81,9 @@ export const FIELD_MAPS: readonly FieldMap[] = [
 
 export const mapsOf = (world: number) => FIELD_MAPS.filter((map) => map.world === world);
 
+/** The map of a world on which its last boss lives. */
+export const lairOf = (world: number) => mapsOf(world).findLast(({ isLair }) => isLair)!;
+
 /** The two ends of a portal: [map, start point, other map, start point]. */
 export const endsOf = (portal: number) =>
   FIELD_MAPS.flatMap(({ id, portals }) => (portals.includes(portal) ? [id, 1 + portals.indexOf(portal)] : []));
