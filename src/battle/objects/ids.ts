@@ -5,7 +5,7 @@ export const ObjectId = {
   Chest: 2200,
   FirstTutorial: 2290,
   LastTutorial: 2304,
-  TownGate: 2400,
+  SkyGate: 2400,
   TalentHall: 2401,
   Pub: 2402,
   TaskBoard: 2403,

@@ -53,7 +53,7 @@ export function addInteract(map: GameMap, object: InteractObj): void {
   map.addObj(object.node);
   object.initInfo();
   object.initNameLabel();
-  if (object.id !== ObjectId.TownGate || GRecord.funcIsUnlock(GD.FuncId.World2)) return;
+  if (object.id !== ObjectId.SkyGate || GRecord.funcIsUnlock(GD.FuncId.World2)) return;
   for (const node of [object.node, object.lbName?.node, map.getObstacle('gate')]) if (node) node.active = false;
 }
 
