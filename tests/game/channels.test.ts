@@ -231,20 +231,46 @@ it.each(PLATFORMS)('channel $channel delivers what was paid, however late it is 
   expect(totals).toEqual([cheap.price, ...both]);
 });
 
-it('whoever presses a way to pay again, because no answer came, gets what he has paid for', async () => {
+describe('the choice of the payment method', () => {
   const build = STORE_BUILDS.find(({ channel }) => channel === ChannelId.Tap)!;
-  await start(build);
-  await bot.wait(3);
-  await bot.followLesson();
-  host.jsPayAliPay = () => server.db.change(`UPDATE orders SET status = ${CCD.OrderStatus.PAYED}`, {});
-  await buy(build);
-  await bot.tap(build.payBy!);
-  await bot.wait(3);
-  expect([purchases(), bot.sees(build.payBy!), await ordersOf(server)]).toEqual([
-    1,
-    false,
-    [{ product: packs()[0].prodId, status: CCD.OrderStatus.FINISHED }],
-  ]);
+
+  it('brings what was paid when it is pressed again, because no answer came', async () => {
+    await start(build);
+    await bot.wait(3);
+    await bot.followLesson();
+    host.jsPayAliPay = () => server.db.change(`UPDATE orders SET status = ${CCD.OrderStatus.PAYED}`, {});
+    await buy(build);
+    await bot.tap(build.payBy!);
+    await bot.wait(3);
+    expect([purchases(), bot.sees(build.payBy!), await ordersOf(server)]).toEqual([
+      1,
+      false,
+      [{ product: packs()[0].prodId, status: CCD.OrderStatus.FINISHED }],
+    ]);
+  });
+
+  it.each([
+    { slow: 'pay/alipay_order', closes: false, handed: 1 },
+    { slow: 'pay/alipay_order', closes: true, handed: 0 },
+    // The first press was answered; the second asks whether that was paid.
+    { slow: 'pay/recharge_orders', closes: false, handed: 2 },
+  ])('hands over $handed orders after three presses, $slow being slow', async ({ slow, closes, handed }) => {
+    await start(build);
+    await bot.wait(3);
+    await bot.followLesson();
+    const payment = vi.fn();
+    host.jsPayAliPay = payment;
+    const answer = server.hold(slow);
+    await buy(build);
+    for (const _press of ['second', 'third']) {
+      await bot.tap(build.payBy!);
+      await bot.wait(3);
+    }
+    if (closes) await bot.close();
+    answer();
+    await bot.wait(1);
+    expect(payment).toHaveBeenCalledTimes(handed);
+  });
 });
 
 it.each(PLATFORMS)('channel $channel knows whether it can sell without a server', async (build) => {

@@ -16,6 +16,9 @@ type HandOver<Order> = (order: Order, paid: () => void, failed: (code: string | 
 export class ViewPaySelect extends GameScreen {
   private payment!: Payment;
   private releaseWait = (): void => {};
+  /** Whether the server is being asked for an order. */
+  private isAsking = false;
+  /** Whether the host has got an order. */
   private isOrdered = false;
 
   init(payment: Payment): void {
@@ -24,7 +27,7 @@ export class ViewPaySelect extends GameScreen {
 
   protected override onDestroy(): void {
     this.releaseWait();
-    // The host may still answer an order that was made.
+    // The host may still answer an order that it got.
     if (this.isOrdered) this.payment.abandoned();
     else this.payment.cancelled();
   }
@@ -43,11 +46,13 @@ export class ViewPaySelect extends GameScreen {
     createOrder: (productId: string, subId: number, done: OrderAnswer<Order>) => void,
     handOver: HandOver<Order>,
   ): void {
-    const { payment, node, isOrdered: wasOrdered } = this;
-    this.isOrdered = true;
+    const { payment, node } = this;
     this.releaseWait();
     this.releaseWait = GViewTop.holdInputAndWait();
     this.scheduleOnce(this.releaseWait, OPENING_TIME);
+    // A slow server may take longer than that. Another order would be paid as well.
+    if (this.isAsking) return;
+    this.isAsking = true;
     const failed = (code: string | number) => {
       payment.failed(code);
       node.destroy();
@@ -57,7 +62,10 @@ export class ViewPaySelect extends GameScreen {
       GViewTop.forceCheckCheat(() => {});
     };
     const onOrdered = (order: Order | 'test' | null) => {
+      this.isAsking = false;
+      if (!node.isValid) return;
       if (typeof order !== 'object' || !order?.order_id) return failed(PayFailure.NoOrder);
+      this.isOrdered = true;
       const deliver = followOrder(payment, order.order_id, onDelivered);
       const paid = () => {
         node.destroy();
@@ -66,7 +74,7 @@ export class ViewPaySelect extends GameScreen {
       handOver(order, paid, failed);
     };
     const placeOrder = () => createOrder(payment.productId, payment.subId, onOrdered);
-    if (!wasOrdered) {
+    if (!this.isOrdered) {
       placeOrder();
       return;
     }
