@@ -1,8 +1,5 @@
-import { AD } from '../../base/define/AD.ts';
 import type { Label, Node } from '../../engine/index.ts';
-import { GViewTop } from '../../screens/GViewTop.ts';
 import { CptTask } from '../../tasks/board/CptTask.ts';
-import { showWay } from '../../tasks/mainTask/showWay.ts';
 import { claimGiftTask, type GiftTask, type GiftTaskList } from '../rules/giftTasks.ts';
 
 /** A task of the gift pass. It pays pass points, and some also diamonds. */
@@ -14,10 +11,5 @@ export class CptGiftTask extends CptTask {
     this.initTask(list, task, () => claimGiftTask(list, task));
     this.diamonds.active = task.diamond > 0;
     this.m_lbReward1.text = String(task.diamond);
-  }
-
-  override onClickGo(): void {
-    GViewTop.removeGameUI(AD.CptName.ViewBenifit);
-    if (this.task) showWay(this.task);
   }
 }

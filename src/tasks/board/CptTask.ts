@@ -2,6 +2,7 @@ import { DBManager } from '../../base/data/DBManager.ts';
 import { Component, type Label, type Node, type ProgressBar } from '../../engine/index.ts';
 import { type BoardTask, type TaskList, TaskState, taskStateOf } from '../../record/tasks/boardPages.ts';
 import { TaskManager } from '../../record/tasks/TaskManager.ts';
+import { GViewTop } from '../../screens/GViewTop.ts';
 import { showWay } from '../mainTask/showWay.ts';
 
 /** A row of the task board. */
@@ -13,7 +14,7 @@ export class CptTask extends Component {
   /** The claim button, the go button and the claimed mark, by `TaskState`. */
   stateNodes: Node[] = [];
 
-  protected task: BoardTask | null = null;
+  private task: BoardTask | null = null;
   private claimAll = () => {};
 
   initTask(page: TaskList, task: BoardTask, claimAll: () => void): void {
@@ -34,7 +35,8 @@ export class CptTask extends Component {
   onClickGo(): void {
     if (!this.task) return;
     TaskManager.jumpTo(this.task.taskId);
-    showWay(this.task);
+    // The board may have been opened from another screen.
+    if (GViewTop.clearTheWay()) showWay(this.task);
   }
 
   onClickClaim(): void {

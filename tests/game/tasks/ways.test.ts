@@ -20,6 +20,7 @@ import { CptNewServerBounty } from '../../../src/season/newServer/CptNewServerBo
 import { CptTask } from '../../../src/tasks/board/CptTask.ts';
 import { showWay } from '../../../src/tasks/mainTask/showWay.ts';
 import { startFight } from '../../../tools/fight.ts';
+import { openWelcomePage } from '../bot/events.ts';
 import { objectsHere } from '../bot/objects.ts';
 import { findShown } from '../bot/sight.ts';
 import { interceptScreens } from '../director/testKit.ts';
@@ -123,6 +124,23 @@ it.each([
   await bot.tap('ViewTask/task8/btn_go');
   await bot.wait(1);
   expect([game.isCamp ? 'a camp' : places[0], game.isPause, bot.screens]).toEqual([answer, false, []]);
+});
+
+it('"Go" also closes the screens from which its own was opened', async () => {
+  const bot = await startPlayer({
+    map: MAIN_MAP_ID,
+    prepare() {
+      for (const func of [FuncId.NewServer, FuncId.Task]) GRecord.unlockFunc(func, false, false);
+      GRecord.setIaOpen(ObjectId.TaskBoard, 1);
+      gameRecord.nsDay = 1;
+      // Of the second day only the last bounty is open, which asks for points of the task board.
+      gameRecord.nsBountyCount = Array(9).fill(TaskComplete);
+    },
+  });
+  await openWelcomePage(bot, 'bounty');
+  await bot.tap('bounty9/btn_go');
+  await bot.tap('ViewTask/task1/btn_go');
+  expect(bot.screens).toEqual([]);
 });
 
 it('the tracker flags the map where the chest lies', async () => {
