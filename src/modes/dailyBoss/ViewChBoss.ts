@@ -88,7 +88,8 @@ export class ViewChBoss extends GameScreen {
       if (!this.isValid) return;
       const boss = info && ViewChBoss.getTodayBossChData(info.day);
       if (info && boss) this.show(info, boss);
-      else this.node.destroy();
+      // At midnight the answer may be lost. Then the last boss stays, whose time is up.
+      else if (!this.chInfo) this.node.destroy();
     });
   }
 

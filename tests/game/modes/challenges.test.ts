@@ -7,6 +7,7 @@ import { DBManager } from '../../../src/base/data/DBManager.ts';
 import { AD } from '../../../src/base/define/AD.ts';
 import { CD } from '../../../src/base/define/CD.ts';
 import { GD } from '../../../src/base/define/GD.ts';
+import { GConfig } from '../../../src/base/events/GConfig.ts';
 import { stub } from '../../../src/base/testStubs.ts';
 import { Enemy } from '../../../src/battle/enemies/Enemy.ts';
 import { ObjectId } from '../../../src/battle/objects/ids.ts';
@@ -296,7 +297,7 @@ describe('the boss of the day', () => {
     expect([toasts, game.run, count(ChBossTicket)]).toEqual([['toast_request_fail'], null, 1]);
   });
 
-  it('refuses a run once the day is over, and closes when the server does not answer', async () => {
+  it('refuses a run once the day is over, and opens only when the server answers', async () => {
     const { bot } = await inHall(25);
     const endTime = ServerTool.timestamp;
     stub(ServerTool, { getChallengeInfo: (done) => done?.({ day: 9, startTime: 0, endTime, awards: [] }) });
@@ -308,6 +309,7 @@ describe('the boss of the day', () => {
       ['0h 0m'],
     ]);
     stub(ServerTool, { getChallengeInfo: (done) => done?.(null) });
+    GConfig.emitEvent(GD.OnMessage.DayChange);
     await bot.tap('ViewChBoss/btn_close');
     await openMode(bot, Boss);
     expect([bot.screens, bot.canSteer]).toEqual([[], true]);
