@@ -96,14 +96,17 @@ export class ViewResultLose extends GameScreen {
   /**
    * The team gets up first, so that it can play on if the town does not load. Before the Home Gate is open it starts
    * again on the tutorial's last map, because the first main task could not be finished in the town. The first map hides
-   * the tracker of that task.
+   * the tracker of that task. A helper who has fallen, too, would lie there as well; that map brings a new one.
    */
   protected override onClosed(): void {
     heroMgr.reviveAll();
     game.curMap.isLose = false;
     const home = firstMapId();
-    const showTracker = () => GConfig.emitEvent(GD.OnMessage.RefreshFunc);
-    game.changeMap(home, 0, home === MAIN_MAP_ID ? { arrived: this.arrived } : { leave: showTracker });
+    const startAgain = () => {
+      heroMgr.destroyTempHeros();
+      GConfig.emitEvent(GD.OnMessage.RefreshFunc);
+    };
+    game.changeMap(home, 0, home === MAIN_MAP_ID ? { arrived: this.arrived } : { leave: startAgain });
   }
 }
 

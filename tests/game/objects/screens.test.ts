@@ -191,15 +191,17 @@ describe('a fallen team', () => {
     expect([bot.screens, bot.sees('ViewDialog')]).toEqual([['ViewGetNewHero'], true]);
   });
 
-  it('starts again before the Home Gate while that is closed', async () => {
+  it('starts again before the Home Gate while that is closed, each time with Nan', async () => {
     const bot = await fall();
     await bot.tap('btn_give_up');
-    await bot.waitFor('ViewResultLose/btn_back');
-    expect([bot.sees('ViewResultLose/btn_heroes'), bot.read('lb_back')]).toEqual([false, ['Try again']]);
-    await bot.tap('ViewResultLose/btn_back');
-    await bot.wait(2);
-    // Nan has joined him there.
-    expect([game.mapId, heroMgr.aliveCount]).toEqual([991, 2]);
+    for (let tries = 0; tries < 2; tries++) {
+      await bot.waitFor('ViewResultLose/btn_back');
+      expect([bot.sees('ViewResultLose/btn_heroes'), bot.read('lb_back')]).toEqual([false, ['Try again']]);
+      await bot.tap('ViewResultLose/btn_back');
+      await bot.wait(2);
+      expect([game.mapId, heroMgr.aliveCount]).toEqual([991, 2]);
+      killTeam();
+    }
   });
 });
 
