@@ -22,8 +22,8 @@ export const PROJECT = {
   collisions: {
     map: ['hero', 'returning_hero', 'hero_mgr', 'enemy'],
     hero: ['hero', 'enemy', 'bullet'],
-    // A hero that runs back to the leader: in a narrow place a foe or a standing mate would hold it for good.
-    returning_hero: ['returning_hero', 'bullet'],
+    // A hero that runs back to the leader: in a narrow place a foe or a mate would hold it for good.
+    returning_hero: ['bullet'],
     hero_mgr: ['wrap_gate', 'script'],
     enemy: ['enemy', 'bullet', 'hero_building'],
     bullet: ['hero_building'],

@@ -89,6 +89,15 @@ describe('the team', () => {
     await fight.until(() => fight.heroes.every(({ isMove }) => !isMove), 15);
   });
 
+  test('heroes who meet in a narrow lane on their way back pass each other', async () => {
+    const fight = await startFight({ heroes: TEN, map: MEETING_WALLS });
+    EnemyManager.clear();
+    heroMgr.initStartPos({ x: 10.5 * 128, y: 18.5 * 128 });
+    heroMgr.node.position = { x: 8 * 128, y: 21 * 128 };
+    await fight.play(1);
+    await fight.until(() => fight.heroes.every(({ isReturning }) => !isReturning), 15);
+  });
+
   test('a hero left between foes in a narrow lane comes back around the wall', async () => {
     const fight = await startFight({ heroes: [PIP], level: 100, map: NARROW_LANE });
     const [hero] = fight.heroes;
