@@ -112,8 +112,8 @@ export const worldIcon = (world: number) => `world_${world}`;
 /** Faces of bosses; `boss` is the name that the rig has. */
 export const bossIcon = (boss: string) => `boss_${boss}`;
 
-/** Icon of a main task, below "texture/ui/icon_mt/", by the kind of the task. */
-export const taskIcon = (kind: number) => `task_${kind}`;
+/** Icon of a main task, below "texture/ui/icon_mt/", by the kind of the task, or "elites". */
+export const taskIcon = (kind: number | string) => `task_${kind}`;
 
 /** Picture of a function that was unlocked, below "texture/ui/game/camp/", and on its button below "texture/ui/icon/". */
 export const FUNCTION_ICONS: Readonly<Record<number, string>> = {

@@ -1,7 +1,11 @@
+import { GD } from '../../src/base/define/GD.ts';
 import { taskIcon } from '../art/names.ts';
-import { CHAINS } from './kit/mainTasks.ts';
+import { CHAINS, ELITES } from './kit/mainTasks.ts';
 import { table } from './kit/table.ts';
 
 export default table('MainTaskDetailData', (row) => {
-  for (const { id, goal, stage } of CHAINS.flat()) row({ id, ...goal, stage, icon: taskIcon(goal.taskId) });
+  for (const { id, goal, stage } of CHAINS.flat()) {
+    const asksForElites = goal.taskId === GD.TaskId.KillMonByType && goal.param === ELITES;
+    row({ id, ...goal, stage, icon: taskIcon(asksForElites ? 'elites' : goal.taskId) });
+  }
 });

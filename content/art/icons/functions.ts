@@ -125,11 +125,12 @@ export const functionIcons = (): Record<string, Svg> => ({
   coins: at(-16, 14, coin, 0, 0.62) + at(18, 14, coin, 0, 0.62) + at(0, -12, coin, 0, 0.7),
 });
 
-/** Main tasks by their kind. */
-export const taskIcons = (): Record<number, Svg> => {
+/** Main tasks by their kind. Those that ask for elites have one of their own. */
+export const taskIcons = (): Record<string, Svg> => {
   const all = functionIcons();
   return {
     10: all.foe,
+    elites: all.elite,
     11: all.boss,
     20: all.burrow,
     30: emoji('cup-with-straw'),

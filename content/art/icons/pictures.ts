@@ -80,8 +80,7 @@ function numberedIcons(): Pictures {
     for (const id of ids) pictures[`texture/ui/main/talent/talent_icon_${id}`] = icon(svg);
   }
   for (const name of new Set(Object.values(FUNCTION_ICONS))) pictures[`texture/ui/game/camp/${name}`] = icon(all[name]);
-  for (const [kind, svg] of Object.entries(taskIcons()))
-    pictures[`texture/ui/icon_mt/${taskIcon(Number(kind))}`] = icon(svg);
+  for (const [kind, svg] of Object.entries(taskIcons())) pictures[`texture/ui/icon_mt/${taskIcon(kind)}`] = icon(svg);
   for (const rarity of Object.keys(RARITY).map(Number)) {
     const { frame: base, inside } = RARITY[rarity];
     pictures[`texture/ui/main/pub/pub_bonus_${rarity}`] = icon(piece([base, inside, '#FFFFFF']));

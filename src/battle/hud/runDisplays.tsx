@@ -59,7 +59,7 @@ export const BossHealthBar = () => (
       bar={at('boss_health_bar', ProgressBar)}
     />
     <BossPlate name="boss_plate" width={364} active={false}>
-      <Icon of="foe" size={68} x={-150} y={4} />
+      <Icon of="boss" size={68} x={-150} y={4} />
       <OnMap name="lb_boss_name" align="left" x={-110} y={11} maxWidth={262} />
       <ThinBar name="boss_health_bar" colour="coral" width={270} x={23} y={-13} />
     </BossPlate>
