@@ -22,7 +22,7 @@ const AD_FACTOR = 5;
 
 /** Opens a chest of a map or of the hero dispatch. Taking its rewards is the only way out. */
 export class ViewChest extends RewardAdScreen {
-  /** Whether the screen of a map's chest is open or loading. */
+  /** Whether the screen of a map's chest is open. */
   static isShow = false;
 
   protected override readonly view = GD.View.ViewChest;
