@@ -249,6 +249,25 @@ describe('the choice of the payment method', () => {
     ]);
   });
 
+  it('brings both of two orders that were paid', async () => {
+    await start(build);
+    await bot.wait(3);
+    await bot.followLesson();
+    const sheets: ((button: number) => void)[] = [];
+    const { platform } = bot.run;
+    platform.page = { ...platform.page, ask: () => new Promise((resolve) => sheets.push(resolve)) };
+    await buy(build);
+    await bot.tap(build.payBy!);
+    await bot.wait(1);
+    const counts: number[] = [];
+    for (const pay of sheets) {
+      pay(Sheet.Pay);
+      await bot.wait(3);
+      counts.push(purchases());
+    }
+    expect(counts).toEqual([1, 2]);
+  });
+
   it.each([
     { slow: 'pay/alipay_order', closes: false, handed: 1 },
     { slow: 'pay/alipay_order', closes: true, handed: 0 },

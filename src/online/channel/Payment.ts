@@ -20,8 +20,9 @@ interface Sale {
 /** A purchase on its way to the platform. */
 export interface Payment extends Sale {
   /**
-   * The money was taken. Only the first call counts, and returns true. It may come late, and after a failure: that is
-   * how stores report a payment that was pending. Platforms that can list their undelivered orders pass the order.
+   * The money was taken. Only the first call for each order counts, and returns true. It may come late, and after a
+   * failure: that is how stores report a payment that was pending. Platforms that can list their undelivered orders pass
+   * the order.
    */
   paid(order?: OpenOrder): boolean;
   /** Only the first call before `paid` counts, and returns true. */
@@ -53,7 +54,8 @@ export class Payments {
     const now = engine.platform.now();
     // The player may have set the clock back since.
     if (this.latest && Math.abs(now - this.begunAt) < this.timeout) return null;
-    let isPaid = false;
+    /** Where the platform passes no order, it holds `undefined`. */
+    const paidOrders = new Set<string | undefined>();
     let hasFailed = false;
     const abandoned = () => {
       if (this.latest === payment) this.latest = null;
@@ -65,15 +67,15 @@ export class Payments {
     const payment: Payment = {
       ...sale,
       paid(order) {
-        if (isPaid) return false;
-        isPaid = true;
+        if (paidOrders.has(order?.id)) return false;
+        paidOrders.add(order?.id);
         end();
         success?.(order);
         return true;
       },
       failed(code) {
         log('pay fail! code:', code);
-        if (isPaid || hasFailed) return false;
+        if (paidOrders.size > 0 || hasFailed) return false;
         hasFailed = true;
         end();
         fail?.(code);
