@@ -47,6 +47,12 @@ function startOf(taskId: GD.TaskId): (() => void) | null {
     // The first level-up comes before the roster has its button, which shows only in the town.
     case TaskId.LvUpHero:
       return game.isTown ? () => GViewTop.loadView(CptName.ViewHeroList) : null;
+    // Once these boards stand in the town, the display has a button for each.
+    case TaskId.DailyTaskProgress:
+    case TaskId.WeeklyTaskProgress:
+      return GRecord.funcIsUnlock(FuncId.Task) ? () => GViewTop.loadView(CptName.ViewTask) : null;
+    case TaskId.BountyTask:
+      return GRecord.funcIsUnlock(FuncId.BountyTask) ? () => GViewTop.loadView(CptName.ViewBountyTask) : null;
     case TaskId.AutoTime:
       if (!GRecord.funcIsUnlock(FuncId.Camp)) return () => showWay(CAMP_TALENT);
       return game.isTown ? null : game.startCamp;

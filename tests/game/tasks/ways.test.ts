@@ -126,6 +126,21 @@ it.each([
   expect([game.isCamp ? 'a camp' : places[0], game.isPause, bot.screens]).toEqual([answer, false, []]);
 });
 
+it.each([
+  { taskId: TaskId.DailyTaskProgress, func: FuncId.Task, screen: 'ViewTask' },
+  { taskId: TaskId.BountyTask, func: FuncId.BountyTask, screen: 'ViewBountyTask' },
+])('far from the town, $screen opens at once when its button has come', async ({ taskId, func, screen }) => {
+  const bot = await startPlayer({ map: 0 });
+  const answer = async () => {
+    showWay({ taskId, param: -1 });
+    await bot.wait(1);
+    return bot.screens;
+  };
+  expect(await answer()).toEqual([]);
+  GRecord.unlockFunc(func);
+  expect(await answer()).toEqual([screen]);
+});
+
 it('"Go" also closes the screens from which its own was opened', async () => {
   const bot = await startPlayer({
     map: MAIN_MAP_ID,
