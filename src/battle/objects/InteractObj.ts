@@ -94,13 +94,15 @@ export class InteractObj extends GameComponent {
     for (const event of [OnMessage.CompleteMainTask, OnMessage.RefreshFunc, OnMessage.ExitMaze]) {
       this.subscribe(event, this.updateLock);
     }
-    for (const event of [OnMessage.CompleteMainTask, OnMessage.OpenIa]) this.subscribe(event, this.initFlag);
+    // The team may have grown on its run.
+    for (const event of [OnMessage.CompleteMainTask, OnMessage.OpenIa, OnMessage.ExitMaze]) {
+      this.subscribe(event, this.initFlag);
+    }
+    for (const event of [OnMessage.CompleteMainTask, OnMessage.ExitMaze, OnMessage.LanguageChange]) {
+      this.subscribe(event, this.showNeeds);
+    }
     this.subscribe(OnMessage.LanguageChange, this.updateName);
-    this.subscribe(OnMessage.LanguageChange, this.initLevel);
-    this.initLevel();
-    this.subscribe(OnMessage.LanguageChange, this.showTasksLeft);
-    this.subscribe(OnMessage.CompleteMainTask, this.showTasksLeft);
-    this.showTasksLeft();
+    this.showNeeds();
     this.initScript();
     this.initTip();
     this.initFlag();
@@ -152,22 +154,21 @@ export class InteractObj extends GameComponent {
     return sibling;
   }
 
-  private initLevel(): void {
-    const sign = this.node.child('level');
-    const label = sign?.getComponentInChildren(Label);
-    if (!sign || !label) return;
-    sign.active = this.isPreviewed && GRecord.getUserLv() < this.dbData.level;
-    label.text = DictManager.getFormatString('lb_ia_level', this.dbData.level);
+  /** A site tells the level that it waits for, or else how many main tasks come before it. */
+  private showNeeds(): void {
+    const { level, taskId } = this.dbData;
+    const needsLevel = this.isPreviewed && GRecord.getUserLv() < level;
+    const tasks = GRecord.countTasksUntil(taskId);
+    this.showSign('level', needsLevel, DictManager.getFormatString('lb_ia_level', level));
+    this.showSign('tasks', !needsLevel && tasks > 0, DictManager.getFormatString('lb_ia_tasks', tasks));
   }
 
-  /** A site that waits for a main task tells how many come before, unless its other sign asks for a level. */
-  private showTasksLeft(): void {
-    const sign = this.node.child('tasks');
+  private showSign(name: string, isShown: boolean, text: string): void {
+    const sign = this.node.child(name);
     const label = sign?.getComponentInChildren(Label);
     if (!sign || !label) return;
-    const tasks = GRecord.countTasksUntil(this.dbData.taskId);
-    sign.active = tasks > 0 && !this.node.child('level')?.active;
-    label.text = DictManager.getFormatString('lb_ia_tasks', tasks);
+    sign.active = isShown;
+    label.text = text;
   }
 
   initTip(): void {

@@ -3,6 +3,7 @@ import { homePortal, mapsOf, WORLD_PORTAL } from '../../../content/tables/kit/fi
 import { CHAIN_END } from '../../../content/tables/kit/mainTasks.ts';
 import { DBManager } from '../../../src/base/data/DBManager.ts';
 import { GD } from '../../../src/base/define/GD.ts';
+import { GConfig } from '../../../src/base/events/GConfig.ts';
 import { stub } from '../../../src/base/testStubs.ts';
 import { ObjectId } from '../../../src/battle/objects/ids.ts';
 import { CAMP_MAX_TIME, game, MAIN_MAP_ID } from '../../../src/battle/running.ts';
@@ -178,6 +179,16 @@ it('every house that cannot be built yet says what it waits for', async () => {
   expect(closed.length).toBeGreaterThan(10);
   const silent = closed.filter(({ node }) => !['level', 'tasks'].some((sign) => node.child(sign)?.active));
   expect(silent.map(({ id }) => id)).toEqual([]);
+});
+
+it('a house that a run has unlocked asks for no level any more', async () => {
+  await startPlayer({ map: MAIN_MAP_ID, level: 9, prepare: () => GRecord.setMainTask(60, 0) });
+  const dock = objectsHere().find(({ id }) => id === ObjectId.Dispatch)!;
+  const look = () => [dock.isLock, dock.node.child('level')?.active];
+  expect(look()).toEqual([true, true]);
+  GRecord.setUserLv(10);
+  GConfig.emitEvent(GD.OnMessage.ExitMaze);
+  expect(look()).toEqual([false, false]);
 });
 
 it('every bounty can be done when it is offered, and says where in another world', async () => {
