@@ -29,8 +29,11 @@ const RETRY_DELAY = 3;
  * nobody can go on without them.
  */
 const UNASKED_SCREENS = [
-  ...[AD.CptName.ViewDialog, AD.CptName.ViewTouchArea],
-  ...[AD.CptName.ViewRevive, AD.CptName.ViewResultLose, AD.CptName.ViewCampWin],
+  AD.CptName.ViewDialog,
+  AD.CptName.ViewTouchArea,
+  AD.CptName.ViewRevive,
+  AD.CptName.ViewResultLose,
+  AD.CptName.ViewCampWin,
 ];
 
 /** Builds the first map, the team and the display behind the transition's cover, then starts play. */
