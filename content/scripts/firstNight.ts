@@ -21,6 +21,7 @@ const IRIS_SECONDS = 0.8;
 
 /** From here the camera shows both Gloomcap and the team. */
 const THRONE = [1280, 1170] as const;
+/** The place of a line that would else cover the team, or what stands right below it. */
 const BELOW_TEAM = -540;
 
 const onArrival = (tag: number, ...steps: Step[]) =>
@@ -34,7 +35,7 @@ const walking: Step = [
   wait(1),
   ui.close('ViewDialog'),
 ];
-const atJar = (plan: string) => lesson(2, talk(pip('tk_990_4'), pip(plan)));
+const atJar = (plan: string, y?: number) => lesson(2, talk(pip('tk_990_4', y), pip(plan, y)));
 
 // Who leaves the game on the first map, or falls there, goes on to the second one without having met Gloomcap.
 const HAS_MET_GLOOMCAP = 'event[3] == 1';
@@ -51,7 +52,7 @@ export default [
     area_991_0: [
       when('isAlone', stage.addTempHero(NAN, 5)),
       onArrival(4, talk(when(HAS_MET_GLOOMCAP, nan('tk_991_0')), when(HAS_NOT_WALKED, opening), nan('tk_991_1'))),
-      atJar('tk_991_2'),
+      atJar('tk_991_2', BELOW_TEAM),
       once(1, walking),
     ],
     area_1000_0: onArrival(5, talk(nan('tk_1000_0'))),

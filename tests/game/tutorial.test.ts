@@ -6,8 +6,9 @@ import { stub } from '../../src/base/testStubs.ts';
 import { SECOND_TUTORIAL_MAP } from '../../src/battle/director/tutorialMaps.ts';
 import { game, heroMgr } from '../../src/battle/running.ts';
 import { FRAME } from '../../src/dev/startGame.ts';
-import { assets, engine } from '../../src/engine/index.ts';
+import { assets, engine, toScreen } from '../../src/engine/index.ts';
 import { silentPage } from '../../src/engine/platform/silentPage.ts';
+import { isOver } from '../../src/engine/render/onScreen.ts';
 import { GRecord } from '../../src/record/GRecord.ts';
 import { GViewTop } from '../../src/screens/GViewTop.ts';
 import { ViewDialog } from '../../src/screens/script/ViewDialog.ts';
@@ -16,8 +17,9 @@ import { startFight } from '../../tools/fight.ts';
 import { bootGame } from '../../tools/game.ts';
 import { Bot } from './bot/Bot.ts';
 import { findObject, payFor, use } from './bot/objects.ts';
+import { findShown } from './bot/sight.ts';
 import { Tactics } from './bot/Tactics.ts';
-import { FEN, FIRST_JAR, HOME_GATE, LANTERN, playTutorial } from './bot/tutorial.ts';
+import { FEN, FIRST_JAR, HOME_GATE, LANTERN, playTutorial, SECOND_JAR } from './bot/tutorial.ts';
 
 function expectHome(bot: Bot): void {
   expect(game.isTown).toBe(true);
@@ -104,6 +106,17 @@ it('somebody who falls on the first map goes on at the second one, with the trac
   await playTutorial(bot);
   expectHome(bot);
   expect(bot.sees('CptMainTask')).toBe(true);
+});
+
+it('whoever reads about the jar beside the start sees it', async () => {
+  const bot = new Bot((await startFight({ map: 991 })).run);
+  const aboutJar = DictManager.getString('tk_990_4');
+  while (!bot.read('rt_content').includes(aboutJar)) {
+    if (!(await bot.followLessonStep())) await bot.wait(0.1);
+  }
+  const jar = toScreen(findObject(SECOND_JAR)!.node, 0, 60);
+  const speech = ['bubble', 'medallion'].flatMap((part) => findShown(`ViewDialog/${part}`));
+  expect(speech.map((part) => isOver(part, jar.x, jar.y))).toEqual([false, false]);
 });
 
 it('Pip comes home without Fen, too', async () => {
