@@ -6,6 +6,7 @@ export default {
   title_task_w: ['Weekly Tasks', '每周任务', '每週任務'],
   tab_task_daily: ['Today', '今日', '今日'],
   tab_task_weekly: ['This week', '本周', '本週'],
+  toast_signed_in: ['Today is counted. See you tomorrow!', '今天已经算上了，明天见！', '今天已經算上了，明天見！'],
 
   title_bounty: ['Bounties', '悬赏', '懸賞'],
   lb_bounty_count: ['Left today: %s', '今日剩余：%s次', '今日剩餘：%s次'],

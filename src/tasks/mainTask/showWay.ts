@@ -38,6 +38,9 @@ export function showWay(goal: Goal): void {
 /** What begins work on a goal that has no place on a map. Null if the team has to go elsewhere for it. */
 function startOf(taskId: GD.TaskId): (() => void) | null {
   switch (taskId) {
+    // Whoever can press has signed in today, but weeks ask for several days.
+    case TaskId.Login:
+      return () => GViewTop.showDictToast('toast_signed_in');
     case TaskId.AdvLv:
       return explainLevels;
     case TaskId.Decompose:

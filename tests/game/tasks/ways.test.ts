@@ -1,4 +1,4 @@
-import { expect, it } from 'vitest';
+import { expect, it, vi } from 'vitest';
 import { homePortal, mapsOf, WORLD_PORTAL } from '../../../content/tables/kit/fieldMaps.ts';
 import { CHAIN_END } from '../../../content/tables/kit/mainTasks.ts';
 import { DBManager } from '../../../src/base/data/DBManager.ts';
@@ -25,6 +25,7 @@ import { openWelcomePage } from '../bot/events.ts';
 import { objectsHere } from '../bot/objects.ts';
 import { findShown } from '../bot/sight.ts';
 import { interceptScreens } from '../director/testKit.ts';
+import { watchToasts } from '../player/testKit.ts';
 import { startPlayer } from '../town/testKit.ts';
 
 const { FuncId, TaskComplete, TaskId } = GD;
@@ -57,7 +58,7 @@ it.each([
         task: bounty,
         go: () => holding(new CptNewServerBounty(), { bounty }).onClickMove(),
       })),
-      // Whoever reads it has logged in.
+      // Only time leads on to another day.
     ].filter(({ task }) => task.taskId !== TaskId.Login);
     const answers: unknown[] = interceptScreens();
     const answer = (value: unknown) => void answers.push(value);
@@ -140,6 +141,15 @@ it.each([
   expect(await answer()).toEqual([]);
   GRecord.unlockFunc(func);
   expect(await answer()).toEqual([screen]);
+});
+
+it('"Go" sends nobody anywhere to sign in on another day', async () => {
+  const bot = await startPlayer({ map: MAIN_MAP_ID, prepare: () => GRecord.unlockFunc(FuncId.Task, false, false) });
+  const toasts = watchToasts();
+  const glanceAt = vi.fn();
+  stub(game, { glanceAt });
+  for (const button of ['BtnTask', 'ViewTask/tab1', 'ViewTask/task0/btn_go']) await bot.tap(button);
+  expect([toasts, glanceAt.mock.calls]).toEqual([['toast_signed_in'], []]);
 });
 
 it('"Go" also closes the screens from which its own was opened', async () => {
