@@ -1,11 +1,14 @@
 // node tools/run.mjs TOOL [ARGUMENTS]: installs the packages that are missing, then runs a tool written in TypeScript.
 // Tools can import the game itself, prefabs included, as the page does.
 import { spawnSync } from 'node:child_process';
-import { existsSync, mkdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
+import { existsSync, lstatSync, readFileSync, rmSync, unlinkSync, writeFileSync } from 'node:fs';
 import { resolve } from 'node:path';
 
 const root = resolve(import.meta.dirname, '..');
 process.chdir(root);
+
+/** npm writes this list of the packages last. */
+const INSTALLED = 'node_modules/.package-lock.json';
 
 const packagesOf = (file) => JSON.parse(readFileSync(file, 'utf8')).packages;
 
@@ -13,7 +16,7 @@ function packagesMissing() {
   const wanted = packagesOf('package-lock.json');
   let installed;
   try {
-    installed = packagesOf('node_modules/.package-lock.json');
+    installed = packagesOf(INSTALLED);
   } catch {
     return true;
   }
@@ -23,34 +26,24 @@ function packagesMissing() {
   );
 }
 
-/** Holds the number of the process that installs packages, for as long as npm works. */
-const MARK = 'node_modules/.installing';
-
-/** Whether npm was killed: some packages may be there in part then, and it would take them for whole. */
-function isHalfInstalled() {
-  try {
-    process.kill(Number(readFileSync(MARK, 'utf8')), 0);
-    return false;
-  } catch ({ code }) {
-    return code === 'ESRCH';
-  }
-}
-
-if (isHalfInstalled()) rmSync('node_modules', { recursive: true });
 if (packagesMissing()) {
-  mkdirSync('node_modules', { recursive: true });
-  writeFileSync(MARK, String(process.pid));
+  // Whoever else uses the folder that a link leads to keeps it as it is.
+  if (lstatSync('node_modules', { throwIfNoEntry: false })?.isSymbolicLink()) unlinkSync('node_modules');
+  // An npm that was killed leaves some packages in part, which "npm install" takes for whole. "npm ci" replaces them all.
+  // So the list is away while npm works, and comes back if npm fails by itself, since it undoes its work then.
+  const list = existsSync(INSTALLED) && readFileSync(INSTALLED);
+  rmSync(INSTALLED, { force: true });
   // After Ctrl-C, npm still tidies up. This process waits for it, since a new start must not meet it doing so.
   const stop = () => process.exit(1);
   process.on('SIGINT', stop);
   console.log('Installing packages …');
   const npm = process.env.npm_execpath;
   const [command, first] = npm ? [process.execPath, [npm]] : ['npm', []];
-  const { status } = spawnSync(command, [...first, 'install', '--no-save', '--loglevel=error'], {
+  const { status } = spawnSync(command, [...first, list ? 'install' : 'ci', '--no-save', '--loglevel=error'], {
     stdio: ['ignore', 'inherit', 'inherit'],
     shell: !npm && process.platform === 'win32',
   });
-  if (status !== null) rmSync(MARK, { force: true });
+  if (list && status) writeFileSync(INSTALLED, list);
   // The signal waits for the next turn of the event loop.
   await new Promise((resolve) => setTimeout(resolve, 10));
   process.off('SIGINT', stop);

@@ -1,25 +1,39 @@
 import { spawnSync } from 'node:child_process';
-import { cpSync, mkdirSync, mkdtempSync, rmSync, writeFileSync } from 'node:fs';
+import { cpSync, mkdirSync, mkdtempSync, readdirSync, renameSync, rmSync, symlinkSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { expect, onTestFinished, test } from 'vitest';
 
-/** Stands in for npm: tells what it finds installed, and fails. */
-const NPM = "console.log('found', require('node:fs').readdirSync('node_modules').join()); process.exitCode = 1;";
+/** Stands in for npm: tells what it is asked to do, and is killed or fails. */
+const NPM = `console.log('npm', process.argv[2]);
+  if (process.env.KILLED) process.kill(process.pid, 'SIGKILL');
+  process.exitCode = 1;`;
 
-test('what a killed npm has left is deleted before the next one runs, unless it is still at work', () => {
+const packages = (version: number) => JSON.stringify({ packages: { 'node_modules/vite': { version } } });
+
+test('packages are all installed anew after npm was killed, and otherwise only those that have changed', () => {
   const project = mkdtempSync(join(tmpdir(), 'gloobs-'));
   onTestFinished(() => rmSync(project, { recursive: true }));
-  const run = join(project, 'tools/run.mjs');
-  cpSync('tools/run.mjs', run);
-  writeFileSync(join(project, 'package-lock.json'), '{ "packages": { "node_modules/vite": {} } }');
+  const modules = join(project, 'node_modules');
+  cpSync('tools/run.mjs', join(project, 'tools/run.mjs'));
+  writeFileSync(join(project, 'package-lock.json'), packages(2));
   writeFileSync(join(project, 'npm.cjs'), NPM);
-  const start = (installer: number | undefined) => {
-    mkdirSync(join(project, 'node_modules/half'), { recursive: true });
-    writeFileSync(join(project, 'node_modules/.installing'), String(installer));
-    const env = { ...process.env, npm_execpath: join(project, 'npm.cjs') };
-    return spawnSync(process.execPath, [run], { env, encoding: 'utf8' }).stdout;
+  const start = (KILLED = '') => {
+    const env = { ...process.env, npm_execpath: join(project, 'npm.cjs'), KILLED };
+    const { stdout } = spawnSync(process.execPath, [join(project, 'tools/run.mjs')], { env, encoding: 'utf8' });
+    return stdout.match(/npm \w+/)?.[0];
   };
-  expect(start(process.pid)).toContain('found .installing,half\n');
-  expect(start(spawnSync(process.execPath, ['--version']).pid)).toContain('found .installing\n');
+  expect(start()).toBe('npm ci');
+
+  mkdirSync(modules);
+  writeFileSync(join(modules, '.package-lock.json'), packages(1));
+  expect([start(), start('yes'), start()]).toEqual(['npm install', 'npm install', 'npm ci']);
+
+  // Another project's folder, which "npm ci" would empty.
+  const linked = join(project, 'linked');
+  renameSync(modules, linked);
+  writeFileSync(join(linked, '.package-lock.json'), packages(1));
+  symlinkSync(linked, modules, 'junction');
+  expect([start(), readdirSync(linked)]).toEqual(['npm ci', ['.package-lock.json']]);
+  expect(readdirSync(project)).not.toContain('node_modules');
 });
