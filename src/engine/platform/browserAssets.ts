@@ -34,12 +34,13 @@ async function readImage(file: Blob): Promise<EncodedImage> {
   return { element, decode: () => createImageBitmap(file) };
 }
 
-const scripts = new Map<string, Promise<unknown>>();
+const scripts = new Map<string, Promise<void>>();
 
-function fetchScript(address: string): Promise<unknown> {
+function fetchScript(address: string): Promise<void> {
   const known = scripts.get(address);
   if (known) return known;
-  const fetched = downloadOfBuild(address, (answer) => answer.arrayBuffer(), 'force-cache');
+  // The browser keeps it for the import; here it would only take memory.
+  const fetched = downloadOfBuild(address, async (answer) => void (await answer.arrayBuffer()), 'force-cache');
   scripts.set(address, fetched);
   fetched.catch(() => scripts.delete(address));
   return fetched;
