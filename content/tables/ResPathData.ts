@@ -13,7 +13,7 @@ const ITEMS: readonly (readonly [items: readonly number[], ...sources: Source[]]
   [[ItemId.Exp], 'foes', 'elites', 'bosses'],
   [[ItemId.RefreshTicket], 'tasks', 'dispatch', 'benefits'],
   [[ItemId.RefreshTicket2], 'tasks', 'dispatch', 'benefits'],
-  [[ItemId.RedCrystal], 'elites', 'bosses', 'chests', 'daily_boss'],
+  [[ItemId.RedCrystal], 'elites', 'bosses', 'far_foes', 'chests', 'daily_boss'],
   [[ItemId.PassPoint], 'tasks'],
   [[ItemId.Meat], 'foes', 'burrows', 'chests', 'dispatch', 'supplies'],
   [[ItemId.Wood], 'trees', 'town', 'supplies'],

@@ -20,5 +20,5 @@ test('the main tasks lead from the first step to world 1 in an evening or two, a
   savingOnce(() => {
     for (const world of range(1, 8)) playWorld(player, world);
   });
-  expect(hours('boss 821')).toBeLessThan(33);
+  expect(hours('boss 821')).toBeLessThan(28);
 });

@@ -25,8 +25,11 @@ const { ItemId, ResType } = GD;
 
 /** Berries for an ordinary foe: heroes of later worlds are hungrier. */
 const BERRIES = [2, 3, 5];
-/** From this world on foes carry crystals: ore alone no longer pays for the talents of each level. */
-const FIRST_WITH_CRYSTALS = 3;
+/**
+ * From this world on foes carry what talents cost: ore no longer pays for the crystals, nor elites for the Rosedrops,
+ * without which the team has no room for another hero.
+ */
+const FIRST_FAR_WORLD = 3;
 const thirds = range(0, 2);
 const DIFFICULTIES = range(0, 9);
 
@@ -51,7 +54,12 @@ function ordinary(role: Role, world: number): DropRow {
     [heapOf(ItemId.Meat, berries), 100 * part],
     ...(role === Role.Tank ? [[heapOf(ItemId.Wood, 1), 100] as const] : []),
     ...(world > 0 ? [[heapOf(ItemId.RelicUpRes + world - 1, 1), 20 * part] as const] : []),
-    ...(world < FIRST_WITH_CRYSTALS ? [] : [[heapOf(ItemId.Crystal, 1), 50 * part] as const]),
+    ...(world < FIRST_FAR_WORLD
+      ? []
+      : ([
+          [heapOf(ItemId.Crystal, 1), 50 * part],
+          [ONE_ROSEDROP, 2 * part],
+        ] as const)),
   ]);
 }
 
