@@ -126,6 +126,8 @@ export class Adventurer {
       return;
     }
     const ways = WAYS_ON.filter((button) => button.startsWith(`${screen}/`));
+    // With quiet time, the larger reward of an ad comes without one.
+    if (screen === 'ViewChest' && GRecord.checkAdFree()) ways.unshift('ViewChest/btn_ad');
     if (ways.length > 0) {
       const button = ways.find((way) => bot.sees(way));
       if (button) await bot.tap(button);
