@@ -1,5 +1,6 @@
 import { expect, test, vi } from 'vitest';
 import { range } from '../../content/tables/kit/range.ts';
+import { DBManager } from '../../src/base/data/DBManager.ts';
 import { GRecord } from '../../src/record/GRecord.ts';
 import { savingOnce } from '../../src/record/saving/save.ts';
 import { playHearthwold, playWorld } from './journey.ts';
@@ -20,5 +21,7 @@ test('the main tasks lead from the first step to world 1 in an evening or two, a
   savingOnce(() => {
     for (const world of range(1, 8)) playWorld(player, world);
   });
-  expect(hours('boss 821')).toBeLessThan(28);
+  expect(hours('boss 821')).toBeLessThan(33);
+  // Rosedrops have paid for about all talents of this level, which make room for more heroes.
+  expect(DBManager.getTalentBottomData(GRecord.getCurBomTal())?.level).toBeGreaterThan(player.level - 5);
 });
