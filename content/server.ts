@@ -16,13 +16,13 @@ export interface MailTexts {
 export interface Area {
   id: number;
   name: Translated;
-  /** How many accounts may play in it. */
-  capacity: number;
+  /** How many accounts may play in it; without it, any number. */
+  capacity?: number;
 }
 
 export const AREAS: readonly Area[] = [
-  { id: 1, name: ['Lantern Lane', '灯笼巷', '燈籠巷'], capacity: 5000 },
-  { id: 2, name: ['Firefly Field', '萤火田', '螢火田'], capacity: 5000 },
+  { id: 1, name: ['Lantern Lane', '灯笼巷', '燈籠巷'] },
+  { id: 2, name: ['Firefly Field', '萤火田', '螢火田'] },
 ];
 
 export const NOTICE: Translated = [

@@ -112,6 +112,15 @@ describe('accounts', () => {
     expect(await everything()).toBe(before);
   });
 
+  test('the first area admits a newcomer after thousands of accounts', async () => {
+    await server.db.change(
+      `INSERT INTO players (uid, account, area, slot, created) WITH RECURSIVE numbers (n) AS
+       (SELECT 1000 UNION ALL SELECT n + 1 FROM numbers WHERE n < 9000) SELECT n, n, 1, 1, 0 FROM numbers`,
+      {},
+    );
+    expect((await joinServer(server, 'new')).is_new).toBe(true);
+  });
+
   test('binding moves the account to the new token, unless that is taken', async () => {
     expect(await ann.attempt('login/bind', { openid: 'bob' })).toBe(ReplyCode.AlreadyBound);
     await ann.ask('login/bind', { openid: 'store' });

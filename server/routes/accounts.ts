@@ -50,13 +50,15 @@ function findAccount({ db }: Call, channel: number, openid: string): Promise<Acc
 
 /** Refuses an area that does not exist, and a full one unless the account already plays there. */
 async function checkArea({ db, areas }: Call, area: number, account: Account | undefined): Promise<void> {
-  const capacity = areas.find(({ id }) => id === area)?.capacity;
-  if (capacity === undefined) throw new Refusal(ReplyCode.UnknownArea);
-  const [{ accounts, isMember }] = await db.all<{ accounts: number; isMember: number | null }>(
-    'SELECT count(DISTINCT account) AS accounts, max(account = :account) AS isMember FROM players WHERE area = :area',
-    { area, account: account?.id ?? null },
+  const found = areas.find(({ id }) => id === area);
+  if (!found) throw new Refusal(ReplyCode.UnknownArea);
+  if (found.capacity === undefined) return;
+  const isFull = await db.first(
+    `SELECT 1 WHERE NOT EXISTS (SELECT 1 FROM players WHERE account = :account AND area = :area)
+     AND (SELECT count(DISTINCT account) FROM players WHERE area = :area) >= :capacity`,
+    { area, account: account?.id ?? null, capacity: found.capacity },
   );
-  if (!isMember && accounts >= capacity) throw new Refusal(ReplyCode.AreaFull);
+  if (isFull) throw new Refusal(ReplyCode.AreaFull);
 }
 
 async function permissionOf({ db, developers }: Call, player: Player): Promise<number> {
