@@ -2,12 +2,23 @@ import { mkdirSync } from 'node:fs';
 import { dirname } from 'node:path';
 import { type Client, createClient, type InValue } from '@libsql/client';
 
-const SCHEMA = `
+const SETTINGS = `
   -- Records are large, and large pages write them faster.
   PRAGMA page_size = 16384;
   PRAGMA journal_mode = WAL;
   PRAGMA synchronous = NORMAL;
+`;
 
+const RANKED_SCORES = `SELECT area, board, period, score, score2, time, uid
+    FROM scores JOIN players USING (uid) WHERE NOT banned`;
+const ADD_PLACE = `INSERT INTO places ${RANKED_SCORES} AND (board, period, uid) = (new.board, new.period, new.uid);`;
+const REMOVE_PLACE = 'DELETE FROM places WHERE (uid, board, period) = (old.uid, old.board, old.period);';
+
+/**
+ * Also adds to a database of an older build what it lacks. That build can go on using it, because triggers alone write
+ * what makes reading fast, `places` and `like_counts`.
+ */
+const SCHEMA = `
   -- One row for each platform token. Tokens and session ids are stored only as digests.
   CREATE TABLE IF NOT EXISTS accounts (
     id INTEGER PRIMARY KEY,
@@ -32,6 +43,7 @@ const SCHEMA = `
     banned INTEGER NOT NULL DEFAULT 0,
     UNIQUE (account, area, slot)
   );
+  CREATE INDEX IF NOT EXISTS players_by_area ON players (area, account);
 
   CREATE TABLE IF NOT EXISTS saves (
     uid INTEGER PRIMARY KEY,
@@ -64,12 +76,35 @@ const SCHEMA = `
   );
   CREATE INDEX IF NOT EXISTS scores_by_player ON scores (uid, board, period);
 
+  -- The rankings of each area, without banned players. They also follow what a host changes by hand.
+  CREATE TABLE IF NOT EXISTS places AS ${RANKED_SCORES};
+  CREATE INDEX IF NOT EXISTS places_in_order ON places (area, board, period, score DESC, score2 DESC, time, uid);
+  CREATE UNIQUE INDEX IF NOT EXISTS places_by_player ON places (uid, board, period);
+  CREATE TRIGGER IF NOT EXISTS score_added AFTER INSERT ON scores BEGIN ${ADD_PLACE} END;
+  CREATE TRIGGER IF NOT EXISTS score_changed AFTER UPDATE ON scores BEGIN ${REMOVE_PLACE} ${ADD_PLACE} END;
+  CREATE TRIGGER IF NOT EXISTS score_removed AFTER DELETE ON scores BEGIN ${REMOVE_PLACE} END;
+  CREATE TRIGGER IF NOT EXISTS player_changed AFTER UPDATE OF area, banned ON players BEGIN
+    -- Runs "score_changed".
+    UPDATE scores SET uid = uid WHERE uid = new.uid;
+  END;
+  CREATE TRIGGER IF NOT EXISTS player_removed AFTER DELETE ON players BEGIN
+    DELETE FROM places WHERE uid = old.uid;
+  END;
+
   CREATE TABLE IF NOT EXISTS likes (
     uid INTEGER NOT NULL,
     sender INTEGER NOT NULL,
     day INTEGER NOT NULL,
     PRIMARY KEY (uid, sender, day)
   );
+  CREATE TABLE IF NOT EXISTS like_counts AS SELECT uid, count(*) AS likes FROM likes GROUP BY uid;
+  CREATE UNIQUE INDEX IF NOT EXISTS like_counts_by_player ON like_counts (uid);
+  CREATE TRIGGER IF NOT EXISTS like_added AFTER INSERT ON likes BEGIN
+    INSERT INTO like_counts VALUES (new.uid, 1) ON CONFLICT DO UPDATE SET likes = likes + 1;
+  END;
+  CREATE TRIGGER IF NOT EXISTS like_removed AFTER DELETE ON likes BEGIN
+    UPDATE like_counts SET likes = likes - 1 WHERE uid = old.uid;
+  END;
 
   -- The topic keeps a mail from being sent twice, so deleted mails stay here with that status.
   CREATE TABLE IF NOT EXISTS mails (
@@ -98,8 +133,8 @@ const SCHEMA = `
   CREATE INDEX IF NOT EXISTS invitations_by_inviter ON invitations (inviter);
 `;
 
-/** Milliseconds for which a statement waits while another process writes. */
-const LONGEST_WAIT = 5000;
+/** Milliseconds for which a statement waits while another process writes, such as one that adds an index. */
+const LONGEST_WAIT = 60_000;
 
 /** The values of a statement's `:name` parameters. */
 type Values = Record<string, InValue>;
@@ -114,7 +149,9 @@ export class Database {
     if (file) mkdirSync(dirname(file), { recursive: true });
     // One connection runs the statements in the order they are asked for, and keeps its settings.
     const client = createClient({ url, concurrency: 1, timeout: LONGEST_WAIT });
-    await client.executeMultiple(SCHEMA);
+    await client.executeMultiple(SETTINGS);
+    // In one transaction, so that no other server writes a score between a table and its triggers.
+    await client.executeMultiple(`BEGIN IMMEDIATE; ${SCHEMA} COMMIT;`);
     return new Database(client);
   }
 

@@ -207,8 +207,18 @@ test('an order goes from unpaid to paid to finished, and only for its owner', as
 });
 
 describe('rankings', () => {
-  test("a list has each player's best result, for one area", async () => {
+  test("a list has each player's best result, for one area, without what the host banned, moved or deleted", async () => {
     await (await joinServer(server, 'far', { area: 2 })).ask('rank/submit_power', { power: 999 });
+    for (const change of [
+      'UPDATE players SET banned = 1',
+      'UPDATE players SET area = 2',
+      'DELETE FROM scores',
+      'DELETE FROM players',
+    ]) {
+      const { uid, ask } = await joinServer(server, change);
+      await ask('rank/submit_power', { power: 999 });
+      await server.db.change(`${change} WHERE uid = :uid`, { uid });
+    }
     expect(await ann.ask('rank/rank_power', {})).toEqual({ ranks: [], my: null });
     await bob.ask('userinfo/update', { nickname: 'Bob' });
     await bob.ask('rank/submit_power', { power: 70 });
@@ -239,7 +249,10 @@ describe('rankings', () => {
     expect(codes).toEqual([Ok, AlreadyLiked, OwnAccount, UnknownPlayer]);
     server.time += DAY;
     await like(bob.uid);
-    expect((await bob.ask('rank/rank_power', {})).my?.likes).toBe(2);
+    const likes = async () => (await bob.ask('rank/rank_power', {})).my?.likes;
+    expect(await likes()).toBe(2);
+    await server.db.change('DELETE FROM likes WHERE sender = :uid', { uid: ann.uid });
+    expect(await likes()).toBe(0);
   });
 
   test('the abyss ranks by floor, then by time, and starts again on Monday', async () => {

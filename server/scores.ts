@@ -34,26 +34,34 @@ export async function submit(db: Database, board: Board, uid: number, result: Re
   );
 }
 
-const STANDINGS = `
-  SELECT uid, nickname, avatar, score, score2, info, (SELECT count(*) FROM likes WHERE likes.uid = scores.uid) AS likes
-  FROM scores JOIN players USING (uid) WHERE board = :board AND period = :period`;
+/** Of two equal results the earlier one leads. */
+const ORDER = 'score DESC, score2 DESC, time, uid';
 
-/** The listed places of an area. Of two equal results the earlier one leads. */
+/** The `place` of a row of `scores`, whose player is in `:area`. */
+export const PLACE = `coalesce((
+  SELECT place FROM (
+    SELECT uid, row_number() OVER (ORDER BY ${ORDER}) AS place FROM places
+    WHERE area = :area AND board = scores.board AND period = scores.period ORDER BY ${ORDER} LIMIT ${PLACES}
+  ) AS listed WHERE listed.uid = scores.uid
+), -1)`;
+
+const STANDING = `
+  uid, nickname, avatar, coalesce(likes, 0) AS likes, score, score2, info
+  FROM scores JOIN players USING (uid) LEFT JOIN like_counts USING (uid) WHERE board = :board AND period = :period`;
+
+/** The listed places of an area. */
 export async function leaders(db: Database, board: Board, area: number): Promise<Standing[]> {
   const rows = await db.all<Omit<Standing, 'place'>>(
-    `${STANDINGS} AND area = :area AND NOT banned ORDER BY score DESC, score2 DESC, time, uid LIMIT ${PLACES}`,
+    `SELECT ${STANDING} AND uid IN (
+       SELECT uid FROM places WHERE area = :area AND board = :board AND period = :period
+       ORDER BY ${ORDER} LIMIT ${PLACES}
+     ) ORDER BY ${ORDER}`,
     { ...board, area },
   );
   return rows.map((row, index) => ({ ...row, place: index + 1 }));
 }
 
-/** The player's own row, given the board's leaders. A player without a result has none. */
-export async function standingOf(
-  db: Database,
-  board: Board,
-  { uid }: Player,
-  listed: readonly Standing[],
-): Promise<Standing | undefined> {
-  const row = await db.first<Omit<Standing, 'place'>>(`${STANDINGS} AND uid = :uid`, { ...board, uid });
-  return row && { ...row, place: listed.find((leader) => leader.uid === uid)?.place ?? -1 };
+/** The player's own row. A player without a result has none. */
+export function standingOf(db: Database, board: Board, { uid, area }: Player): Promise<Standing | undefined> {
+  return db.first<Standing>(`SELECT ${PLACE} AS place, ${STANDING} AND uid = :uid`, { ...board, uid, area });
 }

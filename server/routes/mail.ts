@@ -14,7 +14,7 @@ import { type MailEntry, ReplyCode } from '../../src/online/server/protocol.ts';
 import { DAY, days, weeks } from '../calendar.ts';
 import { Refusal } from '../Refusal.ts';
 import { natural, type PlayerCall, route, whole } from '../route.ts';
-import { leaders } from '../scores.ts';
+import { PLACE } from '../scores.ts';
 import { writeRewards, writeText } from '../wire.ts';
 
 const { DELETED } = CCD.MailStatus;
@@ -55,14 +55,13 @@ async function send({ db, player: { uid } }: PlayerCall, { topic, title, text, r
 async function sendRankRewards(call: PlayerCall): Promise<void> {
   const { db, player, now } = call;
   for (const { board, periods, awards, texts } of REWARDED) {
-    const unpaid = await db.all<{ period: number; topic: string }>(
-      `SELECT period, board || ' ' || period AS topic FROM scores
+    const unpaid = await db.all<{ period: number; topic: string; place: number }>(
+      `SELECT period, board || ' ' || period AS topic, ${PLACE} AS place FROM scores
        WHERE uid = :uid AND board = :board AND period >= :oldest AND period < :current
        AND board || ' ' || period NOT IN (SELECT topic FROM mails WHERE uid = :uid)`,
-      { uid: player.uid, board, oldest: periods.at(now() - LIFETIME), current: periods.at(now()) },
+      { uid: player.uid, area: player.area, board, oldest: periods.at(now() - LIFETIME), current: periods.at(now()) },
     );
-    for (const { period, topic } of unpaid) {
-      const place = (await leaders(db, { board, period }, player.area)).findIndex(({ uid }) => uid === player.uid) + 1;
+    for (const { period, topic, place } of unpaid) {
       const rewards = awards.find(({ min, max }) => min <= place && place <= max)?.rewards;
       if (rewards) await send(call, { topic, ...texts(place), rewards, sent: periods.startOf(period + 1) });
     }

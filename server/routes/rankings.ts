@@ -24,9 +24,8 @@ async function rankList<Value>({ db, player }: PlayerCall, board: Board, named: 
     ...{ rank: place, uid, nickname, avatar, likes },
     ...named(score),
   });
-  const listed = await leaders(db, board, player.area);
-  const own = await standingOf(db, board, player, listed);
-  return { ranks: listed.map(toEntry), my: own ? toEntry(own) : null };
+  const own = await standingOf(db, board, player);
+  return { ranks: (await leaders(db, board, player.area)).map(toEntry), my: own ? toEntry(own) : null };
 }
 
 function toChallengeEntry({ place, uid, nickname, avatar, score, score2, info }: Standing): ChallengeRankEntry {
@@ -39,7 +38,7 @@ async function challengeList({ db, player }: PlayerCall, board: Board): Promise<
 
 /** A player without a result gets an empty row, which the game needs to know that it should submit one. */
 async function ownEntry({ db, player }: PlayerCall, board: Board): Promise<ChallengeRankEntry> {
-  const own = await standingOf(db, board, player, await leaders(db, board, player.area));
+  const own = await standingOf(db, board, player);
   return toChallengeEntry(own ?? { ...player, place: -1, score: 0, score2: 0, info: '', likes: 0 });
 }
 

@@ -1,0 +1,41 @@
+import { mkdtempSync, rmSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { createClient } from '@libsql/client';
+import { expect, test } from 'vitest';
+import { Database } from './Database.ts';
+import { leaders } from './scores.ts';
+
+test("an older build's database keeps its rankings, also while that build goes on writing", async () => {
+  const folder = mkdtempSync(join(tmpdir(), 'gloobs-'));
+  const url = `file:${join(folder, 'game.db')}`;
+  const old = createClient({ url });
+  await old.executeMultiple(`
+    CREATE TABLE players (uid INTEGER PRIMARY KEY, account, area, slot, created, nickname, avatar, banned DEFAULT 0);
+    CREATE TABLE scores (board, period, uid, score, score2, info, time, PRIMARY KEY (board, period, uid));
+    CREATE TABLE likes (uid, sender, day, PRIMARY KEY (uid, sender, day));
+    INSERT INTO players (uid, area) VALUES (1, 1), (2, 2), (3, 2);
+    INSERT INTO scores VALUES ('power', 0, 1, 70, 0, '', 5), ('power', 0, 2, 60, 0, '', 5), ('power', 0, 3, 50, 0, '', 5);
+    INSERT INTO scores VALUES ('power', 0, 4, 90, 0, 'of a player who is gone', 5);
+    INSERT INTO likes VALUES (2, 1, 7), (2, 1, 8);
+  `);
+  const db = await Database.open(url);
+  const ranking = async () =>
+    (await leaders(db, { board: 'power', period: 0 }, 2)).map(({ uid, score, likes }) => [uid, score, likes]);
+  expect(await ranking()).toEqual([
+    [2, 60, 2],
+    [3, 50, 0],
+  ]);
+
+  await old.executeMultiple(`
+    INSERT INTO scores VALUES ('power', 0, 3, 80, 0, '', 6) ON CONFLICT DO UPDATE SET score = 80, time = 6;
+    INSERT OR IGNORE INTO likes VALUES (2, 1, 8), (2, 1, 9), (3, 1, 9);
+  `);
+  expect(await ranking()).toEqual([
+    [3, 80, 1],
+    [2, 60, 3],
+  ]);
+  db.close();
+  old.close();
+  rmSync(folder, { recursive: true });
+});
