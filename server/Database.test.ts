@@ -2,7 +2,7 @@ import { mkdtempSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { createClient } from '@libsql/client';
-import { expect, test } from 'vitest';
+import { expect, onTestFinished, test, vi } from 'vitest';
 import { Database } from './Database.ts';
 import { leaders } from './scores.ts';
 
@@ -38,4 +38,25 @@ test("an older build's database keeps its rankings, also while that build goes o
   db.close();
   old.close();
   rmSync(folder, { recursive: true });
+});
+
+test('a hosted database is asked for no settings of a file', async () => {
+  const sent: string[] = [];
+  onTestFinished(() => void vi.unstubAllGlobals());
+  vi.stubGlobal('fetch', async (request: Request) => {
+    const { requests }: { requests: { type: string }[] } = await request.json();
+    sent.push(JSON.stringify(requests));
+    const nothing = { cols: [], rows: [], affected_row_count: 0 };
+    const result = { ...nothing, step_results: [nothing, nothing], step_errors: [] };
+    return Response.json({ results: requests.map(({ type }) => ({ type: 'ok', response: { type, result } })) });
+  });
+  (await Database.open('libsql://server.test')).close();
+  expect(sent.join()).toMatch(/^(?!.*PRAGMA).*CREATE TABLE/);
+});
+
+test.each([
+  ['http://127.0.0.1:1?authToken=secret', '127.0.0.1:1 cannot be reached'],
+  ['server.test?authToken=secret', "The URL 'server.test' is not in a valid format"],
+])('%s fails with a message that shows no token', async (url, message) => {
+  await expect(Database.open(url)).rejects.toThrow(message);
 });

@@ -2,7 +2,8 @@ import { mkdirSync } from 'node:fs';
 import { dirname } from 'node:path';
 import { type Client, createClient, type InValue } from '@libsql/client';
 
-const SETTINGS = `
+/** Only a local database takes them. */
+const FILE_SETTINGS = `
   -- Records are large, and large pages write them faster.
   PRAGMA page_size = 16384;
   PRAGMA journal_mode = WAL;
@@ -136,6 +137,18 @@ const SCHEMA = `
 /** Milliseconds for which a statement waits while another process writes, such as one that adds an index. */
 const LONGEST_WAIT = 60_000;
 
+/** Milliseconds that a hosted database may take to answer. The game waits no longer for its server. */
+const LONGEST_ANSWER = 15_000;
+
+/** Asks a hosted database. Without the limit, lost answers would hold up all later questions for minutes. */
+async function ask(request: Request): Promise<Response> {
+  try {
+    return await fetch(request, { signal: AbortSignal.timeout(LONGEST_ANSWER) });
+  } catch (cause) {
+    throw new Error(`The database at ${new URL(request.url).host} cannot be reached`, { cause });
+  }
+}
+
 /** The values of a statement's `:name` parameters. */
 type Values = Record<string, InValue>;
 
@@ -143,13 +156,18 @@ type Values = Record<string, InValue>;
 export class Database {
   private constructor(private readonly client: Client) {}
 
-  /** Opens or creates the database at a URL such as "file:data/game.db", or ":memory:". */
+  /** Opens or creates the database at a URL such as "file:data/game.db", ":memory:" or "libsql://example.com". */
   static async open(url: string): Promise<Database> {
     const file = /^file:(?!\/\/)(.+)/.exec(url)?.[1];
     if (file) mkdirSync(dirname(file), { recursive: true });
-    // One connection runs the statements in the order they are asked for, and keeps its settings.
-    const client = createClient({ url, concurrency: 1, timeout: LONGEST_WAIT });
-    await client.executeMultiple(SETTINGS);
+    const isLocal = /^(file|:memory):/i.test(url);
+    // The client's messages can show the address, so the token is no part of it.
+    const [address, authToken] = url.split('?authToken=');
+    // One connection to a file runs the statements in the order they are asked for, and keeps its settings. A hosted
+    // database answers slowly, so it is asked many at once.
+    const concurrency = isLocal ? 1 : undefined;
+    const client = createClient({ url: address, authToken, concurrency, timeout: LONGEST_WAIT, fetch: ask });
+    if (isLocal) await client.executeMultiple(FILE_SETTINGS);
     // In one transaction, so that no other server writes a score between a table and its triggers.
     await client.executeMultiple(`BEGIN IMMEDIATE; ${SCHEMA} COMMIT;`);
     return new Database(client);

@@ -1,4 +1,4 @@
-import { beforeEach, describe, expect, test } from 'vitest';
+import { beforeEach, describe, expect, test, vi } from 'vitest';
 import { AREAS, BOSS_AWARDS } from '../content/server.ts';
 import { CCD } from '../src/base/define/CCD.ts';
 import { GD } from '../src/base/define/GD.ts';
@@ -158,6 +158,17 @@ describe('uploads', () => {
     const otherDevice = await joinServer(server, 'ann');
     await upload(otherDevice, 'other device', 5);
     expect(await stored(otherDevice)).toBe('other device');
+  });
+
+  test('one whose session ends while it is handled is refused', async () => {
+    const { db } = server;
+    const store = db.change.bind(db);
+    vi.spyOn(db, 'change').mockImplementationOnce(async (...statement) => {
+      await joinServer(server, 'ann');
+      return store(...statement);
+    });
+    expect(await ann.attempt('savedata/check_cheat', ann.seal('late'))).toBe(ReplyCode.SessionEnded);
+    expect(await stored(await joinServer(server, 'ann'))).toBe('');
   });
 
   const spoiled = (changes: object) => JSON.stringify({ ...ann.seal('spoiled', 9), ...changes });

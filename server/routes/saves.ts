@@ -3,7 +3,7 @@ import * as v from 'valibot';
 import { ReplyCode, type UploadBody } from '../../src/online/server/protocol.ts';
 import { uploadAuth, uploadKey } from '../../src/online/server/signing.ts';
 import type { Database } from '../Database.ts';
-import { digest, findPlayer, isDeveloper, type Player } from '../players.ts';
+import { digest, findPlayer, findSession, isDeveloper, type Player } from '../players.ts';
 import { Refusal } from '../Refusal.ts';
 import {
   authenticate,
@@ -46,12 +46,14 @@ async function upload(body: Buffer, call: PlayerCall): Promise<void> {
   const tampered = [0, 1].find((flag) => key === uploadKey(uid, flag, recordDigest));
   if (tampered === undefined) throw new Refusal(ReplyCode.BadDigest);
   // An upload that a later one of its session has overtaken is dropped: the stored record already contains it.
-  await call.db.change(
-    `INSERT INTO saves VALUES (:uid, :session, :sent, :ver, :tampered, :record)
+  const isStored = await call.db.change(
+    `INSERT INTO saves SELECT :uid, :session, :sent, :ver, :tampered, :record FROM accounts WHERE session = :session
      ON CONFLICT DO UPDATE SET session = :session, sent = :sent, version = :ver, tampered = :tampered, record = :record
      WHERE session != :session OR sent <= :sent`,
     { uid, session: digest(call.sessionId ?? ''), sent: timestamp, ver, tampered, record },
   );
+  // A login may have ended the session since it was checked.
+  if (!isStored) await findSession(call.db, call.sessionId);
 }
 
 /** The record in a slot; empty when there is none. */
