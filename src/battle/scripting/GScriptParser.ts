@@ -5,6 +5,7 @@ import { JSTools } from '../../base/utils/JSTools.ts';
 import { type Node, type Point, resetOnRestart } from '../../engine/index.ts';
 import { ChannelConfig } from '../../online/channel/ChannelConfig.ts';
 import { GRecord } from '../../record/GRecord.ts';
+import { EquipManager } from '../../record/gear/EquipManager.ts';
 import type { CptVeskScript } from '../../scripts/CptVeskScript.ts';
 import type { VeskEvent } from '../../scripts/VeskEvent.ts';
 import type { VeskOrder } from '../../scripts/VeskOrder.ts';
@@ -40,10 +41,12 @@ const READ_ONLY: Partial<Record<DefIntKey, (event: VeskEvent) => number | boolea
   [DefIntKey.IsAlone]: () => heroMgr?.allHeros.length === 1,
 };
 
-/** Whether the bag holds a new weapon that suits the hero. */
+/** Whether the bag holds a new weapon that the hero can wear. */
 function hasNewWeapon(hero: number): boolean {
-  const row = DBManager.getHeroData(hero);
-  return row !== null && GRecord.getEquipRedArray()[row.type][0];
+  const level = GRecord.getHeroLv(hero);
+  return EquipManager.getAllEquipByHero(hero, 0).some(
+    ([uuid, id]) => GRecord.isEquipRed(uuid) && (DBManager.getEquipData(id)?.level ?? 0) <= level,
+  );
 }
 
 function readParameter(order: VeskOrder, kind: string): string | number | boolean {

@@ -85,16 +85,18 @@ describe('levelling a hero', () => {
   });
 });
 
-it('from level 4 on a lesson leads once to the list of weapons, when a new one suits Pip', async () => {
+it('from level 4 on a lesson leads once to the list of weapons, when Pip can wear a new one', async () => {
   const bot = await startTown(() => own({ [PIP]: 3, [WICK]: 3 }, 4));
   GViewTop.instance?.addTeachScript();
-  const [melee, ranged] = [0, 1].map((job) => gearId(1, job, 0, GD.Rare.White));
-  for (const [find, screens] of [
-    [ranged, ['ViewHeroList']],
-    [melee, ['ViewHeroList', 'ViewHeroInfo', 'ViewEquipList']],
-    [melee, ['ViewHeroList']],
+  const [melee, ranged] = [gearId(5, 0, 0, GD.Rare.White), gearId(1, 1, 0, GD.Rare.White)];
+  for (const [find, level, screens] of [
+    [ranged, 4, ['ViewHeroList']],
+    [melee, 4, ['ViewHeroList']],
+    [ranged, 5, ['ViewHeroList', 'ViewHeroInfo', 'ViewEquipList']],
+    [melee, 5, ['ViewHeroList']],
   ] as const) {
     givePiece(GD.ResType.Equip, find);
+    GRecord.setHeroLv(PIP, level);
     await bot.tap('BtnHeroList');
     await bot.followLesson();
     expect(bot.screens).toEqual(screens);
