@@ -157,9 +157,9 @@ export class InteractObj extends GameComponent {
   /** A site tells the level that it waits for, or else how many main tasks come before it. */
   private showNeeds(): void {
     const { level, taskId } = this.dbData;
-    const needsLevel = this.isPreviewed && GRecord.getUserLv() < level;
+    const needsLevel = GRecord.getUserLv() < level;
     const tasks = GRecord.countTasksUntil(taskId);
-    this.showSign('level', needsLevel, DictManager.getFormatString('lb_ia_level', level));
+    this.showSign('level', needsLevel && this.isPreviewed, DictManager.getFormatString('lb_ia_level', level));
     this.showSign('tasks', !needsLevel && tasks > 0, DictManager.getFormatString('lb_ia_tasks', tasks));
   }
 

@@ -224,6 +224,16 @@ it('keeps a player with a full bag from the field, but not from the town', async
   expect(trips).toEqual([TOWN]);
 });
 
+it.each([
+  [3, []],
+  [4, ['level']],
+  [14, ['tasks']],
+])('to a player of level %i the site of the Challenge Hall shows the signs %j', async (level, signs) => {
+  await startInTown(() => GRecord.setUserLv(level, false));
+  const { node } = findObject(ObjectId.ChallengeHall)!;
+  expect(['level', 'tasks'].filter((name) => node.child(name)!.active)).toEqual(signs);
+});
+
 it('shows no panel while locked, and dims it only for enemies of this map', async () => {
   const { fight, bot } = await startInTown(() => GRecord.setMainTask(1, 0));
   const pub = await standAt(fight, ObjectId.Pub);
