@@ -26,9 +26,9 @@ export default {
   ],
   tk_991_1: ['Feed the gate and come home.', '喂饱那扇门，然后回家吧。', '餵飽那扇門，然後回家吧。'],
   tk_991_2: [
-    'Hold on! With some wood I can pry the lid open.',
-    '撑住！有点木头，我就能撬开盖子。',
-    '撐住！有點木頭，我就能撬開蓋子。',
+    'Hold on! Wood from a sapling will pry it open.',
+    '撑住！砍棵小树，我就能撬开盖子。',
+    '撐住！砍棵小樹，我就能撬開蓋子。',
   ],
   tk_1000_0: [
     'Welcome to Wickhaven. Candles must do until the flame is back.',
