@@ -15,7 +15,7 @@ export default {
   lb_balloon_outside_5: ['Who packed the snacks?', '点心是谁带的？', '點心是誰帶的？'],
 
   lb_balloon_boss_1: ['Look out!', '小心！', '小心！'],
-  lb_balloon_boss_2: ['Out of the red!', '快离开红圈！', '快離開紅圈！'],
+  lb_balloon_boss_2: ['Heads up!', '大家当心！', '大家當心！'],
   lb_balloon_boss_3: ['Here it comes!', '要来了！', '要來了！'],
   lb_balloon_boss_4: ['Hop, hop, hop!', '快跳开！', '快跳開！'],
   lb_balloon_boss_5: ['Hold on to your hats!', '抓紧帽子！', '抓緊帽子！'],
