@@ -20,7 +20,7 @@ const lists: ConstArrays = {
   BINGO_STEP: [12, 6, 18, 8, 16],
   BT_QUA_PROP: [50, 32, 14, 4],
   CHEST_COUNT: [12, 24],
-  CHEST_DROP: [ItemId.Coin, ItemId.Meat, ItemId.Crystal, ItemId.RedCrystal, ItemId.ForgeRes0, ItemId.MagicRes0],
+  CHEST_DROP: [ItemId.Coin, ItemId.Meat, ItemId.Crystal, ItemId.RedCrystal, ItemId.ForgeRes0, ItemId.Diamond],
   CHEST_REDUCE: [30, 60],
   EMY_LV: [4, 9, 19, 29, 39, 54, 69, 79, 89, 99, 109, 999],
   EXPEDITE_COST: [80, 60, 30],

@@ -1,9 +1,11 @@
 import { describe, expect, it } from 'vitest';
 import { DBManager } from '../../../src/base/data/DBManager.ts';
+import { DbHelper } from '../../../src/base/data/DbHelper.ts';
 import { GD } from '../../../src/base/define/GD.ts';
 import { stub } from '../../../src/base/testStubs.ts';
 import { ChestGroup, dropTableFor, reductionFor } from '../../../src/battle/chests/chestRoll.ts';
 import { ViewChest } from '../../../src/battle/chests/ViewChest.ts';
+import { genDrop } from '../../../src/battle/drops/rolls.ts';
 import { addStatistics } from '../../../src/battle/drops/statistics.ts';
 import { RoleAnim } from '../../../src/battle/heroes/RoleAnim.ts';
 import { ViewCampWin } from '../../../src/battle/results/ViewCampWin.ts';
@@ -12,6 +14,7 @@ import { assets } from '../../../src/engine/index.ts';
 import { REWARD_AD_TIMEOUT } from '../../../src/online/channel/rewardAds.ts';
 import { GRecord } from '../../../src/record/GRecord.ts';
 import { showNewHero } from '../../../src/record/heroes/roster.ts';
+import { rowsOf } from '../../../src/record/rowsOf.ts';
 import { GViewTop } from '../../../src/screens/GViewTop.ts';
 import { screenFlags } from '../../../src/screens/screenFlags.ts';
 import { startFight } from '../../../tools/fight.ts';
@@ -31,6 +34,18 @@ describe('a chest', () => {
     return (await bot.waitFor('ViewChest')).getComponent(ViewChest)!;
   }
   const wood = { type: ResType.Item, id: ItemId.Wood, count: 40 };
+
+  it('gives whatever it is said to hold, at every level', async () => {
+    await startBot();
+    const rows = rowsOf('ChestData').filter(({ group }) => group === ChestGroup.World);
+    for (const level of [1, 30, 90]) {
+      const drops = Array<typeof rows>(100).fill(rows).flat();
+      const found = drops
+        .flatMap((row) => genDrop(dropTableFor(row, level)))
+        .filter(({ type }) => type === ResType.Item);
+      expect(found.map(({ id }) => id)).toEqual(expect.arrayContaining([...DbHelper.getConstArray('CHEST_DROP')]));
+    }
+  });
 
   it('grows with the level and shrinks after many in a day', async () => {
     const steps = { lvs: [5, 20], drops: [1, 2] };
