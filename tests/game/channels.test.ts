@@ -249,6 +249,17 @@ describe('the choice of the payment method', () => {
     ]);
   });
 
+  it('leaves the way free for the next payment when it is closed while it loads', async () => {
+    await start(build);
+    await bot.wait(3);
+    await bot.followLesson();
+    buyProduct(GViewTop.instance!, packs()[0].prodId);
+    GViewTop.removeAllGameUI();
+    await bot.wait(0.1);
+    await buy({});
+    expect(bot.sees(build.payBy!)).toBe(true);
+  });
+
   it('brings both of two orders that were paid', async () => {
     await start(build);
     await bot.wait(3);
