@@ -6,7 +6,7 @@ import { dirname, resolve } from 'node:path';
 import type { Manifest } from '../src/engine/assets/manifest.ts';
 import type { Builder, BuildResult } from './build/builder.ts';
 import { essence } from './essence.ts';
-import { filesBelow, hashOf } from './files.ts';
+import { filesBelow, hashOf, removeLeftovers } from './files.ts';
 import { runTool } from './processes.ts';
 
 const BUILDERS = ['art', 'fonts', 'maps', 'scripts', 'sound', 'tables'];
@@ -150,6 +150,7 @@ function mergeManifest(): Manifest {
 }
 
 async function buildAll(): Promise<void> {
+  removeLeftovers(RECORDS);
   const stale = BUILDERS.filter((name) => !isFresh(name));
   if (stale.length > 0) console.log(`Building ${stale.join(', ')} …`);
   const outcomes = await Promise.all(stale.map((name) => runTool('tools/build.ts', [name])));

@@ -1,10 +1,11 @@
 import { cpSync, existsSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { readFile, writeFile } from 'node:fs/promises';
+import { dirname } from 'node:path';
 import { promisify } from 'node:util';
 import { brotliCompress, constants, gzip } from 'node:zlib';
 import { loadEnv } from 'vite';
 import { API_PATH } from '../server/listen.ts';
-import { filesBelow, hashOf } from './files.ts';
+import { filesBelow, hashOf, removeLeftovers } from './files.ts';
 import { runNode } from './processes.ts';
 
 const FOLDER = 'node_modules/.cache/start/game';
@@ -64,6 +65,7 @@ export async function bundleForLocalServer(): Promise<string> {
   if (existsSync(FOLDER) && readBuilds()[0]?.stamp === stamp) return FOLDER;
 
   console.log('Bundling the game …');
+  removeLeftovers(dirname(FOLDER));
   // Another start may do the same at this moment.
   const own = `${FOLDER}.${process.pid}`;
   try {
