@@ -5,15 +5,13 @@ import { engine, isValid, type Point } from '../../engine/index.ts';
 import { isInReach, nearest } from '../combat/targets.ts';
 import { angleTo, distance, raised } from '../fighters/geometry.ts';
 import type { Role } from '../fighters/Role.ts';
-import { steer } from '../fighters/steering.ts';
+import { probeOf, steer } from '../fighters/steering.ts';
 import { visualRandomInt } from '../particles/visualRandom.ts';
 import { game, heroMgr } from '../running.ts';
 import type { Enemy } from './Enemy.ts';
 import { aggroRadius, CAMP_FACTOR, FOOT_HEIGHT, getAvailableSkill, NO_SKILL } from './rules.ts';
 import { settings } from './settings.ts';
 
-/** How far beyond its solid circle an enemy looks for walls. */
-const WALL_PROBE = 24;
 const SCREEN_MARGIN = 25;
 const WARNING_LINES = 5;
 /**
@@ -99,7 +97,7 @@ function walkHome(enemy: Enemy, fromHome: number): void {
 /** Walks around walls. With no way there, or no legs to walk on, the enemy waits. */
 function walkTo(enemy: Enemy, goal: Point, speed: number): void {
   const from = raised(enemy.node, FOOT_HEIGHT);
-  const probe = enemy.feet.radius + WALL_PROBE;
+  const probe = probeOf(enemy.feet.radius);
   if (speed > 0 && steer(enemy, game.curMap, from, raised(goal, FOOT_HEIGHT), probe)) enemy.startMove(speed);
   else if (enemy.isMove) enemy.stopMove();
 }

@@ -3,7 +3,7 @@ import { instantiate, type Point, startEngine, TiledMap, TileMap } from '../../e
 import { createTestPlatform } from '../../engine/platform/testPlatform.ts';
 import { MapTerrain } from '../world/MapTerrain.ts';
 import { distance, polar } from './geometry.ts';
-import { type Mover, steer, walkablePointNear } from './steering.ts';
+import { type Mover, probeOf, steer, walkablePointNear } from './steering.ts';
 
 const TILE = 128;
 const PROBE = 50;
@@ -49,6 +49,17 @@ test.each([
   }
   expect(distance(place, b)).toBeLessThanOrEqual(5);
   expect(mover.path).toBeNull();
+});
+
+test.each([
+  ['the smallest foe', 35],
+  ['a boss', 62],
+])('%s finds the way out of a corner where two walls stop it', (_, radius) => {
+  const { map, a, b } = mapOf('######', '#...B#', '#.##.#', '#.A#.#', '#....#', '######');
+  const mover: Mover = { path: null, moveAngle: 0 };
+  const gap = TILE / 2 - radius;
+  steer(mover, map, { x: a.x + gap, y: a.y + gap }, b, probeOf(radius));
+  expect(mover.path).not.toBeNull();
 });
 
 test('where there is no way it says so, and searches only once', () => {

@@ -10,6 +10,9 @@ export interface Mover {
   moveAngle: number;
 }
 
+/** How far ahead a body looks for walls. In a corner, where two of them stop it, the next cell is farthest away. */
+export const probeOf = (radius: number): number => Math.SQRT2 * radius + 2;
+
 /** The distance between two samples of a line of sight. */
 const SIGHT_STEP = 24;
 const PLACEMENT_TRIES = 200;

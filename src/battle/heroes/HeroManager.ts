@@ -14,7 +14,7 @@ import { showRing } from '../effects/showRing.ts';
 import type { Enemy } from '../enemies/Enemy.ts';
 import { distance, raised } from '../fighters/geometry.ts';
 import { Role } from '../fighters/Role.ts';
-import { steer, walkablePointNear } from '../fighters/steering.ts';
+import { probeOf, steer, walkablePointNear } from '../fighters/steering.ts';
 import { game, heroMgr, setHeroMgr } from '../running.ts';
 import type { GridCell } from '../world/AStar.ts';
 import type { GameMap } from '../world/GameMap.ts';
@@ -29,7 +29,7 @@ const CAMP_ROAM_FACTOR = 2.5;
 const PLACE_RADIUS = { min: 30, max: 120 };
 /** The seconds of auto-fight that an ad-free player gets whenever they run out. */
 const AUTO_MOVE_REFILL = 900;
-const AUTO_MOVE_PROBE = 50;
+export const LEADER_RADIUS = 34;
 const RES_BALLOON_SECONDS = 60;
 
 /** What a hero says when the store of an item is full. */
@@ -304,7 +304,7 @@ export class HeroManager extends Role {
   private runAutoMove(seconds: number): void {
     this.autoMove = this.payAutoMove(seconds);
     const enemy = this.autoMove ? nearestEnemy(this.node) : null;
-    if (enemy && !this.isAtEnemy(enemy) && steer(this, game.curMap, this.node, enemy.node, AUTO_MOVE_PROBE)) {
+    if (enemy && !this.isAtEnemy(enemy) && steer(this, game.curMap, this.node, enemy.node, probeOf(LEADER_RADIUS))) {
       this.onMove(true);
     } else {
       this.path = null;

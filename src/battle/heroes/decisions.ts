@@ -4,7 +4,7 @@ import type { Point } from '../../engine/index.ts';
 import type { Collection } from '../drops/Collection.ts';
 import { angleTo, distance, raised } from '../fighters/geometry.ts';
 import type { Role } from '../fighters/Role.ts';
-import { steer } from '../fighters/steering.ts';
+import { probeOf, steer } from '../fighters/steering.ts';
 import { game, heroMgr } from '../running.ts';
 import { BODY_RADIUS, BodyTag } from './BodyTag.ts';
 import type { Hero } from './Hero.ts';
@@ -14,8 +14,7 @@ import { harvestersOf, nearestAttacker, nearestCollection, nearestEnemy } from '
 const RETURN_FACTOR = 1.5;
 /** The team meets foes that attack it this much farther out than it harvests: they are struck from a few steps away. */
 const DEFENCE_STEP = 120;
-/** How far ahead a hero looks for walls. In a corner, where two of them stop it, the next cell is farthest away. */
-const PROBE = Math.SQRT2 * BODY_RADIUS + 2;
+const PROBE = probeOf(BODY_RADIUS);
 const HARVEST_REACH = 50;
 /** The reach of a hero that a harvesting mate keeps from getting nearer. */
 const CROWDED_HARVEST_REACH = 110;
