@@ -7,6 +7,7 @@ import { JSTools } from '../../base/utils/JSTools.ts';
 import { error, log } from '../../base/utils/log.ts';
 import { engine, type Handler, isValid, type Rect, resetOnRestart, type Sprite } from '../../engine/index.ts';
 import { hostTexts } from '../platform/texts.ts';
+import { session } from '../server/session.ts';
 import { type OpenOrder, PayFailure, type Payment, Payments } from './Payment.ts';
 
 const { MessageKey } = CD;
@@ -47,6 +48,8 @@ export class Channel {
   protected m_arrNativeItem: unknown[] = [];
   protected m_arrSubscribeTemplate: string[] = [];
   readonly payments = new Payments();
+  /** Whether the game server makes this platform's orders, and so knows which of them were paid. */
+  readonly hasServerOrders: boolean = false;
 
   /** The adapter built last is the current one. */
   constructor() {
@@ -136,7 +139,7 @@ export class Channel {
 
   /** Whether anybody can buy here. Where the game server makes the orders, nobody can in a game without one. */
   get canSell(): boolean {
-    return true;
+    return !this.hasServerOrders || !session.offline;
   }
 
   /**

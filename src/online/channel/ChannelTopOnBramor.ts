@@ -25,6 +25,8 @@ interface NativePayOrder {
 
 /** The adapter of the Bramor app, whose host shows the ads and takes the payments. */
 export class ChannelTopOnBramor extends ChannelWithHostAds {
+  override readonly hasServerOrders = true;
+
   override showRewardedAd(): void {
     TDUtils.adShow();
     super.showRewardedAd();
@@ -33,10 +35,6 @@ export class ChannelTopOnBramor extends ChannelWithHostAds {
   override rewardSuccess(): void {
     super.rewardSuccess();
     TDUtils.adClose(true);
-  }
-
-  override get canSell(): boolean {
-    return !ServerTool.offline;
   }
 
   protected override startPayment(payment: Payment): void {

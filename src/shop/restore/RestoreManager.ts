@@ -2,22 +2,13 @@ import { CD } from '../../base/define/CD.ts';
 import { VeskJsb } from '../../base/host/VeskJsb.ts';
 import { log } from '../../base/utils/log.ts';
 import { engine, resetOnRestart } from '../../engine/index.ts';
+import { Channel } from '../../online/channel/Channel.ts';
 import { ChannelConfig } from '../../online/channel/ChannelConfig.ts';
 import { qooOrder, readQooPurchases, type StorePurchase } from '../../online/channel/qooOrder.ts';
 import { answerPaid, serverOrder } from '../../online/channel/serverOrder.ts';
 import { ServerTool } from '../../online/server/ServerTool.ts';
 import { showGains } from '../../record/resources/showGains.ts';
 import { deliverPurchases, type Purchase } from '../../record/shop/delivery.ts';
-
-const { PlatformType } = CD;
-
-/** Platforms whose orders the game server tracks. */
-const WITH_SERVER_ORDERS: readonly CD.PlatformType[] = [
-  PlatformType.TapTap,
-  PlatformType.Hykb,
-  PlatformType.Pelvar,
-  PlatformType.Bramor,
-];
 
 /** Seconds until a question without an answer is repeated. */
 const RETRY_PAUSE = 30;
@@ -38,8 +29,8 @@ export class RestoreManager {
       if (!isAnswered && RestoreManager.interval === null) RestoreManager.startScheduler(RETRY_PAUSE, 1);
       done(isAnswered);
     };
-    if (WITH_SERVER_ORDERS.includes(ChannelConfig.platform)) RestoreManager.restoreRecharge(end);
-    else if (ChannelConfig.platform === PlatformType.Qoo) RestoreManager.restoreQoo(end);
+    if (ChannelConfig.platform === CD.PlatformType.Qoo) RestoreManager.restoreQoo(end);
+    else if (Channel.instance.hasServerOrders) RestoreManager.restoreRecharge(end);
     else end(true);
   }
 

@@ -27,6 +27,7 @@ const showWaitBlock = (isShown: boolean) => GConfig.emitEvent(GD.OnMessage.ShowW
 
 /** The adapter of the Pelvar publisher's mini-game: the WeChat runtime, with ads and payment from the publisher's kit. */
 export class ChannelPelvar extends ChannelInWeChat {
+  override readonly hasServerOrders = true;
   private readonly kit = hostObject<Pelkit>('pelkit');
 
   constructor() {
@@ -71,10 +72,6 @@ export class ChannelPelvar extends ChannelInWeChat {
   }
 
   // --- payment
-
-  override get canSell(): boolean {
-    return !ServerTool.offline;
-  }
 
   protected override startPayment(payment: Payment): void {
     if (ChannelConfig.isPV() && engine.platform.system === 'ios') {
