@@ -1,4 +1,4 @@
-import { GLOOBS, type GloobName } from '../art/rigs.ts';
+import { GLOOBS } from '../art/rigs.ts';
 import heroSkills from './heroSkills.ts';
 import { join, withEnd } from './kit/compose.ts';
 import type { Texts, Words } from './kit/texts.ts';
@@ -64,11 +64,13 @@ const names = THINGS.flatMap((slots, job) =>
   ),
 );
 
+/** The names of skills. A new hero may still lack them; the check of the tables then asks for them. */
+const skills: Partial<Texts> = heroSkills;
+
 /** A fruit adds a star to the second skill of its hero. */
 const fruits = Object.entries(GLOOBS).flatMap(([model, { id }]): [string, Words][] => {
-  if (model === 'drip' || model === 'aurora') return [];
-  const skill = heroSkills[`sk_name_${model as Exclude<GloobName, 'drip' | 'aurora'>}_2`];
-  return [[`pro_desc_17_${id}_1`, withEnd(skill, ' +1★')]];
+  const skill = skills[`sk_name_${model}_2`];
+  return skill && model !== 'aurora' ? [[`pro_desc_17_${id}_1`, withEnd(skill, ' +1★')]] : [];
 });
 
 export default {
