@@ -3,7 +3,8 @@ import { prefabs } from './tools/vite/prefabs.ts';
 
 /** Milliseconds for one test. All run side by side, so on a small machine each takes many times its own time. */
 const LONGEST = 180_000;
-const sharedModules = { isolate: false, setupFiles: 'tests/setup.ts' };
+const content = 'tests/content.ts';
+const sharedModules = { isolate: false, setupFiles: 'tests/setup.ts', globalSetup: content };
 
 export default defineConfig({
   plugins: [prefabs()],
@@ -22,7 +23,7 @@ export default defineConfig({
         test: {
           name: 'browser',
           include: ['tests/browser/**/*.test.ts'],
-          globalSetup: 'tests/browser/serve.ts',
+          globalSetup: [content, 'tests/browser/serve.ts'],
           // A browser that draws in software beside seven other busy ones takes its time.
           expect: { poll: { timeout: LONGEST / 4 } },
         },

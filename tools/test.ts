@@ -63,6 +63,7 @@ async function runTests(project: string): Promise<Result> {
       ...['--reporter=dot', '--reporter=json', `--outputFile.json=${report}`],
     ],
     true,
+    { CONTENT_IS_BUILT: 'yes' },
   );
   let files: TestFile[] = [];
   try {
