@@ -34,7 +34,7 @@ async function visitObject(fight: Fight, id: number, pays: boolean): Promise<voi
   GRecord.setUserLv(Math.max(GRecord.getUserLv(), object.dbData.level), false);
   GRecord.setMainTask(Math.max(GRecord.getMainTask(0, 0)[0], object.dbData.taskId), 0);
   object.updateLock();
-  GRecord.addResList(object.dbData.resRequire, { save: false, toast: false, capped: false });
+  GRecord.grant(object.dbData.resRequire, { save: false, toast: false });
   object.info?.onPutResClicked();
 }
 

@@ -1,4 +1,4 @@
-// The player's record: everything a player has earned. Other layers call `GRecord.addResList(...)`; inside this folder,
+// The player's record: everything a player has earned. Other layers call `GRecord.grant(...)`; inside this folder,
 // modules import each other's functions directly.
 //
 // - A field is one line of the schema in GameRecord.ts: its default, type, resets and guard.

@@ -242,7 +242,7 @@ export class Player {
     for (const { id, count } of row.resRequire) this.gather(id, count);
     this.pass(Time.Portal + 0.08 * row.resRequire.reduce((sum, { count }) => sum + count, 0));
     for (const { id, count } of row.resRequire) GRecord.reduceResItem(id, count, false);
-    GRecord.addResList(row.resGet, { save: false, toast: false });
+    GRecord.grant(row.resGet, { save: false, toast: false });
     if (object === PANTRY) GRecord.setWareHouseLv(1, false);
     this.open.add(object);
   }

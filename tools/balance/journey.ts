@@ -144,7 +144,7 @@ function followTasks(player: Player): void {
           : progress;
     if (done >= goal.count) {
       player.pass(id === TAPROOM_TASK ? LESSON : Time.Tap);
-      GRecord.addRes(task.reward, { save: false, toast: false });
+      GRecord.grant([task.reward], { save: false, toast: false });
       GRecord.completeMainTask();
       const next = DBManager.getMainTaskDetailData(DBManager.getMainTaskData(task.next)?.detail ?? -1);
       if (next?.stage[0] === TOWN) goHome();

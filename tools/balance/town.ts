@@ -95,7 +95,7 @@ export function forge(player: Player, most: number): void {
       .find((wanted) => wanted && pay(wanted.res));
     const piece = recipe && DbHelper.getDrop(recipe.dropId);
     if (!piece) return;
-    GRecord.addRes(piece, { save: false, toast: false });
+    GRecord.grant([piece], { save: false, toast: false });
     GRecord.countTask(TaskId.Forge);
     player.pass(Time.Tap);
     done++;
@@ -148,7 +148,7 @@ function claimTasks(player: Player): void {
   const points = TaskManager.getDailyTaskProgress();
   for (const chest of DbHelper.getDbDailyTaskReward()?.values() ?? []) {
     if (points >= chest.progress && GRecord.getDailyTaskReward(chest))
-      GRecord.addResList(chest.reward, { save: false, toast: false });
+      GRecord.grant(chest.reward, { save: false, toast: false });
   }
   player.pass(Time.Screen);
 }
@@ -157,7 +157,7 @@ function signIn(player: Player): void {
   const today = DBManager.getSignInDataMon(0)?.reward[0];
   if (!today || player.level < SIGN_IN_LEVEL || player.moments.has('sign-in')) return;
   player.note('sign-in');
-  GRecord.addRes(today, { save: false, toast: false });
+  GRecord.grant([today], { save: false, toast: false });
 }
 
 /** Everything that one does at home. */

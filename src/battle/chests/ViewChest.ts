@@ -153,9 +153,9 @@ export class ViewChest extends RewardAdScreen {
       GRecord.countTask(GD.TaskId.OpenChest);
       // Asked before the extras, which may fill the store.
       const { isStoreFull } = this;
-      const extras = GRecord.addResList(this.res2, { save: false, capped: false });
+      const extras = GRecord.grant(this.res2, { save: false });
       if (isStoreFull) GViewTop.showDictToast('toast_shop_res_full');
-      const credited = main && !isStoreFull ? GRecord.addRes(main, { save: false, capped: false }) : [];
+      const credited = main && !isStoreFull ? GRecord.grant([main], { save: false }) : [];
       GRecord.addTotalChest();
       GRecord.saveGameRecord();
       return [...credited, ...extras];

@@ -33,7 +33,7 @@ export function recordOpening({ id, resGet }: InteractData): ResInfo[] {
     if (unlocked !== undefined) GRecord.unlockFunc(unlocked, false, false);
     // Items get their toast when they fly to their bar.
     const gains = resGet.flatMap((reward) =>
-      GRecord.addRes(reward, { save: false, toast: reward.type !== ResType.Item, capped: false }),
+      GRecord.grant([reward], { save: false, toast: reward.type !== ResType.Item }),
     );
     GConfig.emitEvent(OnMessage.RefreshMainTask);
     GConfig.emitEvent(OnMessage.OpenIa, id);

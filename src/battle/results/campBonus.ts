@@ -18,7 +18,7 @@ export function creditCampBonus(drops: readonly ResInfo[]): void {
         GRecord.addResItem(id, bonus, { save: false });
         GRecord.addLimNum(id, bonus);
       } else if (count >= 2 && !(isItem && isFestivalItem(id))) {
-        GRecord.addResByParam(type, id, Math.floor(count / 2), { save: false, capped: false });
+        GRecord.grant([{ type, id, count: Math.floor(count / 2) }], { save: false });
       }
     }
     GRecord.saveGameRecord();

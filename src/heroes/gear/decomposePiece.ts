@@ -43,7 +43,7 @@ function takeApart(kind: GearKind, uuid: number, row: GearRow): boolean {
     const spent = enhancePrice(0, GRecord.getEnhanceEqpLvE(kind, uuid), row.rare);
     const refund = spent.map((price) => ({ ...price, count: Math.ceil(price.count / 2) }));
     GRecord.clearEnhanceEqpLvE(kind, uuid);
-    GRecord.addResList([...refund, GRecord.materialsOf(kind, row)], { capped: false });
+    GRecord.grant([...refund, GRecord.materialsOf(kind, row)]);
     return true;
   });
 }

@@ -158,7 +158,7 @@ export class ViewChAbyss extends GameScreen {
     const gains = GRecord.savingOnce(() => {
       const rewards = [...rollSweepCoins(floorRow), ...DropManager.genDrop(floorRow.bsDrop)];
       GRecord.reduceResItem(ItemId.AbExTicket, 1);
-      return GRecord.addResList(rewards, { toast: false, capped: false });
+      return GRecord.grant(rewards, { toast: false });
     });
     this.showAwards();
     const reveal = () => showGains(gains);

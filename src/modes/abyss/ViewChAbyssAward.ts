@@ -26,7 +26,7 @@ export class ViewChAbyssAward extends GameScreen {
     GRecord.savingOnce(() => {
       const rewards = pendingWeeklyAward();
       GRecord.clearChAbyssAward();
-      GRecord.addResList(rewards, { capped: false });
+      GRecord.grant(rewards);
     });
     this.node.destroy();
   }

@@ -42,7 +42,7 @@ const runSeconds = (): number => Math.max(1, GameMap.mazeTime);
 
 /** Credits the awards and lists what the record took before the drops. */
 function pay(awards: Drops, drops: Drops): Victory {
-  return { rewards: [...GRecord.addResList(awards, { save: false, capped: false }), ...drops] };
+  return { rewards: [...GRecord.grant(awards, { save: false }), ...drops] };
 }
 
 /** An abyss run only counts its two coins, with fractions. This credits the whole ones. */
@@ -51,7 +51,7 @@ function payAbyssCoins(drops: Drops): Drops {
     if (!isItem(drop, ItemId.AbGachaCoin, ItemId.AbExchangeCoin)) return drop;
     const whole = { ...drop, count: Math.floor(drop.count) };
     if (whole.count === 0) return [];
-    GRecord.addRes(whole, { save: false, toast: false, capped: false });
+    GRecord.grant([whole], { save: false, toast: false });
     return whole;
   });
 }
@@ -88,7 +88,7 @@ function clearAbyssFloor(floor: number): ShownReward[] {
   const awards = DBManager.getChAbyssData(floor)?.first ?? [];
   GRecord.addChAbyssLv();
   abyssScreen.curLv++;
-  const gains = GRecord.addResList(awards, { save: false, toast: false, capped: false });
+  const gains = GRecord.grant(awards, { save: false, toast: false });
   return gains.map((gain) => ({ ...gain, first: true })).reverse();
 }
 

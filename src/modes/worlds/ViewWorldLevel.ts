@@ -139,7 +139,7 @@ export class ViewWorldLevel extends GameScreen {
     if (GRecord.getDiffAward(this.world, this.level)) return;
     const gains = GRecord.savingOnce(() => {
       GRecord.setDiffAward(this.world, this.level, 1);
-      return GRecord.addRes(row.res, { capped: false });
+      return GRecord.grant([row.res]);
     });
     this.showReward(row);
     showGains(gains);

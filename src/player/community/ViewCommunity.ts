@@ -96,7 +96,7 @@ export class ViewCommunity extends GameScreen {
     if (this.isRewardTaken) return;
     const gains = GRecord.savingOnce(() => {
       GRecord.completeCommunityReward(page);
-      return GRecord.addResList(reward, { toast: false, capped: false });
+      return GRecord.grant(reward, { toast: false });
     });
     showGains(gains);
     this.showPage(page);

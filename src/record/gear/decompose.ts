@@ -2,7 +2,7 @@ import { DbHelper } from '../../base/data/DbHelper.ts';
 import { GD } from '../../base/define/GD.ts';
 import type { ResInfo } from '../../base/utils/rewardLists.ts';
 import { ports } from '../ports.ts';
-import { addResList } from '../resources/gains.ts';
+import { grant } from '../resources/gains.ts';
 import { showGains } from '../resources/showGains.ts';
 import { changeGuarded } from '../saving/guard.ts';
 import { saveGameRecord, savingOnce } from '../saving/save.ts';
@@ -51,7 +51,7 @@ function decompose(kind: GearKind, passes: (uuid: number, row: GearRow) => boole
 
   // `flatMap` skips the holes of the sparse tally.
   const materials = tally.flatMap((pieces, material) => materialsAt(kind, material, pieces));
-  return { pieces: taken.size, gains: addResList(materials, { save: false, toast: false, capped: false }) };
+  return { pieces: taken.size, gains: grant(materials, { save: false, toast: false }) };
 }
 
 /** Decomposes the pieces that pass the filter and are not protected, locked or enhanced. */

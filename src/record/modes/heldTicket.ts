@@ -1,6 +1,6 @@
 import type { GD } from '../../base/define/GD.ts';
 import { gameRecord } from '../live.ts';
-import { addResByParam } from '../resources/gains.ts';
+import { grant } from '../resources/gains.ts';
 import { passTime } from '../saving/play.ts';
 import { saveGameRecord, savingOnce } from '../saving/save.ts';
 
@@ -29,7 +29,7 @@ export function returnTicket(): void {
   savingOnce(() =>
     passTime(() => {
       gameRecord.heldTicket = [];
-      addResByParam(type, id, 1, { toast: false, capped: false });
+      grant([{ type, id, count: 1 }], { toast: false });
     }),
   );
 }

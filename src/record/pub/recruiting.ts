@@ -6,7 +6,7 @@ import { TDUtils } from '../../online/analytics/TDUtils.ts';
 import { rarityOf } from '../heroes/offered.ts';
 import { getAllOwnHeroId, hasHero } from '../heroes/roster.ts';
 import { gameRecord } from '../live.ts';
-import { addRes, addResByParam } from '../resources/gains.ts';
+import { addResByParam, grant } from '../resources/gains.ts';
 import { saveGameRecord, savingOnce } from '../saving/save.ts';
 import { addFundRecruitCount } from '../season/funds.ts';
 import { countTask } from '../tasks/counting.ts';
@@ -80,7 +80,7 @@ function recruitHero(isUp: boolean): RecruitResult | null {
   const score = getPubScore(isUp, places[idx]);
   offers[places[idx]][1] = 0;
   const reward = { type: ResType.Hero, id: hero, count: pieces * times };
-  addRes(reward, { save: false, toast: false, capped: false });
+  grant([reward], { save: false, toast: false });
   addResByParam(ResType.Item, GD.ItemId.PubScore, score, { save: false, toast: false });
 
   const others = heroes.toSpliced(idx, 1);
@@ -136,7 +136,7 @@ export function recruitWeapon(): RecruitResult | null {
     const [type, id, count] = offers[places[idx]];
     offers[places[idx]][2] = 0;
     const reward = { type, id, count: count * gameRecord.pubWTimes };
-    addRes(reward, { save: false, toast: false, capped: false });
+    grant([reward], { save: false, toast: false });
 
     const refresh = isPoor(rarities.toSpliced(idx, 1));
     if (refresh) refreshPubWeapon(false);

@@ -14,7 +14,7 @@ import { unlockFunc } from '../tasks/functions.ts';
 import { addDrop } from './drops.ts';
 import { announceLevel, gainLevels } from './experience.ts';
 import type { GainOptions } from './gainOptions.ts';
-import { addResList } from './gains.ts';
+import { grant } from './gains.ts';
 import { _setResItem, getResItemCount, getResMax } from './items.ts';
 import { showGains } from './showGains.ts';
 
@@ -88,5 +88,5 @@ function grantGiftRewards(id: number): void {
   const rewards = column && getCurGiftDate()?.[column];
   if (!rewards) return;
   const others = rewards.filter((reward) => !GIFT_MARKS[reward.id]);
-  showGains(addResList(others, { save: false, toast: false, capped: false }));
+  showGains(grant(others, { save: false, toast: false }));
 }

@@ -10,7 +10,7 @@ import { _setArray } from '../saving/elements.ts';
 import { changeGuarded } from '../saving/guard.ts';
 import type { CardState } from '../shapes.ts';
 import type { GainOptions } from './gainOptions.ts';
-import { addResList } from './gains.ts';
+import { grant } from './gains.ts';
 
 // A privilege card pays once a day, when the player collects it. Its days are the collections that are left.
 
@@ -42,7 +42,7 @@ export function addResCard(id: number, { save, toast = true, out = [] }: GainOpt
   if (!rewards) return out;
   const [days, taken] = cardOf(id);
   setCard(id, days === FOR_LIFE || row.count === FOR_LIFE ? FOR_LIFE : days + row.count, taken);
-  addResList(rewards.buyReward, { save, toast, out, capped: false, gainPath: GD.GainPath.Recharge });
+  grant(rewards.buyReward, { save, toast, out, gainPath: GD.GainPath.Recharge });
   if (toast) GConfig.emitEvent(GD.OnMessage.ShowGetResToast, GD.ResType.Card, id, 1);
   return addResInfoByParam(GD.ResType.Card, id, 1, out);
 }

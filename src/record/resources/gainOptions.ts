@@ -9,7 +9,7 @@ export interface GainOptions {
   toast?: boolean;
   /** Receives what was really gained. */
   out?: ResInfo[];
-  /** False lets an item exceed its capacity, as all do that a player claims or has paid for. */
+  /** False lets an item exceed its capacity, as `grant` does. */
   capped?: boolean;
   /** Where an item comes from, for analytics. */
   gainPath?: GD.GainPath;

@@ -48,3 +48,7 @@ export function addResList(infos: readonly Readonly<ResInfo>[], how: GainOptions
     return out;
   });
 }
+
+/** Credits what a player claims, buys or gets back: all of it, also what exceeds an item's capacity. */
+export const grant = (rewards: readonly Readonly<ResInfo>[], how?: Omit<GainOptions, 'capped'>): ResInfo[] =>
+  addResList(rewards, { ...how, capped: false });

@@ -5,7 +5,7 @@ import type { ResInfo } from '../../base/utils/rewardLists.ts';
 import { generateArray } from '../../base/utils/tools/lists.ts';
 import { canHappen, getRandomArray, getRandomSingle, randomInt } from '../../base/utils/tools/random.ts';
 import { gameRecord } from '../live.ts';
-import { addRes, addResList } from '../resources/gains.ts';
+import { grant } from '../resources/gains.ts';
 import { saveGameRecord } from '../saving/save.ts';
 
 // The rules of a festival's bingo game, on the board in the record.
@@ -100,10 +100,10 @@ export function drawCard(game: ActBingoData): Draw {
   const cell = randomGridId();
   gameRecord.actBgGrid[cell] *= -1;
   const prize = cardReward(gameRecord.actBgGrid[cell]);
-  addRes(prize, { save: false, toast: false, capped: false });
+  grant([prize], { save: false, toast: false });
   const lines = checkConnect();
   const rewards = lines.map((line) => lineReward(game, line));
-  const lineGains = addResList(rewards, { save: false, toast: false, capped: false });
+  const lineGains = grant(rewards, { save: false, toast: false });
   if (gameRecord.actPro !== PROGRESS_CLAIMED) gameRecord.actPro++;
   saveGameRecord();
   return { cell, prize, lines, lineGains };

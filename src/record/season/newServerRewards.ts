@@ -3,7 +3,7 @@ import { GD } from '../../base/define/GD.ts';
 import type { NewServerBountyData, NewServerBountyReward, NewServerGift } from '../../base/tables/season.ts';
 import type { ResInfo } from '../../base/utils/rewardLists.ts';
 import { ChannelConfig } from '../../online/channel/ChannelConfig.ts';
-import { addResList } from '../resources/gains.ts';
+import { grant } from '../resources/gains.ts';
 import { rowsOf } from '../rowsOf.ts';
 import { savingOnce } from '../saving/save.ts';
 import { getDayCharge } from '../shop/charges.ts';
@@ -38,16 +38,16 @@ const readyChests = () =>
 
 export const isBountyRewardWaiting = (): boolean => readyBounties().length > 0 || readyChests().length > 0;
 
-const grant = (rewards: readonly ResInfo[]): ResInfo[] =>
-  rewards.length > 0 ? addResList(rewards, { toast: false, capped: false }) : [];
+const grantDue = (rewards: readonly ResInfo[]): ResInfo[] =>
+  rewards.length > 0 ? grant(rewards, { toast: false }) : [];
 
 /** Claims the finished bounties of all open days. */
 export const claimBounties = (): ResInfo[] =>
-  savingOnce(() => grant(readyBounties().flatMap((row) => (event.completeNewServerBounty(row) ? row.reward : []))));
+  savingOnce(() => grantDue(readyBounties().flatMap((row) => (event.completeNewServerBounty(row) ? row.reward : []))));
 
 export const openBountyChests = (): ResInfo[] =>
   savingOnce(() =>
-    grant(readyChests().flatMap((chest) => (event.getNewServerBountyReward(chest) ? chest.reward : []))),
+    grantDue(readyChests().flatMap((chest) => (event.getNewServerBountyReward(chest) ? chest.reward : []))),
   );
 
 // --- gifts
@@ -58,7 +58,7 @@ export const giftsLeft = ({ id }: NewServerGift): number => event.getNewServerGi
 export const claimAdGift = (gift: NewServerGift): ResInfo[] =>
   savingOnce(() => {
     event.buyNewServerGift(gift.id);
-    return grant(gift.reward);
+    return grantDue(gift.reward);
   });
 
 // --- sign-in
@@ -69,7 +69,7 @@ export const isSignInWaiting = (): boolean =>
 export function claimSignIn(day: number): ResInfo[] {
   const row = DBManager.getNewServerSignInReward(day);
   if (!row || event.getNewServerSignInDay() !== day) return [];
-  return savingOnce(() => (event.newServerSignIn() ? grant([row.reward]) : []));
+  return savingOnce(() => (event.newServerSignIn() ? grantDue([row.reward]) : []));
 }
 
 // --- payback
@@ -85,5 +85,5 @@ export const isPaybackWaiting = (): boolean =>
 export function claimPayback(day: number): ResInfo[] {
   const rewards = DBManager.getNewServerPaybackReward(day)?.reward ?? [];
   if (rewards.length === 0 || event.getNewServerPaybackDay() !== day || !isPaybackWaiting()) return [];
-  return savingOnce(() => (event.addNewServerPaybackDay() ? grant(rewards) : []));
+  return savingOnce(() => (event.addNewServerPaybackDay() ? grantDue(rewards) : []));
 }

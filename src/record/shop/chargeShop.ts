@@ -4,7 +4,7 @@ import type { DailyChargeGift } from '../../base/tables/shop.ts';
 import type { ResInfo } from '../../base/utils/rewardLists.ts';
 import { ChannelConfig } from '../../online/channel/ChannelConfig.ts';
 import { getUserLv } from '../progress/level.ts';
-import { addResList } from '../resources/gains.ts';
+import { grant } from '../resources/gains.ts';
 import { rowsOf } from '../rowsOf.ts';
 import { saveGameRecord, savingOnce } from '../saving/save.ts';
 import { getCurCharge, getTotalChargeLv, setTotalChargeLv } from './charges.ts';
@@ -75,7 +75,7 @@ export function claimChargeTiers(): ResInfo[] {
   savingOnce(() => {
     for (const { id, res } of reachedTiers()) {
       setTotalChargeLv(id);
-      addResList(res, { toast: false, out: gains, capped: false, gainPath: GD.GainPath.Recharge });
+      grant(res, { toast: false, out: gains, gainPath: GD.GainPath.Recharge });
     }
   });
   return gains;

@@ -7,7 +7,7 @@ import type { DailyProChargeGift, FirstDiscountGift, ShopResData } from '../../b
 import type { ResInfo } from '../../base/utils/rewardLists.ts';
 import { ChannelConfig } from '../../online/channel/ChannelConfig.ts';
 import { addResCard, FOR_LIFE, getCardDay } from '../resources/cards.ts';
-import { addResList } from '../resources/gains.ts';
+import { grant } from '../resources/gains.ts';
 import { checkResItem } from '../resources/items.ts';
 import { addResTime, checkAdLifelong } from '../resources/timeItems.ts';
 import { rowsOf } from '../rowsOf.ts';
@@ -76,7 +76,7 @@ function product(priceId: number, grant: Product['grant'], unique: Product['uniq
 }
 
 function addGoods(goods: readonly ResInfo[], gains: ResInfo[]): void {
-  addResList(goods, { save: false, toast: false, out: gains, capped: false, gainPath: GD.GainPath.Recharge });
+  grant(goods, { save: false, toast: false, out: gains, gainPath: GD.GainPath.Recharge });
 }
 
 const addMarkers = (items: readonly number[], gains: ResInfo[]): void =>

@@ -2,7 +2,7 @@ import { isAvailable } from '../../base/data/availability.ts';
 import { GD } from '../../base/define/GD.ts';
 import type { DailyTaskData, DailyTaskRewardData } from '../../base/tables/tasks.ts';
 import type { ResInfo } from '../../base/utils/rewardLists.ts';
-import { addResList } from '../resources/gains.ts';
+import { grant } from '../resources/gains.ts';
 import { rowsOf } from '../rowsOf.ts';
 import { savingOnce } from '../saving/save.ts';
 import * as claiming from './claiming.ts';
@@ -87,6 +87,6 @@ export function openReadyChests(): ResInfo[] {
   return savingOnce(() => {
     const opened = BOARD_PAGES.flatMap((page) => readyChestsOf(page).filter((chest) => page.markOpened(chest)));
     const rewards = opened.flatMap(({ reward }) => reward);
-    return rewards.length > 0 ? addResList(rewards, { toast: false, capped: false }) : [];
+    return rewards.length > 0 ? grant(rewards, { toast: false }) : [];
   });
 }

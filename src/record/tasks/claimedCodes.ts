@@ -1,7 +1,7 @@
 import { GD } from '../../base/define/GD.ts';
 import type { ResInfo } from '../../base/utils/rewardLists.ts';
 import { gameRecord } from '../live.ts';
-import { addResList } from '../resources/gains.ts';
+import { grant } from '../resources/gains.ts';
 import { savingOnce } from '../saving/save.ts';
 
 /** Grants a gift code's rewards. Returns the gains, or null if the code has paid before. */
@@ -10,6 +10,6 @@ export function claimGiftCode(code: string, rewards: readonly ResInfo[]): ResInf
   if (gameRecord.claimedCodes.includes(key)) return null;
   return savingOnce(() => {
     gameRecord.claimedCodes = [...gameRecord.claimedCodes, key];
-    return addResList(rewards, { toast: false, capped: false, gainPath: GD.GainPath.ExchangeCode });
+    return grant(rewards, { toast: false, gainPath: GD.GainPath.ExchangeCode });
   });
 }

@@ -1,7 +1,7 @@
 import { GD } from '../../base/define/GD.ts';
 import type { ResInfo } from '../../base/utils/rewardLists.ts';
 import { gameRecord } from '../live.ts';
-import { addResList } from '../resources/gains.ts';
+import { grant } from '../resources/gains.ts';
 import { saveGameRecord, savingOnce } from '../saving/save.ts';
 
 /** Far more than a mailbox holds before its mails expire. */
@@ -15,6 +15,6 @@ export function claimMail(id: number, attachments: readonly ResInfo[]): ResInfo[
   return savingOnce(() => {
     gameRecord.claimedMails = [...gameRecord.claimedMails, id].slice(-REMEMBERED_MAILS);
     saveGameRecord(false);
-    return addResList(attachments, { save: false, toast: false, capped: false, gainPath: GD.GainPath.Mail });
+    return grant(attachments, { save: false, toast: false, gainPath: GD.GainPath.Mail });
   });
 }

@@ -5,7 +5,7 @@ import type { ExplorationEntryData, ExplorationMapData } from '../../base/tables
 import type { ResInfo } from '../../base/utils/rewardLists.ts';
 import { wholePart } from '../../base/utils/tools/numbers.ts';
 import { getDifficulty, getWorld } from '../progress/difficulty.ts';
-import { addResList } from '../resources/gains.ts';
+import { grant } from '../resources/gains.ts';
 import { rowsOf } from '../rowsOf.ts';
 import { saveGameRecord, savingOnce } from '../saving/save.ts';
 import { NEXT_WORLDS } from '../tasks/counting.ts';
@@ -89,6 +89,6 @@ export function claimRegion({ id, reward }: ExplorationMapData): ResInfo[] | nul
   if (!isRegionRewardDue(id) || reward.length === 0) return null;
   return savingOnce(() => {
     setExploredReward(id, true);
-    return addResList(reward, { toast: false, capped: false });
+    return grant(reward, { toast: false });
   });
 }

@@ -133,8 +133,7 @@ export class CptChShopRes extends Component {
     const isPaid = GRecord.savingOnce(() => {
       if (!GRecord.reduceResItem(this.resItemId, goods.price * count, false)) return false;
       this.addShopBuy(count);
-      for (let bought = 0; bought < count; bought++)
-        GRecord.addRes(goods.res, { save: false, toast, out: gains, capped: false });
+      for (let bought = 0; bought < count; bought++) GRecord.grant([goods.res], { save: false, toast, out: gains });
       GRecord.saveGameRecord();
       return true;
     });

@@ -47,8 +47,8 @@ export class ViewItemSupply extends GameScreen {
   }
 
   onClickBuy(): void {
-    const grant = () => GRecord.addResItem(this.m_iId, this.m_iCount, { capped: false });
-    if (buy(this.price, grant)) this.node.destroy();
+    const goods = { type: ResType.Item, id: this.m_iId, count: this.m_iCount };
+    if (buy(this.price, () => GRecord.grant([goods]))) this.node.destroy();
   }
 }
 

@@ -46,7 +46,7 @@ export class CptActGift extends Component {
     const { slot } = this;
     const gains = GRecord.savingOnce(() => {
       GRecord.setActGiftCount(slot, GRecord.getActGiftCount(slot) + 1);
-      return GRecord.addResList(gift.reward, { toast: false, capped: false });
+      return GRecord.grant(gift.reward, { toast: false });
     });
     showGains(gains);
     if (this.isValid) this.refreshPanel();

@@ -206,7 +206,7 @@ export class CptGameBingo extends GameComponent {
     GMusic.playClick();
     const gains = GRecord.savingOnce(() => {
       GRecord.setActProgress(PROGRESS_CLAIMED);
-      return GRecord.addRes(this.game.rewardSpe, { capped: false });
+      return GRecord.grant([this.game.rewardSpe]);
     });
     showGains(gains);
     this.refreshBar();

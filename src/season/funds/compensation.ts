@@ -33,6 +33,6 @@ export function compensateGrowthFund(): ResInfo[] {
   );
   return GRecord.savingOnce(() => {
     GRecord.setRewardAdjust(1);
-    return GRecord.addResList(mergeRes(owed), { capped: false });
+    return GRecord.grant(mergeRes(owed));
   });
 }

@@ -165,7 +165,7 @@ export class ViewInvite extends GameScreen {
   private claimBindReward(): void {
     const grant = () => {
       GRecord.setInviteExtra(Invited.Over);
-      return GRecord.addResList(bindRewards(), { toast: false, capped: false });
+      return GRecord.grant(bindRewards(), { toast: false });
     };
     // The report at the level-up may have been lost, and after this claim there is no other.
     ServerTool.inviteSuccess((isCounted) => {
@@ -181,7 +181,7 @@ export class ViewInvite extends GameScreen {
     this.claim(() => {
       for (const { id } of reached) GRecord.setInviteProgress(id + 1);
       const rewards = reached.map(({ reward }) => reward);
-      return GRecord.addResList(rewards, { toast: false, capped: false });
+      return GRecord.grant(rewards, { toast: false });
     });
   }
 

@@ -50,7 +50,7 @@ export function tryGetAllReward(line: PassLine): ResInfo[] | null {
   return GRecord.savingOnce(() => {
     for (const { id } of due) markClaimed(id);
     const rewards = due.map((row) => passRewardOf(row, line));
-    return GRecord.addResList(rewards, { toast: false, capped: false });
+    return GRecord.grant(rewards, { toast: false });
   });
 }
 
@@ -74,6 +74,6 @@ export function compensatePass(): ResInfo[] | null {
     .filter(({ type, id }) => type !== GD.ResType.Item || id !== Diamond);
   return GRecord.savingOnce(() => {
     GRecord.removeTagBpr();
-    return GRecord.addResList(rewards, { toast: false, capped: false });
+    return GRecord.grant(rewards, { toast: false });
   });
 }

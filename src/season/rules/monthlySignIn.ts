@@ -51,6 +51,6 @@ export function signIn(): ResInfo[] | null {
     const rewards = [rewardAt(row.reward, day - 1)];
     const milestone = attendNumArray.indexOf(GRecord.getSignInNumYM(year, month));
     if (milestone >= 0) rewards.push(rewardAt(row.attend, milestone));
-    return GRecord.addResList(rewards, { toast: false, capped: false });
+    return GRecord.grant(rewards, { toast: false });
   });
 }

@@ -112,6 +112,6 @@ export function sendAllCanGetRes(tracks: RewardTracks, track: RewardTrack, group
   return GRecord.savingOnce(() => {
     for (const { id } of due) tracks.setClaimed(id, track);
     const rewards = due.map((level) => level.rewards[track]);
-    return GRecord.addResList(rewards, { toast: false, capped: false, gainPath });
+    return GRecord.grant(rewards, { toast: false, gainPath });
   });
 }

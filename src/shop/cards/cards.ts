@@ -35,7 +35,7 @@ export function collectCards(cards: readonly CardData[]): void {
     for (const card of cards) {
       const rewards = GRecord.getDbCardRewardData(card);
       if (!rewards || !GRecord.getCardReward(card.id)) continue;
-      GRecord.addResList(rewards.reward, { toast: false, out: gains, capped: false, gainPath: GD.GainPath.Recharge });
+      GRecord.grant(rewards.reward, { toast: false, out: gains, gainPath: GD.GainPath.Recharge });
     }
   });
   if (gains.length === 0) return;

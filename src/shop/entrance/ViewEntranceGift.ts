@@ -37,7 +37,7 @@ export class ViewEntranceGift extends GameScreen {
     if (GRecord.getEntranceGift() === 0) {
       GRecord.savingOnce(() => {
         GRecord.setEntranceGift(1);
-        GRecord.addRes(GIFT, { capped: false });
+        GRecord.grant([GIFT]);
       });
     }
     this.node.destroy();

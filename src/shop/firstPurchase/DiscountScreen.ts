@@ -58,7 +58,7 @@ export abstract class DiscountScreen extends GiftScreen {
     const reward = [reward_1, reward_2, reward_3][progress.claimed];
     const gains = GRecord.savingOnce(() => {
       GRecord.addCurFirstDiscountGift(this.page);
-      return GRecord.addResList(reward, { toast: false, capped: false, gainPath: GD.GainPath.Recharge });
+      return GRecord.grant(reward, { toast: false, gainPath: GD.GainPath.Recharge });
     });
     showGains(gains);
     GConfig.emitEvent(OnMessage.RefreshFirstDiscount);

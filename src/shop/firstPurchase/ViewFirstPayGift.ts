@@ -79,7 +79,7 @@ export class ViewFirstPayGift extends GiftScreen {
     const gains = GRecord.savingOnce(() => {
       if (this.page === 0) GRecord.addCurFirstPayGift();
       else GRecord.addFirstPayBetterGift(this.page - 1);
-      return GRecord.addResList(this.rows[progress.claimed].reward, { toast: false, capped: false });
+      return GRecord.grant(this.rows[progress.claimed].reward, { toast: false });
     });
     showGains(gains);
     GConfig.emitEvent(GD.OnMessage.RefreshFirstPay);

@@ -52,7 +52,7 @@ export class ViewDailyOptional extends GameScreen {
     const gains = GRecord.savingOnce(() => {
       if (!GRecord.reduceResItem(this.packId, 1, false)) return null;
       GRecord.setDailyOptionalOpened(this.packId);
-      return GRecord.addResList(picks, { toast: false, capped: false });
+      return GRecord.grant(picks, { toast: false });
     });
     if (!gains) {
       GViewTop.itemNotEnough(this.packId);

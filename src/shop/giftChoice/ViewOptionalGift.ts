@@ -89,7 +89,7 @@ export class ViewOptionalGift extends GameScreen {
     const { m_oData: gift, selected } = this;
     if (!gift || !selected || !this.isValid) return;
     const gains = GRecord.savingOnce(
-      () => GRecord.reduceResItem(gift.id, 1, false) && GRecord.addRes(selected, { toast: false, capped: false }),
+      () => GRecord.reduceResItem(gift.id, 1, false) && GRecord.grant([selected], { toast: false }),
     );
     if (!gains) {
       GViewTop.itemNotEnough(gift.id);

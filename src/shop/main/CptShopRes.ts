@@ -119,7 +119,7 @@ export class CptShopRes extends Component {
       if (!GRecord.reduceResItem(ItemId.Diamond, diamonds, false)) return false;
       GRecord.countTask(GD.TaskId.ShopBuy, quantity, -1, false);
       GRecord.addShopResCount(row.id, quantity);
-      GRecord.addResList([{ ...goods, count: goods.count * quantity }], { capped: false });
+      GRecord.grant([{ ...goods, count: goods.count * quantity }]);
       return true;
     });
     if (!isPaid) {

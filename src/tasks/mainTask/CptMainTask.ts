@@ -147,7 +147,7 @@ export class CptMainTask extends CptButton {
 
   private claim({ id, reward }: MainTaskData): void {
     const gains = GRecord.savingOnce(() => {
-      const credited = GRecord.addRes(reward, { save: false, toast: false, capped: false });
+      const credited = GRecord.grant([reward], { save: false, toast: false });
       GRecord.completeMainTask();
       return credited;
     });

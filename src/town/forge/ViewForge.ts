@@ -208,7 +208,7 @@ function forge({ price, roll }: Order, count: number): void {
   const gains: ResInfo[] = [];
   const grant = () => {
     GRecord.countTask(GD.TaskId.Forge, count);
-    GRecord.addResList(roll(count), { save: false, toast: false, out: gains, capped: false });
+    GRecord.grant(roll(count), { save: false, toast: false, out: gains });
   };
   if (!buy(price, grant, count)) return;
   GMusic.playSE(GD.SoundName.SkXiuli);

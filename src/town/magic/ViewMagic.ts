@@ -94,7 +94,7 @@ export class ViewMagic extends GameScreen {
       return;
     }
     buy(magic.res, () => {
-      GRecord.addResItem(magic.cId, 1, { capped: false });
+      GRecord.grant([{ type: GD.ResType.Item, id: magic.cId, count: 1 }]);
       GRecord.countTask(GD.TaskId.Magic, 1);
     });
     GViewTop.showDictToast('toast_make_magic');
