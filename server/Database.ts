@@ -6,7 +6,6 @@ import { type Client, createClient, type InValue } from '@libsql/client';
 const FILE_SETTINGS = `
   -- Records are large, and large pages write them faster.
   PRAGMA page_size = 16384;
-  PRAGMA journal_mode = WAL;
   PRAGMA synchronous = NORMAL;
 `;
 
@@ -167,7 +166,11 @@ export class Database {
     // database answers slowly, so it is asked many at once.
     const concurrency = isLocal ? 1 : undefined;
     const client = createClient({ url: address, authToken, concurrency, timeout: LONGEST_WAIT, fetch: ask });
-    if (isLocal) await client.executeMultiple(FILE_SETTINGS);
+    if (isLocal) {
+      await client.executeMultiple(FILE_SETTINGS);
+      // Of servers that create a file together, one succeeds, and that is enough.
+      await client.execute('PRAGMA journal_mode = WAL').catch(() => {});
+    }
     // In one transaction, so that no other server writes a score between a table and its triggers.
     await client.executeMultiple(`BEGIN IMMEDIATE; ${SCHEMA} COMMIT;`);
     return new Database(client);
