@@ -28,7 +28,7 @@ const ITEMS: readonly (readonly [items: readonly number[], ...sources: Source[]]
   [[ItemId.ChCoinTicket, ItemId.ChGuardTicket], 'new_day'],
   [[ItemId.AbGachaCoin, ItemId.AbExchangeCoin], 'deep'],
   [[ItemId.AbGachaTicket], 'tower', 'deep'],
-  [range(ItemId.RelicRes, ItemId.RelicRes9), 'bosses'],
+  [range(ItemId.RelicRes, ItemId.RelicRes9), 'bosses', 'chests'],
   [range(ItemId.RelicUpRes, ItemId.RelicUpRes10), 'foes', 'expedition', 'decompose'],
   [[ItemId.RefineStone, ItemId.RefineStoneEx], 'decompose', 'daily_boss'],
   [[ItemId.LockStone], 'daily_boss', 'deep'],
