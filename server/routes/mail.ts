@@ -35,11 +35,14 @@ interface Mail extends MailTexts {
   sent: number;
 }
 
-/** Sends a mail, unless the player has ever had one of its topic. */
+/**
+ * Sends a mail, unless the player has ever had one of its topic. Its id is random, because records remember the mails
+ * that have paid: a new database that counted from 1 would give their ids to mails that could then never pay.
+ */
 async function send({ db, player: { uid } }: PlayerCall, { topic, title, text, rewards, sent }: Mail): Promise<void> {
   await db.change(
-    `INSERT OR IGNORE INTO mails (uid, topic, title, text, rewards, expires)
-     VALUES (:uid, :topic, :title, :text, :rewards, :expires)`,
+    `INSERT OR IGNORE INTO mails (id, uid, topic, title, text, rewards, expires)
+     VALUES (random() & ${Number.MAX_SAFE_INTEGER}, :uid, :topic, :title, :text, :rewards, :expires)`,
     {
       uid,
       topic,

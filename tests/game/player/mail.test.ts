@@ -49,6 +49,18 @@ describe('mail', () => {
     expect(bot.sees('ViewMail/opened'), 'a failed poll keeps the list').toBe(true);
   });
 
+  it('pays the mails of a server that has lost its data, to players who had claimed those of the old one', async () => {
+    let bot = await startOnline(await startTestServer(), 1);
+    await openMail(bot);
+    await claimMails(bot);
+    const before = diamonds();
+    bot = await startOnline(await startTestServer(), bot.run.platform.stored);
+    expect(diamonds()).toBe(before);
+    await openMail(bot);
+    await claimMails(bot);
+    expect(diamonds() - before).toBe(100);
+  });
+
   it('shows hostile mails, and leaves one with unreadable attachments unread', async () => {
     const server = await startTestServer();
     const bot = await startOnline(server, 1);
