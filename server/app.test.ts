@@ -279,7 +279,7 @@ describe('rankings', () => {
     expect(await ann.ask('rank/rank_score', {})).toMatchObject(list);
     server.time++;
     expect(await ann.ask('rank/rank_score', {})).toEqual([]);
-    expect(await ann.ask('rank/user_rank', {})).toMatchObject({ rankScore: -1, score: 0 });
+    expect(await ann.ask('rank/user_rank', {})).toMatchObject({ rankScore: -1, score: 0, monday: 20260112 });
     expect(await ann.ask('rank/rank_last', {})).toMatchObject(list);
   });
 

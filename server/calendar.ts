@@ -20,3 +20,9 @@ export const weeks: Periods = {
   at: (time) => Math.floor((days.at(time) + DAYS_SINCE_MONDAY) / 7),
   startOf: (week) => days.startOf(week * 7 - DAYS_SINCE_MONDAY),
 };
+
+/** The Monday with which a week begins, written as the game writes days: 20260105. */
+export function mondayOf(week: number): number {
+  const monday = new Date(weeks.startOf(week));
+  return monday.getFullYear() * 10_000 + (monday.getMonth() + 1) * 100 + monday.getDate();
+}

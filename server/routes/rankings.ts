@@ -2,7 +2,7 @@ import * as v from 'valibot';
 import { BOSS_AWARDS } from '../../content/server.ts';
 import { type BossScore, type ChallengeRankEntry, ReplyCode } from '../../src/online/server/protocol.ts';
 import { bossScoreAuth } from '../../src/online/server/signing.ts';
-import { days, weeks } from '../calendar.ts';
+import { days, mondayOf, weeks } from '../calendar.ts';
 import { requireOtherPlayer } from '../players.ts';
 import { Refusal } from '../Refusal.ts';
 import { amount, natural, nothing, type PlayerCall, route, text, whole } from '../route.ts';
@@ -78,7 +78,10 @@ export const rankingRoutes = [
     v.object({ score: natural, score2: v.pipe(v.number(), v.finite(), v.maxValue(0)), info: text(1000) }),
     ({ score, score2, info }, call) => submitOwn(call, abyss(call.now()), score, score2, info),
   ),
-  route('rank/user_rank', nothing, (_, call) => ownEntry(call, abyss(call.now()))),
+  route('rank/user_rank', nothing, async (_, call) => {
+    const board = abyss(call.now());
+    return { ...(await ownEntry(call, board)), monday: mondayOf(board.period) };
+  }),
   route('rank/rank_score', nothing, (_, call) => challengeList(call, abyss(call.now()))),
   route('rank/rank_last', nothing, (_, call) => challengeList(call, abyss(call.now(), 1))),
 

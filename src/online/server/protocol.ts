@@ -173,6 +173,8 @@ export interface ChallengeRankEntry extends RankedPlayer {
   score2?: number;
   /** Boss: the JSON text of a `BossTeamInfo`. */
   info: string;
+  /** Abyss, the player's own row: the Monday of the server's week, such as 20260105. Older servers lack it. */
+  monday?: number;
 }
 
 export interface BossTeamInfo {

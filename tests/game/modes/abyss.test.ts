@@ -1,4 +1,4 @@
-import { describe, expect, it } from 'vitest';
+import { describe, expect, it, onTestFinished, vi } from 'vitest';
 import { startTestServer } from '../../../server/testServer.ts';
 import { writeRewards } from '../../../server/wire.ts';
 import { DBManager } from '../../../src/base/data/DBManager.ts';
@@ -312,6 +312,34 @@ describe('with a server', () => {
     expect(results('ViewChAbyssRank/list')).toEqual([]);
     await bot.tap('ViewChAbyssRank/tab1');
     expect(results('ViewChAbyssRank/list')).toEqual(week);
+  });
+
+  it('does not rank a result again when the week of the server begins before that of the player', async () => {
+    const server = await startTestServer();
+    onTestFinished(() => void vi.unstubAllEnvs());
+    vi.stubEnv('TZ', 'UTC');
+    let running = 0;
+    // The game stands still while the server works.
+    const fetch: typeof server.fetch = async (...request) => {
+      running++;
+      vi.stubEnv('TZ', 'Pacific/Kiritimati');
+      const reply = await server.fetch(...request);
+      if (--running === 0) vi.stubEnv('TZ', 'UTC');
+      return reply;
+    };
+    const farAway = { ...server, fetch };
+    let bot = await signIn(farAway, 1);
+    await openDeep(bot);
+    await dive(bot);
+    await win(bot);
+    for (const time of [Date.UTC(2026, 0, 11, 9, 59), Date.UTC(2026, 0, 11, 10), Date.UTC(2026, 0, 12, 12)]) {
+      server.time = time;
+      bot = await signIn(farAway, bot.run.platform.stored);
+      GViewTop.loadView('ViewChAbyssRank');
+      await bot.wait(1);
+      const ranked = await server.db.all("SELECT period FROM scores WHERE board = 'abyss'");
+      expect(ranked, new Date(time).toISOString()).toHaveLength(1);
+    }
   });
 
   it('takes one lamp however often the upload fails, and pays once if the game is closed at the result', async () => {

@@ -14,6 +14,8 @@ import { type CptChAbyssRank, clearTimeOf } from './CptChAbyssRank.ts';
 
 /** Submits a result that the server has missed. Without a time, the floor was not cleared in this week. */
 function catchUp(entry: ChallengeRankEntry): void {
+  // In the server's time zone the new week may have begun, while the record still has the result of the old one.
+  if ((entry.monday ?? 0) > GRecord.getDateTag()) return;
   const [level, seconds] = [GRecord.getChAbyssLv(), GRecord.getChAbyssTime()];
   const isBetter = level > entry.score || (level === entry.score && seconds < clearTimeOf(entry));
   if (isBetter && seconds > 0) ServerTool.submitScore(level, -seconds, '');
