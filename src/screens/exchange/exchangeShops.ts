@@ -66,11 +66,14 @@ export const goodsOnSale = (shop: ExchangeShopType, isThisWeeks: (goods: Goods) 
     .filter((goods) => (goods.week < 0 || isThisWeeks(goods)) && isSold(goods.res))
     .sort((one, other) => one.sort - other.sort);
 
-/** The goods on sale by the server's answer, a JSON list of this week's ids. None if it is missing or unreadable. */
+/**
+ * The goods on sale by the server's answer, a JSON list of this week's ids. An empty text lists none, so the permanent
+ * goods are left. Nothing is on sale if the answer is missing or unreadable.
+ */
 export function goodsListedIn(shop: ExchangeShopType, answer: string | null): Goods[] {
-  if (!answer) return [];
+  if (answer === null) return [];
   try {
-    const ids: unknown = JSON.parse(answer) ?? [];
+    const ids: unknown = JSON.parse(answer || '[]') ?? [];
     if (!Array.isArray(ids)) throw new Error('not a list');
     return goodsOnSale(shop, ({ id }) => ids.includes(id));
   } catch (error) {

@@ -25,7 +25,7 @@ it("lists the permanent goods and the server's, and none after a bad answer", as
   await startPlayer();
   const ids = (answer: string | null) => goodsListedIn(ExchangeShopType.Pub, answer).map(({ id }) => id);
   const permanent = rowsOf('PubShopData').flatMap(({ id, week }) => (week < 0 ? id : []));
-  expect(['[]', 'null', '[3,999]'].map(ids)).toEqual([permanent, permanent, [3, ...permanent]]);
+  expect(['', '[]', 'null', '[3,999]'].map(ids)).toEqual([permanent, permanent, permanent, [3, ...permanent]]);
   expect([null, '{', '{"a":1}'].map(ids)).toEqual([[], [], []]);
 
   const hero = DBManager.getHeroData(rowsOf('PubShopData')[2].res.id)!;
