@@ -68,6 +68,8 @@ export class ViewChBoss extends GameScreen {
   noTicketHint!: Node;
 
   chInfo: BossChallengeInfo | null = null;
+  /** The end of the day after which the next boss was last asked for. */
+  private lastEnd = 0;
   /** Whether the run will use a ticket for the extra reward. */
   isExtra = false;
 
@@ -77,7 +79,7 @@ export class ViewChBoss extends GameScreen {
 
   protected override start(): void {
     this.showToday();
-    this.schedule(this.showTimeLeft, 1);
+    this.schedule(this.checkEnd, 1);
     this.subscribe(GD.OnMessage.DayChange, this.showToday);
   }
 
@@ -123,6 +125,15 @@ export class ViewChBoss extends GameScreen {
       figure.x = (index - (ids.length - 1) / 2) * BOSS_SPACING;
       figure.scale = 1 / Math.sqrt(ids.length);
     }
+  }
+
+  /** Asks for the next boss once the server's day is over, which may be at any hour of the player's. */
+  private checkEnd(): void {
+    this.showTimeLeft();
+    const { endTime = Number.POSITIVE_INFINITY } = this.chInfo ?? {};
+    if (ServerTool.timestamp <= endTime || endTime === this.lastEnd) return;
+    this.lastEnd = endTime;
+    this.showToday();
   }
 
   private showTimeLeft(): void {

@@ -19,6 +19,7 @@ import { entryFloor, floorsAround } from '../../../src/modes/towers/floors.ts';
 import { Channel } from '../../../src/online/channel/Channel.ts';
 import { ChannelConfig } from '../../../src/online/channel/ChannelConfig.ts';
 import { FirstScene } from '../../../src/online/FirstScene.ts';
+import { sampleBossDay } from '../../../src/online/server/offlineSamples.ts';
 import type { MailEntry } from '../../../src/online/server/protocol.ts';
 import { ServerTool } from '../../../src/online/server/ServerTool.ts';
 import { GRecord } from '../../../src/record/GRecord.ts';
@@ -315,10 +316,17 @@ describe('the boss of the day', () => {
     expect([bot.screens, bot.canSteer]).toEqual([[], true]);
   });
 
-  it('gives way to the next one at midnight', async () => {
+  it.each([0, 9])('gives way to the next one at midnight of a server %i hours ahead', async (hours) => {
     const { bot, fight } = await inHall(25);
     const { platform } = fight.run;
-    platform.time = new Date(platform.time).setHours(23, 58, 30, 0);
+    const ahead = hours * 3_600_000;
+    stub(ServerTool, {
+      getChallengeInfo(done) {
+        const day = sampleBossDay(ServerTool.timestamp + ahead);
+        done?.({ ...day, startTime: day.startTime - ahead, endTime: day.endTime - ahead });
+      },
+    });
+    platform.time = new Date(platform.time).setHours(23, 58, 30, 0) - ahead;
     await openMode(bot, Boss);
     const shown = () => [bot.read('ViewChBoss/lb_title')[0], bot.read('ViewChBoss/lb_time')[0]];
     const [first, timeLeft] = shown();
