@@ -1,4 +1,4 @@
-import { mkdtempSync, rmSync } from 'node:fs';
+import { mkdtempSync, readdirSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { createClient } from '@libsql/client';
@@ -37,6 +37,13 @@ test("an older build's database keeps its rankings, also while that build goes o
   ]);
   db.close();
   old.close();
+  rmSync(folder, { recursive: true });
+});
+
+test.each(['file:', 'file://', 'file://localhost'])('%s makes the folder of a new database', async (start) => {
+  const folder = mkdtempSync(join(tmpdir(), 'gloobs-'));
+  (await Database.open(`${start}${folder}/new%20folder/game.db`)).close();
+  expect(readdirSync(join(folder, 'new folder'))).toContain('game.db');
   rmSync(folder, { recursive: true });
 });
 

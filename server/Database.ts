@@ -1,5 +1,6 @@
 import { mkdirSync } from 'node:fs';
 import { dirname } from 'node:path';
+import { fileURLToPath } from 'node:url';
 import { type Client, createClient, type InValue } from '@libsql/client';
 
 /** Only a local database takes them. */
@@ -148,6 +149,10 @@ async function ask(request: Request): Promise<Response> {
   }
 }
 
+/** The file of a local database. Its URL can also name a relative path, which the standard has no way to do. */
+const fileOf = (url: string): string =>
+  url.startsWith('file://') ? fileURLToPath(url) : decodeURIComponent(url.slice('file:'.length));
+
 /** The values of a statement's `:name` parameters. */
 type Values = Record<string, InValue>;
 
@@ -157,8 +162,7 @@ export class Database {
 
   /** Opens or creates the database at a URL such as "file:data/game.db", ":memory:" or "libsql://example.com". */
   static async open(url: string): Promise<Database> {
-    const file = /^file:(?!\/\/)(.+)/.exec(url)?.[1];
-    if (file) mkdirSync(dirname(file), { recursive: true });
+    if (url.startsWith('file:')) mkdirSync(dirname(fileOf(url)), { recursive: true });
     const isLocal = /^(file|:memory):/i.test(url);
     // The client's messages can show the address, so the token is no part of it.
     const [address, authToken] = url.split('?authToken=');
