@@ -1,5 +1,6 @@
 import { JSTools } from '../base/utils/JSTools.ts';
 import { error, log } from '../base/utils/log.ts';
+import { addressOn, type QueryValues, withQuery } from '../base/utils/webAddress.ts';
 import { engine, resetOnRestart } from '../engine/index.ts';
 
 /** Milliseconds from the call to its last chance of a reply, retries included. */
@@ -17,7 +18,7 @@ const KEEPALIVE_BYTES = 60_000;
 /** Receives the content of the reply: what its JSON holds, or its text. */
 type Done = ((body: unknown) => void) | null;
 type Fail = ((failure: unknown) => void) | null;
-type Params = Record<string, string | number | boolean> | null;
+type Params = QueryValues | null;
 
 interface Call {
   method: string;
@@ -28,7 +29,7 @@ interface Call {
 }
 
 interface Server {
-  /** Its address, up to the "/" that every path follows. It may be relative to the page. */
+  /** Its full address, up to the "/" that every path follows. */
   base: string;
   headers: Record<string, string>;
 }
@@ -37,11 +38,11 @@ interface Server {
 export class HttpTool {
   private static server: Server | null = null;
 
-  /** Sets the server's address and drops the headers set before. */
+  /** Sets the server's address, which may be relative to the page, and drops the headers set before. */
   static init(baseAddress: string): void {
     log('baseUrl', baseAddress);
     HttpTool.server = {
-      base: baseAddress.endsWith('/') ? baseAddress : `${baseAddress}/`,
+      base: addressOn(baseAddress, ''),
       headers: { 'Content-Type': 'application/json;charset=UTF-8' },
     };
   }
@@ -52,7 +53,7 @@ export class HttpTool {
   }
 
   static requestGet(path: string, params?: Params, ok?: Done, fail?: Fail): void {
-    HttpTool.request({ method: 'GET', path: withParams(path, params) }, ok, fail);
+    HttpTool.request({ method: 'GET', path: withQuery(path, params ?? {}) }, ok, fail);
   }
 
   static requestPost(path: string, body?: unknown, ok?: Done, fail?: Fail, options?: Pick<Call, 'outlivesPage'>): void {
@@ -92,7 +93,7 @@ export class HttpTool {
 
 async function send(server: Server | null, { method, path, body, outlivesPage = false }: Call): Promise<unknown> {
   if (!server) throw new Error(`No server is set for "${path}"`);
-  const address = /^[a-z][a-z\d+.-]*:\/\//i.test(path) ? path : server.base + path.replace(/^\/+/, '');
+  const address = addressOn(server.base, path);
   // Other hosts never learn what identifies the player to the server.
   const headers = address.startsWith(server.base) ? { ...server.headers } : {};
   const json = JSON.stringify(body) as string | undefined;
@@ -123,13 +124,6 @@ async function fetchWithRetries(address: string, init: RequestInit & { method: s
     init.signal?.throwIfAborted();
   }
   return platform.fetch(address, init);
-}
-
-/** The address may have parameters of its own, which stay. */
-function withParams(address: string, params: Params = null): string {
-  const pairs = Object.entries(params ?? {}).map(([name, value]) => [name, String(value)]);
-  if (pairs.length === 0) return address;
-  return `${address}${address.includes('?') ? '&' : '?'}${new URLSearchParams(pairs)}`;
 }
 
 function contentOf(text: string): unknown {

@@ -40,6 +40,8 @@ export interface Sheet {
 
 /** What the game may ask of the page around it. */
 export interface Page {
+  /** The full address from which relative ones start. */
+  readonly address: string;
   /** Opens a web address outside the game; only http and https. */
   openUrl(address: string): void;
   /** Puts a text on the clipboard; false when the device refuses. */

@@ -90,6 +90,10 @@ function copySelected(text: string): boolean {
 
 /** The web page around the game. */
 export const browserPage: Page = {
+  get address() {
+    return document.baseURI;
+  },
+
   openUrl(address) {
     if (/^https?:/i.test(address)) window.open(address, '_blank', 'noopener');
   },

@@ -2,6 +2,7 @@ import type { Page } from './Platform.ts';
 
 /** A page without a window: every question is answered with the first button. */
 export const silentPage: Page = {
+  address: 'http://localhost/',
   openUrl: () => {},
   copyText: async () => true,
   share: async () => true,

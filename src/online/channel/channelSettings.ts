@@ -1,5 +1,6 @@
 import { CCD } from '../../base/define/CCD.ts';
 import type { DbChannel } from '../../base/tables/index.ts';
+import { addressOn } from '../../base/utils/webAddress.ts';
 import { resetOnRestart } from '../../engine/index.ts';
 
 const environment: Readonly<Record<string, string | undefined>> = import.meta.env;
@@ -35,4 +36,4 @@ export const channelSettings = resetOnRestart({
 });
 
 /** The address of the picture that the game is shared with. */
-export const sharePicture = (): string => `${channelSettings.fileServer}/static/dovra_shareimg.jpg`;
+export const sharePicture = (): string => addressOn(channelSettings.fileServer, 'static/dovra_shareimg.jpg');

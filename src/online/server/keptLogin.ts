@@ -1,3 +1,4 @@
+import { addressOn } from '../../base/utils/webAddress.ts';
 import type { Platform } from '../../engine/index.ts';
 import { channelSettings } from '../channel/channelSettings.ts';
 import type { KeptLogin, Path, ServerReply } from './protocol.ts';
@@ -13,7 +14,7 @@ export async function askKeptLogin(platform: Platform): Promise<KeptLogin> {
   const { serverAddress } = channelSettings.addresses;
   if (!serverAddress) return {};
   const path: Path = 'login/kept';
-  const address = serverAddress.replace(/\/?$/, `/${path}`);
+  const address = addressOn(serverAddress, path);
   const deadline = new AbortController();
   const timer = platform.setTimer(() => deadline.abort(), TIME_OUT);
   try {

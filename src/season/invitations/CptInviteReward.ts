@@ -1,6 +1,7 @@
 import { DictManager } from '../../base/data/DictManager.ts';
 import { VeskJsb } from '../../base/host/VeskJsb.ts';
 import type { InviteRewardData } from '../../base/tables/season.ts';
+import { withQuery } from '../../base/utils/webAddress.ts';
 import { Component } from '../../engine/index.ts';
 import { channelSettings, sharePicture } from '../../online/channel/channelSettings.ts';
 import { ServerTool } from '../../online/server/ServerTool.ts';
@@ -8,7 +9,7 @@ import { GRecord } from '../../record/GRecord.ts';
 import { TaskState } from '../../record/tasks/boardPages.ts';
 import type { CptGoalRow } from '../goals/CptGoalRow.ts';
 
-const STORE_QUERY = '?utm_medium=share&utm_source=invite';
+const STORE_QUERY = { utm_medium: 'share', utm_source: 'invite' };
 
 /** The reward for a number of invited friends. */
 export class CptInviteReward extends Component {
@@ -38,7 +39,7 @@ export class CptInviteReward extends Component {
       DictManager.getString('invite_vesk_title'),
       DictManager.getFormatString('invite_vesk_desc', ServerTool.uid),
       sharePicture(),
-      storePage && storePage + STORE_QUERY,
+      storePage && withQuery(storePage, STORE_QUERY),
     );
   }
 }

@@ -1,3 +1,4 @@
+import { addressOn } from '../../base/utils/webAddress.ts';
 import { Component, type Node, RichText, type WebView } from '../../engine/index.ts';
 import { channelSettings } from '../../online/channel/channelSettings.ts';
 import { type StartTextKey, startText } from '../startText.ts';
@@ -21,11 +22,11 @@ export class CptRichTextClick extends Component {
   }
 
   onClickRichText0(): void {
-    this.open('/xy/yhfwxy.html');
+    this.open('xy/yhfwxy.html');
   }
 
   onClickRichText1(): void {
-    this.open('/xy/ysxy.html');
+    this.open('xy/ysxy.html');
   }
 
   onClickCloseWebView(): void {
@@ -35,7 +36,7 @@ export class CptRichTextClick extends Component {
   private open(path: string): void {
     const site = channelSettings.publisherSite;
     if (!site) return;
-    this.m_wv.url = site + path;
+    this.m_wv.url = addressOn(site, path);
     this.m_ndWeb.active = true;
   }
 }

@@ -7,6 +7,7 @@ import { GConfig } from '../../../base/events/GConfig.ts';
 import type { DbChannel } from '../../../base/tables/system.ts';
 import { JSTools } from '../../../base/utils/JSTools.ts';
 import { error, log } from '../../../base/utils/log.ts';
+import { addressOn, withQuery } from '../../../base/utils/webAddress.ts';
 import { engine, type Sprite } from '../../../engine/index.ts';
 import { TDUtils } from '../../analytics/TDUtils.ts';
 import { loginPorts } from '../../server/login/ports.ts';
@@ -95,7 +96,7 @@ export class ChannelPelvar extends ChannelInWeChat {
     const { name = '', good_id: goodId } = DBManager.getShopGoodsList(productId) ?? {};
     const order: PelkitOrder = {
       amount: Math.round(price * 100),
-      cburl: `${this.adConfig.serverAddress}pay/result_pvr`,
+      cburl: addressOn(this.adConfig.serverAddress, 'pay/result_pvr'),
       attach: orderId,
       productId,
       productName: name,
@@ -155,7 +156,7 @@ export class ChannelPelvar extends ChannelInWeChat {
 
   /** The runtime tells pictures by the end of their address. */
   override loadRemoteSprite(sprite: Sprite | null | undefined, url: string | null | undefined): void {
-    if (!JSTools.isNullStr(url)) super.loadRemoteSprite(sprite, `${url}${url.includes('?') ? '&' : '?'}aaa=aa.jpg`);
+    if (!JSTools.isNullStr(url)) super.loadRemoteSprite(sprite, withQuery(url, { aaa: 'aa.jpg' }));
   }
 
   override navigateToMiniProgram(appId: string, path?: string): void {

@@ -187,10 +187,10 @@ describe("a payment through the publisher's kit", () => {
       const pay = vi.spyOn(host.pelkit, 'pay').mockResolvedValue();
       const [toasts, paid]: [string[], ReturnType<typeof vi.fn<() => void>>] = [[], vi.fn()];
       GConfig.onEvent(GD.OnMessage.ShowToast, (text) => void toasts.push(text));
-      await setUp(PlatformType.Pelvar, { serverAddress: 'https://game.test/' });
+      await setUp(PlatformType.Pelvar, { serverAddress: 'api' });
       Channel.instance.pay('pack', 0, 19.9, false, paid);
       await pass(70);
-      const order = { amount: 1990, attach: 'o1', productId: 'pack', cburl: 'https://game.test/pay/result_pvr' };
+      const order = { amount: 1990, attach: 'o1', productId: 'pack', cburl: 'http://localhost/api/pay/result_pvr' };
       expect(pay).toHaveBeenCalledExactlyOnceWith(expect.objectContaining(order));
       expect({ delivered: paid.mock.calls.length, toasts }).toEqual(expected);
     },
