@@ -2,7 +2,7 @@ import type { CCD } from '../base/define/CCD.ts';
 import { isBattleRunning } from '../battle/running.ts';
 import { ViewChangeMap } from '../battle/transition/ViewChangeMap.ts';
 import { engine } from '../engine/index.ts';
-import { channelSettings, serverAddresses } from '../online/channel/channelSettings.ts';
+import { channelSettings, chosenAddresses } from '../online/channel/channelSettings.ts';
 import { createStandInHost } from '../online/platform/createStandInHost.ts';
 import { defaultSettingRecord, SETTING_KEY } from '../record/device/settings.ts';
 import { GAME_KEY } from '../record/saving/save.ts';
@@ -40,7 +40,7 @@ export async function beginBoot({ platform, track }: Game, options: BootOptions 
       return reply;
     };
   }
-  channelSettings.addresses = server ? serverAddresses(server.address, areaList) : {};
+  channelSettings.addresses = chosenAddresses({ VITE_SERVER: server?.address, VITE_AREA_LIST: areaList });
   channelSettings.channel = channel ?? channelSettings.channel;
   platform.host ??= await createStandInHost(platform, channelSettings.channel);
   await launch();

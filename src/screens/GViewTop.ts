@@ -126,8 +126,9 @@ export class GViewTop extends ViewToasts {
     Channel.registerMessage(CD.MessageKey.OnShow, () => ServerTool.syncTime());
     new Statist();
     const address = ChannelConfig.config.serverAddress;
-    ServerTool.init(address);
     ServerTool.offline = address === 'null';
+    // Without a server, relative addresses lie beside the page.
+    ServerTool.init(ServerTool.offline ? '' : address);
     CCTools.log('server address', address, 'offline', ServerTool.offline);
     if (ChannelConfig.channel !== CCD.ChannelId.WeChatToken) return;
     Channel.registerMessage(CD.MessageKey.OnShow, () => {

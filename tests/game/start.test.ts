@@ -17,6 +17,7 @@ import { silentPage } from '../../src/engine/platform/silentPage.ts';
 import { createTestPlatform } from '../../src/engine/platform/testPlatform.ts';
 import { Channel } from '../../src/online/channel/Channel.ts';
 import { ChannelConfig } from '../../src/online/channel/ChannelConfig.ts';
+import { channelSettings, chosenAddresses } from '../../src/online/channel/channelSettings.ts';
 import type { OpenOrder } from '../../src/online/channel/Payment.ts';
 import { FirstScene } from '../../src/online/FirstScene.ts';
 import { createBrowserHost } from '../../src/online/platform/createBrowserHost.ts';
@@ -229,6 +230,14 @@ describe('a start', () => {
     await game.play(3);
     expect(engine.scene.name).toBe('load');
   });
+});
+
+it('a build without a server reads the mode record beside its page', async () => {
+  const fetch = vi.fn<Platform['fetch']>(async () => Response.json({ gv: 0, gg: 'News' }));
+  await begin({ server: undefined }, { fetch });
+  channelSettings.addresses = chosenAddresses({ VITE_MODE_ADDRESS: 'mode.json' });
+  await until(isPlayable);
+  expect([fetch.mock.lastCall?.[0], ChannelConfig.chMode.gg]).toEqual(['http://localhost/mode.json', 'News']);
 });
 
 it('every channel has its row, so that none falls back to free purchases', async () => {

@@ -3,27 +3,25 @@ import type { DbChannel } from '../../base/tables/index.ts';
 import { addressOn } from '../../base/utils/webAddress.ts';
 import { resetOnRestart } from '../../engine/index.ts';
 
-const environment: Readonly<Record<string, string | undefined>> = import.meta.env;
-
+type Environment = Readonly<Record<string, string | undefined>>;
 type Addresses = Partial<Pick<DbChannel, 'serverAddress' | 'serverArea' | 'address'>>;
 
-/** The addresses of a build that talks to a game server. Relative ones of area list and mode record lie on it. */
-export const serverAddresses = (serverAddress: string, serverArea = 'null', address = 'mode.json'): Addresses => ({
-  serverAddress,
-  serverArea,
-  address,
+const environment: Environment = import.meta.env;
+
+/** Relative addresses of area list and mode record lie on the game server; without one, beside the page. */
+export const chosenAddresses = ({ VITE_SERVER, VITE_AREA_LIST, VITE_MODE_ADDRESS }: Environment): Addresses => ({
+  ...(VITE_SERVER && { serverAddress: VITE_SERVER, serverArea: VITE_AREA_LIST || 'null', address: 'mode.json' }),
+  ...(VITE_MODE_ADDRESS && { address: VITE_MODE_ADDRESS }),
 });
 
-const { VITE_CHANNEL, VITE_SERVER, VITE_AREA_LIST, VITE_MODE_ADDRESS } = environment;
-
 const channel: CCD.ChannelId =
-  Object.values(CCD.ChannelId).find((id) => String(id) === VITE_CHANNEL) ?? CCD.ChannelId.Bramor;
+  Object.values(CCD.ChannelId).find((id) => String(id) === environment.VITE_CHANNEL) ?? CCD.ChannelId.Bramor;
 
 /** What a build chooses through its environment; docs/architecture.md lists the variables. */
 export const channelSettings = resetOnRestart({
   channel,
   /** They replace those of the channel's `DbChannel` row. */
-  addresses: VITE_SERVER ? serverAddresses(VITE_SERVER, VITE_AREA_LIST, VITE_MODE_ADDRESS) : {},
+  addresses: chosenAddresses(environment),
   /** The publisher's site, which has the user agreement and the privacy policy. */
   publisherSite: environment.VITE_PUBLISHER_SITE ?? '',
   /** Where the filing number on the loading screen leads. */
