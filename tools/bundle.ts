@@ -60,7 +60,8 @@ function add(folder: string, stamp: string): void {
  * content must be built.
  */
 export async function bundleForLocalServer(): Promise<string> {
-  const chosen = { VITE_SERVER: API_PATH, ...loadEnv('production', '.') };
+  const chosen = loadEnv('production', '.');
+  chosen.VITE_SERVER ||= API_PATH;
   const stamp = `${hashOf(INPUTS)} ${JSON.stringify(chosen)}`;
   if (existsSync(FOLDER) && readBuilds()[0]?.stamp === stamp) return FOLDER;
 

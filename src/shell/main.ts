@@ -26,8 +26,8 @@ const platform: ShellPlatform = {
 
 new Hotupdate(platform, {
   channel: SHELLS[env.VITE_CHANNEL] ?? 'Bramor',
-  curVer: Number(env.VITE_BUILD_NUMBER ?? 1),
-  updateHost: new URL(env.VITE_UPDATE_HOST ?? './', location.href).href,
+  curVer: Number(env.VITE_BUILD_NUMBER || 1),
+  updateHost: new URL(env.VITE_UPDATE_HOST || '.', location.href).href.replace(/[^/]$/, '$&/'),
   ownOrigin: location.origin,
   analytics: { appId: env.VITE_ANALYTICS_APP_ID ?? '', serverUrl: env.VITE_ANALYTICS_ADDRESS ?? '' },
 }).start();

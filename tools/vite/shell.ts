@@ -6,7 +6,7 @@ export const shell = (): Plugin => ({
   apply: (config, { command }) => command === 'build' && !config.build?.rolldownOptions?.input,
   config: () => ({ build: { rolldownOptions: { input: ['index.html', 'shell.html'] } } }),
   generateBundle() {
-    const info = { ver: Number(process.env.VITE_BUILD_NUMBER ?? 1), url: './' };
+    const info = { ver: Number(this.environment.config.env.VITE_BUILD_NUMBER || 1), url: './' };
     this.emitFile({ type: 'asset', fileName: 'static/update_info.json', source: JSON.stringify(info) });
   },
 });
