@@ -6,6 +6,7 @@ import { firstScript } from './tools/vite/firstScript.ts';
 import { lateScripts } from './tools/vite/lateScripts.ts';
 import { notices } from './tools/vite/notices.ts';
 import { prefabs } from './tools/vite/prefabs.ts';
+import { settings } from './tools/vite/settings.ts';
 import { share } from './tools/vite/share.ts';
 import { shell } from './tools/vite/shell.ts';
 import { waiting } from './tools/vite/waiting.ts';
@@ -15,6 +16,7 @@ export default defineConfig({
   base: './',
   publicDir: 'build',
   plugins: [
+    settings(),
     prefabs(),
     content(),
     notices(),

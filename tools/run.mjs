@@ -54,23 +54,22 @@ if (packagesMissing()) {
 }
 
 const { createRunnableDevEnvironment, resolveConfig } = await import('vite');
-const config = await resolveConfig(
-  {
-    root,
-    logLevel: 'warn',
-    environments: { tools: { consumer: 'server', resolve: { external: true, conditions: ['node'] } } },
-  },
-  'serve',
-);
-const tools = createRunnableDevEnvironment('tools', config, { hot: false });
-await tools.init();
-
 const [tool, ...rest] = process.argv.slice(2);
 process.argv.splice(1, process.argv.length, resolve(tool), ...rest);
 try {
+  const config = await resolveConfig(
+    {
+      root,
+      logLevel: 'warn',
+      environments: { tools: { consumer: 'server', resolve: { external: true, conditions: ['node'] } } },
+    },
+    'serve',
+  );
+  const tools = createRunnableDevEnvironment('tools', config, { hot: false });
+  await tools.init();
   await tools.runner.import(resolve(tool));
 } catch (error) {
   // Without the insides of the packages.
-  console.error(error.stack?.replace(/\n +at .*(node_modules|node:|run\.mjs).*/g, '') ?? error);
+  console.error(error.stack?.replace(/\n +at .*(node_modules|node:|<anonymous>|run\.mjs).*/g, '') ?? error);
   process.exit(1);
 }

@@ -6,6 +6,7 @@ import { expect, onTestFinished, test, vi } from 'vitest';
 import { filesBelow } from '../files.ts';
 import { keepAssets } from './content.ts';
 import { noticeOf } from './notices.ts';
+import { settings } from './settings.ts';
 import { shell } from './shell.ts';
 
 test.each([
@@ -33,21 +34,27 @@ async function buildWith(env: string): Promise<unknown> {
   for (const [file, text] of Object.entries({ '.env': env, 'index.html': '', 'shell.html': '' })) {
     writeFileSync(join(root, file), text);
   }
-  const built = await build({
-    root,
-    configFile: false,
-    logLevel: 'silent',
-    plugins: [shell()],
-    build: { write: false },
-  });
+  const plugins = [settings(), shell()];
+  const built = await build({ root, configFile: false, logLevel: 'silent', plugins, build: { write: false } });
   const files = 'output' in built ? built.output : [];
   const info = files.find(({ fileName }) => fileName === 'static/update_info.json');
   return info?.type === 'asset' && JSON.parse(String(info.source));
 }
 
 test.each([
-  ['VITE_BUILD_NUMBER=7', 7],
-  ['VITE_BUILD_NUMBER=', 1],
-])('the setting %s makes build %i', async (env, ver) => {
+  ['VITE_BUILD_NUMBER=7\nVITE_CHANNEL=50\nVITE_CIPHER_KEY=0123456789abcdef', 7],
+  ['VITE_BUILD_NUMBER=\nVITE_CHANNEL=\nVITE_CIPHER_KEY=', 1],
+])('the settings %j make build %i', async (env, ver) => {
   expect(await buildWith(env)).toEqual({ ver, url: './' });
+});
+
+test.each([
+  ['VITE_CHANNEL=99', 'one of 0, 1, 2'],
+  ['VITE_CHANNEL=-1', 'one of 0, 1, 2'],
+  ['VITE_CIPHER_KEY=0123456789', '16 characters'],
+  ['VITE_CIPHER_VECTOR=0123456789abcdé', '16 characters'],
+  ['VITE_FILING_SITE=filing.test', 'a full address'],
+  ['VITE_BUILD_NUMBER=v7', 'a whole number'],
+])('%s stops the build', async (env, message) => {
+  await expect(buildWith(env)).rejects.toThrow(`The setting ${env.split('=')[0]} must be ${message}`);
 });

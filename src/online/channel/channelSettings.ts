@@ -14,12 +14,10 @@ export const chosenAddresses = ({ VITE_SERVER, VITE_AREA_LIST, VITE_MODE_ADDRESS
   ...(VITE_MODE_ADDRESS && { address: VITE_MODE_ADDRESS }),
 });
 
-const channel: CCD.ChannelId =
-  Object.values(CCD.ChannelId).find((id) => String(id) === environment.VITE_CHANNEL) ?? CCD.ChannelId.Bramor;
-
 /** What a build chooses through its environment; docs/architecture.md lists the variables. */
 export const channelSettings = resetOnRestart({
-  channel,
+  /** `tools/vite/settings.ts` refuses what is no channel. */
+  channel: Number(environment.VITE_CHANNEL || CCD.ChannelId.Bramor) as CCD.ChannelId,
   /** They replace those of the channel's `DbChannel` row. */
   addresses: chosenAddresses(environment),
   /** The publisher's site, which has the user agreement and the privacy policy. */
