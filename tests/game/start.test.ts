@@ -240,6 +240,21 @@ it('a build without a server reads the mode record beside its page', async () =>
   expect([fetch.mock.lastCall?.[0], ChannelConfig.chMode.gg]).toEqual(['http://localhost/mode.json', 'News']);
 });
 
+it.each([
+  [CCD.ChannelId.Bramor, 'https://filing.test/', true],
+  [CCD.ChannelId.Bramor, '', false],
+  [CCD.ChannelId.Pelvar, 'https://filing.test/', false],
+])('channel %i with the filing site "%s" shows a link to it: %s', async (channel, site, isShown) => {
+  const openUrl = vi.fn();
+  await begin({ channel }, { page: { ...silentPage, openUrl } });
+  channelSettings.filingSite = site;
+  server.fail('*', 'http500');
+  await until(() => shows('retry'));
+  expect(shows('btn_filing')).toBe(isShown);
+  if (isShown) await press('btn_filing');
+  expect(openUrl.mock.calls).toEqual(isShown ? [[site]] : []);
+});
+
 it('every channel has its row, so that none falls back to free purchases', async () => {
   await start();
   const ids = Object.values(CCD.ChannelId).filter((id) => id !== CCD.ChannelId.Unknown);

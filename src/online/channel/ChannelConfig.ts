@@ -311,11 +311,16 @@ export class ChannelConfig {
     else Channel.instance.exitGame();
   }
 
+  /** False in mini-games, which show no web pages. */
+  static get canOpenUrl(): boolean {
+    return ChannelConfig.platform === PlatformType.Null || NATIVE.includes(ChannelConfig.platform);
+  }
+
   /** Opens a web page outside the game. Addresses other than http and https are refused. */
   static openUrl(address: string): void {
-    if (!isWebAddress(address)) return;
+    if (!isWebAddress(address) || !ChannelConfig.canOpenUrl) return;
     if (ChannelConfig.platform === PlatformType.Null) engine.platform.page.openUrl(address);
-    else if (NATIVE.includes(ChannelConfig.platform)) VeskJsb.callFunction('jsOpenUrl', address);
+    else VeskJsb.callFunction('jsOpenUrl', address);
   }
 
   static setShareObject(...objects: ShareObject[]): void {

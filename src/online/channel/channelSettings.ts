@@ -22,7 +22,7 @@ export const channelSettings = resetOnRestart({
   addresses: chosenAddresses(environment),
   /** The publisher's site, which has the user agreement and the privacy policy. */
   publisherSite: environment.VITE_PUBLISHER_SITE ?? '',
-  /** Where the filing number on the loading screen leads. */
+  /** Where the filing link on the loading screen leads; without it there is none. */
   filingSite: environment.VITE_FILING_SITE ?? '',
   /** The link and the server of the picture that an invitation is shared with. */
   storePage: environment.VITE_STORE_PAGE ?? '',

@@ -84,8 +84,10 @@ export class Loading extends GameComponent implements LoginScreen {
   ndCurServer!: Node;
   ndRetry!: Node;
   lbRetry!: Label;
-  /** Age rating, customer service and filing link, which only the Pelvar build has. */
+  /** Age rating and customer service, which only the Pelvar build has. */
   ndNotices!: Node;
+  /** The link to the official filing of the game. */
+  ndFiling!: Node;
   ndPanelAgeTips!: Node;
 
   private step = 0;
@@ -163,6 +165,7 @@ export class Loading extends GameComponent implements LoginScreen {
     GConfig.onEvent(GD.OnMessage.LanguageChange, loadLanguageFonts);
     this.subscribe(GD.OnMessage.LanguageChange, this.followLanguage);
     GViewTop.instance?.initAfterLoadDatabase();
+    this.ndFiling.active = channelSettings.filingSite !== '' && ChannelConfig.canOpenUrl;
     this.showTip();
     this.schedule(this.showTip, TIP_TIME);
     return data;

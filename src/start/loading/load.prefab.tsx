@@ -80,10 +80,6 @@ const Notices = () => (
         <Button handlers={[handler(Loading, 'onClickAgeTipsShow')]} />
         <Caption text="start_age_title" look="small" />
       </Link>
-      <Link name="btn_filing">
-        <Button handlers={[handler(Loading, 'beianLink')]} />
-        <Caption text="start_filing" look="small" />
-      </Link>
       <Link name="btn_service">
         <Button handlers={[handler(Loading, 'onClickCustomerService')]} />
         <Caption text="start_service" look="small" />
@@ -93,6 +89,14 @@ const Notices = () => (
       <Align middleX={0} top={310} safe />
     </Caption>
   </node>
+);
+
+const Filing = () => (
+  <Link name="btn_filing" active={false}>
+    <Align middleX={0} top={MARGIN.side} safe />
+    <Button handlers={[handler(Loading, 'beianLink')]} />
+    <Caption text="start_filing" look="small" />
+  </Link>
 );
 
 export default prefab('load', 'scene/load', () => (
@@ -108,6 +112,7 @@ export default prefab('load', 'scene/load', () => (
       ndRetry={at('retry')}
       lbRetry={at('lb_retry', Label)}
       ndNotices={at('notices')}
+      ndFiling={at('btn_filing')}
       ndPanelAgeTips={at('age_tips')}
     />
     <Backdrop />
@@ -124,6 +129,7 @@ export default prefab('load', 'scene/load', () => (
       </Stack>
     </Stack>
     <Notices />
+    <Filing />
     <node name="middle">
       <Fill />
       <Dialog name="server_area" title="start_select_server" active={false}>
