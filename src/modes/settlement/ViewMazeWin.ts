@@ -50,12 +50,17 @@ export class ViewMazeWin extends SettlementScreen {
     const hasBonus = this.exCoin > 0;
     this.nextButton.active = hasNext;
     this.bonusButton.active = hasBonus;
-    // A bonus that costs no ad cannot be missed.
-    this.nContinue.active = !(hasBonus && GRecord.checkAdFree());
+    this.showContinue();
+    this.subscribe(OnMessage.UpdateTagAdShow, this.showContinue);
     const button = this.nContinue.getComponent(JellyButton);
     if (button && (hasNext || hasBonus)) button.colour = JellyColour.Sky;
     this.continuousPanel.active = curChallenge === ChallengeType.Null && continuousMaze >= 0;
     this.showCountdown();
+  }
+
+  /** A bonus that costs no ad cannot be missed. The ad-free time may end meanwhile. */
+  private showContinue(): void {
+    this.nContinue.active = !(this.exCoin > 0 && GRecord.checkAdFree());
   }
 
   protected override update(seconds: number): void {

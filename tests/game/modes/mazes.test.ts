@@ -17,6 +17,7 @@ import { livingFoes } from '../bot/objects.ts';
 import { isInView } from '../bot/sight.ts';
 import { arrive, closeReveals, enterBurrow, leaveResult } from '../bot/travel.ts';
 import { failDownloads, killFoes, killTeam, loseConnection } from '../director/testKit.ts';
+import { HOUR, shiftClock } from '../town/testKit.ts';
 import { holdAds, startPlayer } from './testKit.ts';
 
 const { ChallengeType, ItemId, ResType } = GD;
@@ -67,6 +68,19 @@ describe('a burrow', () => {
     await closeReveals(bot);
     expect(count(ItemId.Coin) - coins).toBe(Math.ceil(collected / 2));
     expect([ads.length, bot.sees('ViewMazeWin'), game.isPause]).toEqual([1, false, false]);
+  });
+
+  it('can be left without its bonus as soon as that costs an ad again', async () => {
+    const { bot } = await startInBurrow();
+    GRecord.addResTime(0, 0.01);
+    addStatistics(ResType.Item, ItemId.Coin, 7);
+    game.curMap.win();
+    await bot.waitFor('ViewMazeWin/btn_bonus');
+    const wasFree = !bot.sees('ViewMazeWin/btn_back');
+    shiftClock(HOUR);
+    await bot.waitFor('ViewMazeWin/btn_back');
+    await leaveResult(bot, 'ViewMazeWin');
+    expect([wasFree, game.isMaze]).toEqual([true, false]);
   });
 
   it.each<[string, (bot: Bot) => unknown]>([
