@@ -125,13 +125,13 @@ export class PanelRefine extends GameComponent {
       this.roll(RefineStoneEx, Blue, Orange);
       return;
     }
-    // A blessing whose choice failed to open is not paid for again.
-    if (this.offerPaidBlessing()) return;
     if (buy(this.priceOf(BlessStone), () => blessedCandidates(...this.blessing(this.keepList))))
       this.offerPaidBlessing();
   }
 
+  /** A paid blessing whose choice failed to open comes first: it was rolled for the piece as it is. */
   private checkRefinable(): boolean {
+    if (this.offerPaidBlessing()) return false;
     const hasFreeRow = this.rows.length > this.keepList.length;
     if (!hasFreeRow) GViewTop.showDictToast('toast_no_refine_prop');
     return hasFreeRow;

@@ -19,7 +19,7 @@ import { own, PIP, startTown } from '../roster/town.ts';
 
 const { Equip } = GD.ResType;
 const { Blue, Purple, Orange } = GD.Rare;
-const { RefineStoneEx, BlessStone } = GD.ItemId;
+const { RefineStone, RefineStoneEx, BlessStone } = GD.ItemId;
 const UPLOAD = 'savedata/check_cheat';
 
 it('keeps the first and the locked sub-property and never doubles an attribute', async () => {
@@ -70,7 +70,7 @@ describe('on the workbench', () => {
   async function openRefining() {
     const bot = await startTown(() => own({ [PIP]: 30 }));
     const piece = giveRefinable();
-    for (const stone of [RefineStoneEx, BlessStone]) GRecord.addResItem(stone, 10);
+    for (const stone of [RefineStone, RefineStoneEx, BlessStone]) GRecord.addResItem(stone, 10);
     await openGearList(bot, PIP, 0);
     await selectPiece(bot, piece[1]);
     await wearSelected(bot);
@@ -105,16 +105,22 @@ describe('on the workbench', () => {
     expect(stored()).toEqual([...before.slice(0, 3), ...candidates.toReversed(), before[5]]);
   });
 
-  it('a blessing whose choice did not open is offered again for nothing', async () => {
-    const { bot } = await openRefining();
-    for (const button of ['bless', 'btn_refine_ex']) await bot.tap(button);
-    const choice = await bot.waitFor('ViewRefine');
-    const offered = bot.read('ViewRefine/rows');
-    choice.destroy();
-    await bot.tap('btn_refine_ex');
-    await bot.waitFor('ViewRefine');
-    expect([bot.read('ViewRefine/rows'), GRecord.getResItemCount(BlessStone)]).toEqual([offered, 7]);
-  });
+  it.each(['btn_refine', 'btn_refine_ex'])(
+    'a blessing whose choice did not open is offered again by %s, for nothing',
+    async (button) => {
+      const { bot, stored } = await openRefining();
+      const before = stored();
+      for (const name of ['bless', 'btn_refine_ex']) await bot.tap(name);
+      const choice = await bot.waitFor('ViewRefine');
+      const offered = bot.read('ViewRefine/rows');
+      choice.destroy();
+      await bot.tap('bless');
+      await bot.tap(button);
+      await bot.waitFor('ViewRefine');
+      expect([bot.read('ViewRefine/rows'), stored()]).toEqual([offered, before]);
+      expect([RefineStone, RefineStoneEx, BlessStone].map(GRecord.getResItemCount)).toEqual([10, 10, 7]);
+    },
+  );
 });
 
 it('neither loses nor rolls again a refine or a blessing whose upload fails, also over a reload', async () => {
