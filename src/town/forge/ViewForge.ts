@@ -184,12 +184,14 @@ export class ViewForge extends GameScreen {
   onClickForgeRelic(id: number): void {
     const recipe = DBManager.getForgeRelicData(id);
     if (!recipe) return;
+    const period = getCurrentForgeActivity();
     const roll = (count: number) => {
       const batch = rollBatch(recipe.dropId, count);
-      const isGuaranteed = getCurrentForgeActivity()?.guaranteedMinimum === count;
+      // It also counts when it has ended, or only begun, while the player chose a count.
+      const isGuaranteed = (period ?? getCurrentForgeActivity())?.guaranteedMinimum === count;
       return isGuaranteed ? withOrangePiece(batch, () => genDrop(recipe.dropId)) : batch;
     };
-    const maxCount = getCurrentForgeActivity()?.max ?? DbHelper.getConstNumber('FORGE_COUNT');
+    const maxCount = period?.max ?? DbHelper.getConstNumber('FORGE_COUNT');
     this.askForCount({ price: recipe.res, maxCount, materials: [recipe.res[0].id], roll });
   }
 

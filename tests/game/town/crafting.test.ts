@@ -71,6 +71,24 @@ describe('the forge', () => {
     expect(guaranteed.map(({ id }) => id).sort()).toEqual([0, 0, 3]);
     expect(withOrangePiece([white, white], () => [white])).toEqual([white, white]);
   });
+
+  it.each([
+    ['ends', new Date(2026, 5, 7, 23), new Date(2026, 5, 8)],
+    ['begins', new Date(2026, 4, 31, 23), new Date(2026, 5, 1)],
+  ])(
+    'guarantees an orange piece also when the period %s while the player chooses a count',
+    async (_, before, after) => {
+      const bot = await startPlayer({ level: 50, items: { [RelicRes]: 100 } });
+      stub(ServerTool, { nowDate: before });
+      await enter(bot, View.ViewForge);
+      for (const button of ['ViewForge/tab1', 'relic0/btn_forge', 'ViewForgeQuantity/btn_max']) await bot.tap(button);
+      stub(ServerTool, { nowDate: after });
+      await bot.tap('ViewForgeQuantity/btn_confirm');
+      const pieces = GRecord.getResEquip(GD.ResType.RemainsEquip);
+      const isOrange = ([, id]: readonly number[]) => DBManager.getRemainsEquipData(id)?.rare === GD.Rare.Orange;
+      expect([pieces.length, pieces.some(isOrange)]).toEqual([10, true]);
+    },
+  );
 });
 
 describe('the magic workshop', () => {
