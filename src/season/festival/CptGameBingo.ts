@@ -178,6 +178,8 @@ export class CptGameBingo extends GameComponent {
   private revealCard({ cell, prize }: Draw): void {
     const card = this.cards[cell];
     GConfig.emitEvent(OnMessage.AddTopItemAnim, prize.id, prize.count, this.board.worldPosition);
+    // The late answer of an ad may have dealt a new board meanwhile.
+    if (!isGet(GRecord.getActBingoGrid()[cell])) return;
     card.setStatus('card_open');
     this.effects.addChild(instantiate(this.flipEffect)).worldPosition = card.node.worldPosition;
   }

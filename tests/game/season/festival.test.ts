@@ -162,6 +162,18 @@ describe('bingo', () => {
     expect([GRecord.getHeroExp(guest), GRecord.getActProgress()]).toEqual([20, -1]);
   });
 
+  it('shows a board that is dealt in the middle of a draw with all its cards covered', async () => {
+    const bot = await startOn(2, 16, { [Firecracker]: 5 });
+    const ads = holdAds();
+    await open(bot);
+    for (const button of ['btn_reset_free', 'ViewConfirm/btn_confirm']) await bot.tap(button);
+    await bot.wait(1.1);
+    await bot.tap('btn_draw');
+    ads[0]();
+    await bot.wait(1);
+    expect([getCurLotteryCount(), findShown('CptBingoGrid/face').length]).toEqual([0, 0]);
+  });
+
   it('frees the input when the screen is closed in the middle of a draw', async () => {
     const bot = await startOn(2, 16, { [Firecracker]: 5 });
     await open(bot);
