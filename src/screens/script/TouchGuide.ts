@@ -92,7 +92,7 @@ function boundsOf(node: Node): { from: Point; to: Point } {
 function isBehindAnotherScreen(target: Node, { x, y }: Point): boolean {
   const [receiver, layers] = [input().find(x, y), ViewLayers.instance];
   if (!receiver || !layers) return false;
-  const screens = [...layers.gameUI.children, ...layers.topGameUI.children];
+  const screens = [layers.gameUI, layers.gonggaoUI, layers.topGameUI].flatMap(({ children }) => children);
   const front = screens.find((screen) => receiver === screen || receiver.isBelow(screen));
   return front !== undefined && !target.isBelow(front);
 }
