@@ -1,13 +1,17 @@
 import { expect, test, vi } from 'vitest';
-import { stage, wait, withoutInput } from '../../content/scripts/kit/index.ts';
+import { nan, stage, talk, wait, withoutInput } from '../../content/scripts/kit/index.ts';
+import { DBManager } from '../../src/base/data/DBManager.ts';
+import { DictManager } from '../../src/base/data/DictManager.ts';
 import { pauseWorld } from '../../src/base/events/worldPause.ts';
 import { game, heroMgr } from '../../src/battle/running.ts';
 import { AreaScript } from '../../src/battle/scripting/AreaScript.ts';
 import { BoxCollider, instantiate, RigidBody } from '../../src/engine/index.ts';
+import { showNewHero } from '../../src/record/heroes/roster.ts';
 import { GViewTop } from '../../src/screens/GViewTop.ts';
 import { CptVeskScript } from '../../src/scripts/CptVeskScript.ts';
 import { startRunner } from '../../src/scripts/testScripts.ts';
 import { startFight } from '../../tools/fight.ts';
+import { Bot } from './bot/Bot.ts';
 
 const NAN_EMBER = 180;
 const STUMPJAW = 21;
@@ -63,6 +67,20 @@ test('a script of the map does not block the screen that has paused it', async (
     [true, true],
     [false, false],
   ]);
+});
+
+test('a hero who is freed while the map speaks can be welcomed, and then the map goes on', async () => {
+  const bot = new Bot((await startFight()).run);
+  startOnMap(talk(nan('tk_990_0'), nan('tk_990_1')));
+  await bot.waitFor('ViewDialog');
+  showNewHero(DBManager.getHeroData(40)!);
+  await bot.waitFor('ViewGetNewHero');
+  await bot.followLesson();
+  expect(bot.sees('ViewDialog/bubble')).toBe(false);
+  await bot.close();
+  await bot.until(() => bot.read('rt_content').includes(DictManager.getString('tk_990_1')));
+  await bot.followLesson();
+  expect([bot.sees('ViewDialog'), bot.canSteer]).toEqual([false, true]);
 });
 
 test('a lesson halts the fight, and trees grow no faster for it', async () => {

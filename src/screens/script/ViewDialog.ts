@@ -57,6 +57,7 @@ export class ViewDialog extends Component {
     this.m_ndPanel.setPosition(x, y);
     // If the script does not wait, touches pass through to the game.
     this.m_btnClick.node.active = canClick;
+    this.update();
     this.allowClick(false);
     this.unscheduleAll();
     this.scheduleOnce(() => this.allowClick(canClick), SHORTEST);
@@ -68,10 +69,12 @@ export class ViewDialog extends Component {
   onClick(): void {
     GMusic.playSE(GD.SoundName.Click);
     this.allowClick(false);
+    // The script of a paused map goes on later. Until then the line must not keep the player from what pauses the map.
+    this.m_btnClick.node.active = false;
     goOn();
   }
 
-  /** A line that nobody has to tap makes room for the screens that the player opens. */
+  /** A line that nobody has to tap, or that was tapped, makes room for the screens that the player opens. */
   protected override update(): void {
     this.m_ndPanel.active = this.m_btnClick.node.active || !ViewLayers.instance?.gameUI.children.length;
   }
