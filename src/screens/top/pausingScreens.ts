@@ -4,14 +4,20 @@ import { Component, type Node } from '../../engine/index.ts';
 
 const { CptName } = AD;
 
-/** The screens that pause the world from the moment they are asked for until they are gone. */
+/**
+ * The screens that pause the world from the moment they are asked for until they are gone. Among them are all that open
+ * by themselves.
+ */
 export const PAUSING_SCREENS: ReadonlySet<AD.CptName> = new Set([
   ...[CptName.ViewBag, CptName.ViewBountyTask, CptName.ViewCommunity, CptName.ViewGM, CptName.ViewInvite],
   ...[CptName.ViewLanguage, CptName.ViewMail, CptName.ViewNotice, CptName.ViewSetting, CptName.ViewTask],
   ...[CptName.ViewEfficientCamp, CptName.ViewExploration, CptName.ViewMazeCamp, CptName.ViewMiniMap],
   ...[CptName.ViewChAbyssGacha, CptName.ViewMazeHero, CptName.ViewSupportHero],
   ...[CptName.ViewCampWin, CptName.ViewChest, CptName.ViewResultLose, CptName.ViewRevive],
-  ...[CptName.ViewGetNewHero, CptName.ViewUnlockFunc],
+  ...[CptName.ViewGetNewHero, CptName.ViewGetRes, CptName.ViewUnlockFunc],
+  ...[CptName.ViewFirstDisExtraGift, CptName.ViewFirstDiscountGift, CptName.ViewFirstPayGift],
+  ...[CptName.ViewEntranceGift, CptName.ViewLimitPack],
+  'ViewAdCardTips',
 ]);
 
 /** Keeps the world paused as long as its node exists. */

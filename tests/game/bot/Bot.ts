@@ -20,7 +20,7 @@ import {
   textsIn,
 } from './sight.ts';
 
-const CLOSE_BUTTONS = ['btn_close', 'btn_back', 'btn_cancel'];
+const CLOSE_BUTTONS = ['btn_close', 'btn_back', 'btn_cancel', 'btn_get'];
 const TAP_FINGER = 1;
 const JOYSTICK_FINGER = 2;
 /** The thumb goes down at the first of these places that no button takes, and pushes the joystick so far. */

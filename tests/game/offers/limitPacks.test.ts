@@ -2,6 +2,7 @@ import { describe, expect, it } from 'vitest';
 import { GD } from '../../../src/base/define/GD.ts';
 import { GConfig } from '../../../src/base/events/GConfig.ts';
 import { stub } from '../../../src/base/testStubs.ts';
+import { game } from '../../../src/battle/running.ts';
 import { ChannelConfig } from '../../../src/online/channel/ChannelConfig.ts';
 import { GRecord } from '../../../src/record/GRecord.ts';
 import { gameRecord } from '../../../src/record/live.ts';
@@ -63,6 +64,17 @@ describe('limited packs', () => {
     expect([bot.screens, bot.sees('BtnLimitPack'), gameRecord.lpTag1]).toEqual([[], false, []]);
     GRecord.unlockFunc(FuncId.LimitPack);
     expect([bot.sees('BtnLimitPack'), BtnLimitPack.arrPackIds]).toEqual([true, [100, 101]]);
+  });
+
+  it('wait for the end of a camp', async () => {
+    const bot = await startCustomer({ map: 0 });
+    game.startCamp();
+    GRecord.setUserLv(10, false);
+    BtnLimitPack.checkTeamLevel();
+    await bot.wait(1);
+    expect([bot.screens, game.isPause]).toEqual([[], false]);
+    game.endCamp();
+    await bot.waitFor('ViewLimitPack');
   });
 
   it('are neither shown nor used up while prices are hidden', async () => {

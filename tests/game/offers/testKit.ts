@@ -11,21 +11,23 @@ const TOWN = 1000;
 
 interface Customer {
   level?: number;
+  map?: number;
   channel?: CCD.ChannelId;
   items?: Readonly<Record<number, number>>;
   prepare?: () => void;
 }
 
-/** A player in town who has the offers unlocked, and whose payments all succeed. */
+/** A player, in town unless another map is given, who has the offers unlocked, and whose payments all succeed. */
 export const startCustomer = ({
   level = 9,
+  map = TOWN,
   channel = CCD.ChannelId.Bramor,
   items,
   prepare,
 }: Customer = {}): Promise<Bot> =>
   startPlayer({
     level,
-    map: TOWN,
+    map,
     items,
     prepare: () => {
       ChannelConfig.channel = channel;
