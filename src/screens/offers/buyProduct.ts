@@ -14,6 +14,7 @@ import { deliverPurchases } from '../../record/shop/delivery.ts';
 import { findProduct, isOwned, type Product, sharesUnique } from '../../record/shop/products.ts';
 import { GViewTop } from '../GViewTop.ts';
 import { ports } from '../ports.ts';
+import { pauseForPlatform } from '../top/pauseForPlatform.ts';
 import { waitForServer } from '../top/systemDialogs.ts';
 
 /** Milliseconds for which a purchase waits for the list of open orders. A request takes no longer. */
@@ -47,7 +48,10 @@ export function buyProduct(seller: Component, prodId: string, options: BuyOption
     if (seller.isValid) onDelivered?.();
   };
   const onPaid = (order?: OpenOrder) => withTime(() => deliver(order));
-  const pay = () => Channel.instance.pay(prodId, subId, product.price, false, onPaid, showFailure);
+  const pay = () => {
+    const thenGoOn = pauseForPlatform();
+    Channel.instance.pay(prodId, subId, product.price, false, thenGoOn(onPaid), thenGoOn(showFailure));
+  };
   if (product.unique.length === 0) {
     pay();
     return;

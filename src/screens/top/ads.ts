@@ -2,6 +2,7 @@ import { GD } from '../../base/define/GD.ts';
 import { GConfig } from '../../base/events/GConfig.ts';
 import { ChannelConfig } from '../../online/channel/ChannelConfig.ts';
 import { GRecord } from '../../record/GRecord.ts';
+import { pauseForPlatform } from './pauseForPlatform.ts';
 
 /** Shows a rewarded ad. During the ad-free time the reward is granted at once. */
 export function showRewardAd(ad: number | string, reward?: () => void, fail?: () => void, showFail?: () => void): void {
@@ -14,5 +15,6 @@ export function showRewardAd(ad: number | string, reward?: () => void, fail?: ()
     GRecord.addAdCount();
     reward?.();
   };
-  ChannelConfig.showRewardAd(ad, watched, fail, showFail);
+  const thenGoOn = pauseForPlatform();
+  ChannelConfig.showRewardAd(ad, thenGoOn(watched), thenGoOn(fail), thenGoOn(showFail));
 }
