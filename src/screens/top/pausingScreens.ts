@@ -6,11 +6,12 @@ const { CptName } = AD;
 
 /**
  * The screens that pause the world from the moment they are asked for until they are gone. Among them are all that open
- * by themselves.
+ * by themselves, and all whose lists follow the fight: rows must not move under the player's finger.
  */
 export const PAUSING_SCREENS: ReadonlySet<AD.CptName> = new Set([
   ...[CptName.ViewBag, CptName.ViewBountyTask, CptName.ViewCommunity, CptName.ViewGM, CptName.ViewInvite],
   ...[CptName.ViewLanguage, CptName.ViewMail, CptName.ViewNotice, CptName.ViewSetting, CptName.ViewTask],
+  ...[CptName.ViewBenifit, CptName.ViewNewServerBounty],
   ...[CptName.ViewEfficientCamp, CptName.ViewExploration, CptName.ViewMazeCamp, CptName.ViewMiniMap],
   ...[CptName.ViewChAbyssGacha, CptName.ViewMazeHero, CptName.ViewSupportHero],
   ...[CptName.ViewCampWin, CptName.ViewChest, CptName.ViewResultLose, CptName.ViewRevive],

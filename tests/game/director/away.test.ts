@@ -72,3 +72,15 @@ it('the team waits behind a payment, and behind what opens by itself: an offer a
   fights.push(await isFighting());
   expect(fights).toEqual([false, false, true, false, true]);
 });
+
+it.each(['ViewBenifit', 'ViewNewServerBounty'] as const)(
+  'the team waits behind %s, whose rows would move with each foe that falls',
+  async (name) => {
+    const { bot, isFighting } = await startBrawl();
+    GViewTop.loadView(name);
+    await bot.waitFor(name);
+    expect(await isFighting()).toBe(false);
+    await bot.close();
+    expect(await isFighting()).toBe(true);
+  },
+);
