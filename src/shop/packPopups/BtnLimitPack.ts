@@ -27,7 +27,9 @@ export class BtnLimitPack extends GameComponent {
   }
 
   static refreshBtn(): void {
-    BtnLimitPack.arrPackIds = BtnLimitPack.checkOpen() ? BtnLimitPack.getLimitPackList() : [];
+    // Where nobody may see or buy a pack, its time must not run out.
+    const isOnSale = BtnLimitPack.checkOpen() && ChannelConfig.mayPushOffers;
+    BtnLimitPack.arrPackIds = isOnSale ? BtnLimitPack.getLimitPackList() : [];
     const button = BtnLimitPack.instance;
     if (button) button.node.active = BtnLimitPack.arrPackIds.length > 0;
   }

@@ -94,13 +94,14 @@ describe('limited packs', () => {
 it('without a server no offer opens by itself, and none is used up', async () => {
   const bot = await startPlayer({
     map: 1000,
+    heroes: [CAPTAIN_CORK],
     prepare: () => GRecord.unlockFunc(FuncId.LimitPack, false, false),
   });
   GRecord.autoPopupPack();
   BtnLimitPack.checkTeamLevel();
   LimitPackPopup.afterTalents();
   await bot.wait(0.5);
-  expect([bot.screens, offered(TALENT_PACKS)]).toEqual([[], []]);
+  expect([bot.screens, gameRecord.lpTag0, gameRecord.lpTag1]).toEqual([[], [], []]);
 });
 
 describe('the popup rules', () => {
