@@ -12,7 +12,7 @@ import type { TabBar } from '../../screens/kit/index.ts';
 import { announce, tell } from '../../screens/top/tell.ts';
 import { GROWTH_FUND, hasClaimable, isReached, type TrackLevel, totalDiamonds } from '../rules/rewardTracks.ts';
 import { TrackPage } from '../tracks/TrackPage.ts';
-import { compensateGrowthFund } from './compensation.ts';
+import { compensateGrowthFund, owedByGrowthFund } from './compensation.ts';
 
 /** From this team level on the list has a page for each group, since one tap claims only one group. */
 const PAGED_FROM_LEVEL = 40;
@@ -73,8 +73,7 @@ export class ViewFundGrow extends TrackPage {
   }
 
   private checkCompensation(): void {
-    if (GRecord.getRewardAdjust() !== 0) return;
-    if (!GRecord.isFundGrowBuy(0) && !GRecord.isFundGrowBuy(1)) {
+    if (owedByGrowthFund().length === 0) {
       GRecord.setRewardAdjust(1);
       return;
     }

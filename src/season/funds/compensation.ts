@@ -17,8 +17,8 @@ const PAID_COLUMNS = [
   { track: RewardTrack.Luxury, present: 'reward2', earlier: 'rewardAdjust2' },
 ] as const;
 
-/** Pays, once, what the claimed paid rewards of the growth fund have been raised by, and returns the gains. */
-export function compensateGrowthFund(): ResInfo[] {
+/** What the claimed paid rewards of the growth fund have been raised by; nothing once that is paid. */
+export function owedByGrowthFund(): ResInfo[] {
   if (GRecord.getRewardAdjust() !== 0) return [];
   const owed = PAID_COLUMNS.filter(({ track }) => isTrackOpen(GROWTH_FUND, track)).flatMap(
     ({ track, present, earlier }) => {
@@ -31,8 +31,14 @@ export function compensateGrowthFund(): ResInfo[] {
       );
     },
   );
+  return mergeRes(owed);
+}
+
+/** Pays that, once, and returns the gains. */
+export function compensateGrowthFund(): ResInfo[] {
+  const owed = owedByGrowthFund();
   return GRecord.savingOnce(() => {
     GRecord.setRewardAdjust(1);
-    return GRecord.grant(mergeRes(owed));
+    return GRecord.grant(owed);
   });
 }

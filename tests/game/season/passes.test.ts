@@ -99,6 +99,15 @@ describe('the funds', () => {
     expect([owned(Diamond)[0] - diamonds, gameRecord.rewardAdjust]).toEqual([20, 1]);
   });
 
+  it('say nothing of raised rewards to somebody who has claimed none before', async () => {
+    const bot = await start();
+    gameRecord.rewardAdjust = 0;
+    buy('jf39');
+    await bot.tap('BtnBenifit');
+    await bot.wait(0.5);
+    expect([bot.screens, gameRecord.rewardAdjust]).toEqual([['ViewBenifit'], 1]);
+  });
+
   it('open on the first tab on offer when the wanted one is not, and sell nothing where prices are hidden', async () => {
     const bot = await start();
     stub(GRecord, { getCurFundRecruitData: () => null, getCurGiftDate: () => null });
