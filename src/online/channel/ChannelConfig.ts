@@ -6,6 +6,7 @@ import { CCD } from '../../base/define/CCD.ts';
 import { CD } from '../../base/define/CD.ts';
 import { GD } from '../../base/define/GD.ts';
 import { GConfig } from '../../base/events/GConfig.ts';
+import { pauseWorld } from '../../base/events/worldPause.ts';
 import { VeskJsb } from '../../base/host/VeskJsb.ts';
 import type { DbChannel } from '../../base/tables/index.ts';
 import { JSTools } from '../../base/utils/JSTools.ts';
@@ -260,7 +261,7 @@ export class ChannelConfig {
   /** Returns whether an interstitial is shown. */
   static showInterAd(): boolean {
     if (ChannelConfig.removeBanner || !Channel.instance.hasInterAd) return false;
-    coverGame(INTERSTITIAL);
+    coverGame(INTERSTITIAL, MessageKey.ShowInterAdComplete);
     Channel.instance.showInterAd();
     return true;
   }
@@ -271,7 +272,7 @@ export class ChannelConfig {
 
   static showGamePortal(): void {
     if (!Channel.instance.hasGamePortal) return;
-    coverGame(GAME_PORTAL);
+    coverGame(GAME_PORTAL, MessageKey.ShowGamePortalComplete);
     Channel.instance.showGamePortal();
   }
 
@@ -366,8 +367,9 @@ export class ChannelConfig {
   }
 }
 
-/** A full-screen ad blocks input and counts as a view without ads of its own. */
-function coverGame(key: symbol): void {
+/** A full-screen ad pauses the world, blocks input and counts as a view without ads of its own. */
+function coverGame(key: symbol, end: CD.MessageKey): void {
+  Channel.registerOnceMessage(end, pauseWorld());
   GConfig.emitEvent(OnMessage.ShowBlock, true);
   GConfig.viewOnStart(key, GD.View.ViewNoAd);
 }

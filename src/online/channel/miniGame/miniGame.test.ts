@@ -5,6 +5,7 @@ import { CCD } from '../../../base/define/CCD.ts';
 import { CD } from '../../../base/define/CD.ts';
 import { GD } from '../../../base/define/GD.ts';
 import { GConfig } from '../../../base/events/GConfig.ts';
+import { isWorldPaused } from '../../../base/events/worldPause.ts';
 import type { DbChannel } from '../../../base/tables/index.ts';
 import { stub } from '../../../base/testStubs.ts';
 import { startEngine } from '../../../engine/index.ts';
@@ -72,7 +73,7 @@ describe('an interstitial', () => {
   it.each([
     { errCode: 2002, isReady: true, loads: 1 },
     { errCode: 1004, isReady: false, loads: 2 },
-  ])('refused with $errCode completes once, stays ready: $isReady', async ({ errCode, ...expected }) => {
+  ])('refused with $errCode pauses and completes once, stays ready: $isReady', async ({ errCode, ...expected }) => {
     const create = host.miniGame.createInterstitialAd;
     const load = vi.fn();
     host.miniGame.createInterstitialAd = (options) => ({
@@ -84,9 +85,10 @@ describe('an interstitial', () => {
     const completed = vi.fn();
     Channel.registerMessage(CD.MessageKey.ShowInterAdComplete, completed);
     await pass(1);
-    Channel.instance.showInterAd();
+    ChannelConfig.showInterAd();
+    expect(isWorldPaused()).toBe(true);
     await pass(100);
-    expect(completed).toHaveBeenCalledOnce();
+    expect([completed.mock.calls.length, isWorldPaused()]).toEqual([1, false]);
     expect({ isReady: Channel.instance.hasInterAd, loads: load.mock.calls.length }).toEqual(expected);
   });
 });
