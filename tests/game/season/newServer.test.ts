@@ -49,6 +49,14 @@ describe('the thirty days', () => {
     expect([owned(Coin), bot.sees('gift0/btn_buy')]).toEqual([[coins + 600], false]);
   });
 
+  it('sell out in front of the player when an earlier order arrives', async () => {
+    const bot = await start();
+    await openWelcomePage(bot, 'gift');
+    for (let left = rowsOf('NewServerGift')[1].limit; left > 0; left--) payToday();
+    await bot.tap('gift1/btn_buy');
+    expect(bot.sees('gift1/btn_buy')).toBe(false);
+  });
+
   it('give what an ad pays for, also when it ends after the gift was replaced', async () => {
     const bot = await start();
     const ads = holdAds();
