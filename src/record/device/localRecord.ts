@@ -4,6 +4,7 @@ import { ChannelConfig } from '../../online/channel/ChannelConfig.ts';
 import { notFarAhead } from '../calendar/wrongClock.ts';
 import { flag, list, newRecord, number, rowsById, uuidSet } from '../fieldKinds.ts';
 import { readRecord, takeKnown } from '../saving/storedRecord.ts';
+import type { HexStrField } from '../shapes.ts';
 
 export const LOCAL_KEY = 'QV_VESK_LOCAL_202306';
 
@@ -39,10 +40,29 @@ export function loadLocalRecord(): void {
   ChannelConfig.removeBanner = localRecord.removeBanner;
 }
 
-export const saveLocalRecord = (): void => void CCTools.saveRecord(localRecord, LOCAL_KEY);
+/** Whether a mark of gear has changed since this record was stored. */
+const marks = resetOnRestart({ areUnsaved: false });
+
+export function saveLocalRecord(): void {
+  marks.areUnsaved = !CCTools.saveRecord(localRecord, LOCAL_KEY);
+}
 
 /** Deletes the stored local record; the one in memory stays. */
-export const removeLocalRecord = (): void => CCTools.removeRecord(LOCAL_KEY);
+export function removeLocalRecord(): void {
+  CCTools.removeRecord(LOCAL_KEY);
+  marks.areUnsaved = false;
+}
+
+/** The marks are stored by the next save of the game record, right after the gear to which they belong. */
+export function setGearMarks(field: 'eqpRed' | 'treeEqpRed' | 'remainsEqpRed', uuids: HexStrField): void {
+  if (localRecord[field] === uuids) return;
+  localRecord[field] = uuids;
+  marks.areUnsaved = true;
+}
+
+export function saveGearMarks(): void {
+  if (marks.areUnsaved) saveLocalRecord();
+}
 
 export function refreshLocalRecord(): void {
   localRecord.showView = [];

@@ -96,6 +96,21 @@ test('a gain is added to a full bag, and is announced, marked and saved', () => 
   for (const id of [-1, 0.5, Number.NaN]) expect(GRecord.addResEqp(id)).toEqual([]);
 });
 
+test('a mark is stored with its piece, and comes back only until it is cleared', async () => {
+  const game = start();
+  const marked = () => [0, 1].map(GRecord.isEquipRed);
+  GRecord.addResEqp(PLAIN);
+  await Promise.resolve();
+  GRecord.addResEqp(PLAIN, { save: false });
+  game.restart();
+  expect(marked()).toEqual([true, false]);
+  GRecord.setEquipRed(0, false);
+  GRecord.saveGameRecord();
+  await Promise.resolve();
+  game.restart();
+  expect(marked()).toEqual([false, false]);
+});
+
 test('what a piece was is known until its uuid is given again', () => {
   start();
   GRecord.addResTreeEqp(LEAF);

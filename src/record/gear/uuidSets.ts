@@ -5,7 +5,7 @@ import {
   removeElementFormHexStr,
 } from '../../base/utils/tools/hexFields.ts';
 import { resetOnRestart } from '../../engine/index.ts';
-import { localRecord } from '../device/localRecord.ts';
+import { localRecord, setGearMarks } from '../device/localRecord.ts';
 import { gameRecord } from '../live.ts';
 import type { HexStrField } from '../shapes.ts';
 import { type GearKind, gear } from './kinds.ts';
@@ -48,7 +48,7 @@ export function forgetRedArrays(): void {
 }
 
 function write(kind: GearKind, marks: HexStrField): void {
-  localRecord[gear[kind].marks] = marks;
+  setGearMarks(gear[kind].marks, marks);
   forgetRedArrays();
 }
 

@@ -5,6 +5,7 @@ import { log } from '../../base/utils/log.ts';
 import { TDUtils } from '../../online/analytics/TDUtils.ts';
 import { ChannelConfig } from '../../online/channel/ChannelConfig.ts';
 import { ServerTool } from '../../online/server/ServerTool.ts';
+import { saveGearMarks } from '../device/localRecord.ts';
 import { gameRecord, run } from '../live.ts';
 import { ports } from '../ports.ts';
 import { getUserLv } from '../progress/level.ts';
@@ -30,7 +31,10 @@ export const canSaveRecord = (): boolean => run.isLoaded && gameRecord.version <
 /** Returns false if the storage refused the write. After tampering it stores nothing and reports success. */
 export function saveLocally(): boolean {
   if (run.cheatFlag === 1) return true;
-  return ServerTool.isLogin ? savePlayerRecord() : CCTools.saveRecord(gameRecord, GAME_KEY);
+  const isSaved = ServerTool.isLogin ? savePlayerRecord() : CCTools.saveRecord(gameRecord, GAME_KEY);
+  // Whoever saves this may store the device's record next, with the marks in it.
+  if (isSaved) queueMicrotask(saveGearMarks);
+  return isSaved;
 }
 
 /** Saves the whole record on the device and, unless `upload` is false, on the server. */
