@@ -39,7 +39,12 @@ interface Opening {
 const LONGEST_OPENING = 15_000;
 
 /** These come by themselves. They wait until the team is back, so that nobody fights or decides behind them. */
-const PATIENT_SCREENS: ReadonlySet<AD.CptName> = new Set(['ViewGetNewHero', 'ViewGetRes', 'ViewLimitPack']);
+const PATIENT_SCREENS: ReadonlySet<AD.CptName> = new Set([
+  'ViewGetNewHero',
+  'ViewGetRes',
+  'ViewLimitPack',
+  'ViewUnlockFunc',
+]);
 
 /** The UI layers, the opening of screens in them, and the input blockers. */
 export abstract class ViewLayers extends Component {

@@ -21,7 +21,7 @@ import { Bot } from '../bot/Bot.ts';
 import { canClaimMainTask, claimMainTask } from '../bot/mainTask.ts';
 import { findObject, objectsHere } from '../bot/objects.ts';
 import { isInView, shownNodes } from '../bot/sight.ts';
-import { interceptScreens, isInputBlocked, loseConnection } from '../director/testKit.ts';
+import { interceptScreens, isInputBlocked, killTeam, loseConnection } from '../director/testKit.ts';
 
 const { FuncId, ItemId, TaskId } = GD;
 /** The task that pays for the Taproom's first guest. */
@@ -247,6 +247,23 @@ it('the button of a new function shows also when its announcement does not load'
   await claimMainTask(bot);
   await bot.followLesson();
   await bot.until(() => engine.scene.find('btn_map')!.active);
+});
+
+it('a function whose announcement is on its way when the team falls is announced once that is back', async () => {
+  const LESSON = 47;
+  const { fight, bot } = await startAt(11, () => GRecord.unlockFunc(FuncId.QuickAccess, false), 0);
+  VeskScript.setEventTag(LESSON, 0);
+  GViewTop.instance?.addTeachScript();
+  GRecord.addResItem(ItemId.Diamond, 10);
+  GRecord.completeMainTask();
+  await fight.until(() => game.isPause);
+  expect(bot.screens).toEqual([]);
+  killTeam();
+  await bot.waitFor('ViewRevive');
+  await bot.tap('btn_diamond');
+  await bot.waitFor('ViewUnlockFunc');
+  await bot.closeAll();
+  expect(VeskScript.isAwaited(`func_name_${FuncId.QuickAccess}`)).toBe(false);
 });
 
 it.each([
