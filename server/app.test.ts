@@ -232,6 +232,7 @@ describe('rankings', () => {
     }
     expect(await ann.ask('rank/rank_power', {})).toEqual({ ranks: [], my: null });
     await bob.ask('userinfo/update', { nickname: 'Bob' });
+    expect(await ann.attempt('userinfo/update', { nickname: '\u3164' })).toBe(ReplyCode.BadRequest);
     await bob.ask('rank/submit_power', { power: 70 });
     server.time++;
     for (const power of [50, 70, 60]) await ann.ask('rank/submit_power', { power });

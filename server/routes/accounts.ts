@@ -9,6 +9,7 @@ import {
   ReplyCode,
   VISITOR_MARK,
 } from '../../src/online/server/protocol.ts';
+import { visibleName } from '../../src/online/server/visibleName.ts';
 import { digest, isDeveloper, type Player } from '../players.ts';
 import { Refusal } from '../Refusal.ts';
 import { type Call, natural, nothing, openRoute, route, slot, text, token, whole } from '../route.ts';
@@ -34,6 +35,12 @@ const loginRequest = v.object({
   area: v.optional(whole),
   saveid: slot,
 });
+
+/** Empty for a player without a name, but never invisible. */
+const nickname = v.pipe(
+  text(200),
+  v.check((name) => visibleName(name) === name),
+);
 
 interface Account {
   id: number;
@@ -150,7 +157,7 @@ export const accountRoutes = [
 
   route(
     'userinfo/update',
-    v.object({ nickname: text(200), avatar: v.nullish(text(2000)) }),
+    v.object({ nickname, avatar: v.nullish(text(2000)) }),
     async ({ nickname, avatar = null }, { db, player: { uid } }) => {
       await db.change('UPDATE players SET nickname = :nickname, avatar = :avatar WHERE uid = :uid', {
         nickname,

@@ -6,6 +6,7 @@ import { now } from './clock.ts';
 import { type Answer, command, request, showFailToast } from './request.ts';
 import { parseRewards } from './rewards.ts';
 import { session } from './session.ts';
+import { visibleName } from './visibleName.ts';
 
 /** Sets the clock by the server's. `done` gets the time, or -1 when no reply came. */
 export function syncTime(done?: Answer<number>): void {
@@ -37,7 +38,9 @@ export function bindOpenid(openid: string, done?: Answer): void {
   request('login/bind', { openid }, { success, failure: () => done?.(false) });
 }
 
-export function updateUserInfo(nickname: string, avatar?: string | null, done?: Answer): void {
+/** A platform's name may show nothing, and counts as none then. */
+export function updateUserInfo(name: string, avatar?: string | null, done?: Answer): void {
+  const nickname = visibleName(name);
   const success = () => {
     session.nickname = nickname;
     session.avatar = avatar ?? null;

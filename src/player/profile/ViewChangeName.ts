@@ -2,6 +2,7 @@ import { DictManager } from '../../base/data/DictManager.ts';
 import { GD } from '../../base/define/GD.ts';
 import type { EditBox } from '../../engine/index.ts';
 import { ServerTool } from '../../online/server/ServerTool.ts';
+import { visibleName } from '../../online/server/visibleName.ts';
 import { GRecord } from '../../record/GRecord.ts';
 import { GameScreen } from '../../screens/GameScreen.ts';
 import { GViewTop } from '../../screens/GViewTop.ts';
@@ -20,7 +21,7 @@ export class ViewChangeName extends GameScreen {
   }
 
   onClickRename(): void {
-    const name = this.field.text.trim();
+    const name = visibleName(this.field.text.trim());
     if (name === '') return;
     if (name === ServerTool.nickname) this.node.destroy();
     else if (ServerTool.offline) GViewTop.showDictToast('toast_needs_server');

@@ -32,7 +32,8 @@ export function askForUserInfo(granted: () => void, refused: () => void): void {
       granted();
     };
     Channel.instance.getUserInfo(take, refuse);
-  } else if ((platform === WeChat || platform === Pelvar) && !ServerTool.nickname) {
+  } else if ((platform === WeChat || platform === Pelvar) && !ServerTool.nickname && !ServerTool.avatar) {
+    // Who has agreed has a picture, even if his name on the platform is invisible.
     Channel.instance.requirePrivacyAuthorize(() => showConsent(granted, refused), refused);
   } else {
     granted();

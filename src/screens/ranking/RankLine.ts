@@ -3,6 +3,7 @@ import { DictManager } from '../../base/data/DictManager.ts';
 import { Component, type Label, type Node, type Sprite } from '../../engine/index.ts';
 import type { RankedPlayer } from '../../online/server/protocol.ts';
 import { ServerTool } from '../../online/server/ServerTool.ts';
+import { visibleName } from '../../online/server/visibleName.ts';
 import { writeOneLine } from '../kit/oneLine.ts';
 import type { Avatar } from './Avatar.ts';
 
@@ -10,7 +11,8 @@ const MEDALS = 3;
 
 /** The nickname, or else the id. An offline player has neither. */
 export function playerName({ nickname, uid }: RankedPlayer): string {
-  if (nickname && nickname !== 'null') return String(nickname);
+  const name = visibleName(String(nickname ?? ''));
+  if (name && name !== 'null') return name;
   return uid < 0 ? DictManager.getString('lb_no_name') : String(uid);
 }
 

@@ -180,7 +180,7 @@ describe('the account', () => {
 
     server.requests.length = 0;
     server.fail('userinfo/update', 'down', 1);
-    for (const name of ['   ', 'Lost', 'x'.repeat(10_000)]) await rename(bot, name);
+    for (const name of ['   ', '\u200b\u3164', 'Lost', 'x'.repeat(10_000)]) await rename(bot, name);
     expect([diamonds(), sent(server, 'userinfo/update').length]).toEqual([50, 2]);
     await rename(bot, ' Marigold ');
     expect([diamonds(), bot.read('ViewUserInfo/lb_own_name')]).toEqual([0, ['Marigold']]);

@@ -93,6 +93,7 @@ describe('the rankings', () => {
       { ...entry, nickname: HOSTILE.repeat(60), avatar: 'javascript:alert(1)' },
       null,
       { ...entry, uid: 8, rank: 2, rankScore: 2, nickname: 12_345, avatar: {}, info: null },
+      { ...entry, uid: 777, rank: 3, rankScore: 3, nickname: '\u3164\u200b' },
     ];
     for (const path of ['rank/rank_power', 'rank/rank_level']) {
       server.fail(path, { code: 200, data: { ranks: entries, my: entries[0] } });
@@ -102,7 +103,7 @@ describe('the rankings', () => {
     for (const type of [GD.RankType.Level, GD.RankType.Abyss, GD.RankType.Boss, GD.RankType.Power]) {
       await openTab(bot, type);
       const names = findShown('ViewRank/lb_player').flatMap(textsIn).join();
-      expect([type, names, findOpenLayoutFaults()]).toEqual([type, expect.stringMatching(/….*12345/), []]);
+      expect([type, names, findOpenLayoutFaults()]).toEqual([type, expect.stringMatching(/….*12345.*777/), []]);
     }
   });
 
@@ -164,5 +165,10 @@ describe('the rankings', () => {
     answer({ userInfo: { nickName: 'Mei', avatarUrl: '' } });
     await bot.waitFor('ViewRankPower');
     expect([bot.screens, names]).toEqual([['ViewRank'], ['Mei']]);
+
+    await bot.close();
+    ServerTool.avatar = 'https://faces.test/1';
+    await openRankings(bot);
+    expect(bot.screens, 'somebody whose name is invisible has agreed before').toEqual(['ViewRank']);
   });
 });

@@ -95,6 +95,12 @@ test.each<[PlatformName, string[]]>([
   expect(ServerTool.nickname).toBe(names.at(-1));
 });
 
+test('an invisible name of the platform is not uploaded, but the picture is', async () => {
+  const { answersOf, sent } = await startOn('Bramor', { ...RECORD, nickName: '\u3164' });
+  await answersOf(ServerTool.login);
+  expect(sent('userinfo/update')).toEqual([{ nickname: '', avatar: RECORD.avatar }]);
+});
+
 describe('failures', () => {
   test.each<[PlatformName, object | 'down' | 'notJson', unknown[][], string]>([
     ['Bramor', 'down', [[false, -1]], 'toast_request_fail'],
