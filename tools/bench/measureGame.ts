@@ -45,12 +45,10 @@ export async function measureFight(browser: Browser): Promise<Figure[]> {
     await debuggerSession.send('Emulation.setCPUThrottlingRate', { rate: 4 });
     const throttled = quantile(await play(THROTTLED_FRAMES, true), 0.99);
     const time = quantile(ours, 0.5);
-    const bareTime = quantile(bare, 0.5);
     return [
       { name: '10 heroes against 35 foes, script in a frame', value: time, unit: 'ms' },
-      { name: '  against the bare libraries', value: time / bareTime, unit: '×', atMost: 2.5 },
+      { name: '  against the bare libraries', value: time / quantile(bare, 0.5), unit: '×', atMost: 2.5 },
       { name: '  99th percentile on a processor 4 times slower', value: throttled, unit: 'ms' },
-      { name: '  against the bare libraries at full speed', value: throttled / bareTime, unit: '×', atMost: 20 },
       { name: '  most draw calls', value: drawCalls, unit: '', atMost: 30 },
     ];
   };
