@@ -3,18 +3,20 @@ import { measureLoad, measureSave } from './record.ts';
 import { measureTables } from './tables.ts';
 import { measureUploads } from './uploads.ts';
 
-/** How long uploads take depends on the machine, so the limit is on what the server adds to reading them. */
-async function measureServer(): Promise<Figure[]> {
-  const { real, bare } = await measureUploads();
-  return [
-    { name: '200 uploads at once, 99th percentile', value: real, unit: 'ms' },
-    { name: '  against a server that only reads them', value: real / bare, unit: '×', atMost: 10 },
-  ];
+interface Times {
+  real: number;
+  bare: number;
 }
 
+/** How long something takes depends on the machine, so the limit is on what the game adds to the bare work. */
+const compared = (name: string, { real, bare }: Times, work: string, atMost: number): Figure[] => [
+  { name, value: real, unit: 'ms' },
+  { name: `  against ${work}`, value: real / bare, unit: '×', atMost },
+];
+
 export const measureData = async (): Promise<Figure[]> => [
-  { name: 'Design tables from 2.5 MB', value: await measureTables(), unit: 'ms', atMost: 60 },
-  { name: 'Save late in the game', value: await measureSave(), unit: 'ms', atMost: 2 },
-  { name: 'Load of a late record of an old game', value: await measureLoad(), unit: 'ms', atMost: 20 },
-  ...(await measureServer()),
+  ...compared('Design tables from 2.5 MB', measureTables(), 'parsing their text', 6),
+  ...compared('Save late in the game', await measureSave(), 'writing its text', 6),
+  ...compared('Load of a late record of an old game', await measureLoad(), 'parsing its text', 80),
+  ...compared('200 uploads at once, 99th percentile', await measureUploads(), 'a server that only reads them', 10),
 ];

@@ -8,7 +8,7 @@ import { lateGameRecord } from '../../src/record/lateGameRecord.ts';
 import { GAME_KEY } from '../../src/record/saving/save.ts';
 import { wire } from '../../src/wiring.ts';
 import { readDesign } from '../build/tables/design.ts';
-import { quantile } from './quantile.ts';
+import { timeInTurn } from './timeInTurn.ts';
 
 const ROUNDS = 100;
 
@@ -22,30 +22,23 @@ async function startGame(): Promise<TestPlatform> {
   return platform;
 }
 
-/** Milliseconds that all but the slowest tenth stay under. */
-function timeOf(run: () => void): number {
-  const times = Array.from({ length: ROUNDS }, () => {
-    const start = performance.now();
-    run();
-    return performance.now() - start;
-  });
-  return quantile(times, 0.9);
-}
-
-/** Milliseconds of a save on the device, late in the game. */
-export async function measureSave(): Promise<number> {
+/** A save on the device, late in the game, beside the writing of the record's text. */
+export async function measureSave() {
   await startGame();
   GRecord.loadRecordData({ ...lateGameRecord() });
-  return timeOf(() => GRecord.saveGameRecord(false));
+  return timeInTurn(ROUNDS, { real: () => GRecord.saveGameRecord(false), bare: () => GRecord.getRecordString() });
 }
 
-/** Milliseconds from the text of a late record of an old game to one that can be played. */
-export async function measureLoad(): Promise<number> {
+/** From the text of a late record of an old game to one that can be played, beside the parsing of the text. */
+export async function measureLoad() {
   const platform = await startGame();
   const text = JSON.stringify({ ...lateGameRecord(), version: 100 });
-  return timeOf(() => {
-    platform.stored.set(GAME_KEY, text);
-    GRecord.loadLocalGameRecord();
+  return timeInTurn(ROUNDS, {
+    real() {
+      platform.stored.set(GAME_KEY, text);
+      GRecord.loadLocalGameRecord();
+    },
+    bare: () => JSON.parse(text),
   });
 }
 

@@ -3,7 +3,7 @@ import { DD } from '../../src/base/data/DD.ts';
 import type { Content } from '../../src/base/tables/columns.ts';
 import { type TableName, tableNames } from '../../src/base/tables/names.ts';
 import { type AnyRow, columnsOf, tableAsset } from '../build/tables/tableAsset.ts';
-import { quantile } from './quantile.ts';
+import { timeInTurn } from './timeInTurn.ts';
 
 /** The size of the finished game's design data. */
 const BYTES = 2_500_000;
@@ -43,15 +43,13 @@ function sampleAsset(): string {
   return JSON.stringify(Object.fromEntries([...rows].map(([name, table]) => [name, tableAsset(name, table)])));
 }
 
-/** Milliseconds from the stored text of the design data to all its tables but the dictionaries. */
-export function measureTables(): number {
+/** From the stored text of the design data to all its tables but the dictionaries, beside the parsing of the text. */
+export function measureTables() {
   const stored = sampleAsset();
-  const times: number[] = [];
-  for (let i = 0; i < 9; i++) {
-    const start = performance.now();
-    DBManager.initDbWithIgnore(JSON.parse(stored), ...DD.ArrDictDbKey);
-    times.push(performance.now() - start);
-  }
+  const times = timeInTurn(9, {
+    real: () => DBManager.initDbWithIgnore(JSON.parse(stored), ...DD.ArrDictDbKey),
+    bare: () => JSON.parse(stored),
+  });
   DBManager.releaseSelectedDb(...tableNames);
-  return quantile(times, 0.5);
+  return times;
 }
