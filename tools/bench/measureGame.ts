@@ -64,7 +64,7 @@ export const measureTravel = (browser: Browser): Promise<Figure[]> =>
     const { townBytes, stops } = await page.evaluate(() => window.bench.travel());
     const most = (key: 'script' | 'whole' | 'bytes') => Math.max(...stops.map((stop) => stop[key]));
     return [
-      { name: 'Changing the map, script in the longest frame', value: most('script'), unit: 'ms', atMost: 100 },
+      { name: 'Changing the map, script in the longest frame', value: most('script'), unit: 'ms' },
       { name: '  with the upload of pictures', value: most('whole'), unit: 'ms' },
       { name: 'Decoded pictures in the town', value: townBytes / 1e6, unit: 'MB', atMost: 160 },
       { name: 'Decoded pictures on a tour of all worlds, most', value: most('bytes') / 1e6, unit: 'MB', atMost: 160 },

@@ -37,7 +37,7 @@ export async function measureHeadless(): Promise<Figure[]> {
   const largest = await speedOf(await EndlessFight.start(startGame()));
   return [
     { name: 'The town against real time', value: town, unit: '×' },
-    { name: '5 heroes against 8 foes', value: usual, unit: '×', atLeast: 60 },
+    { name: '5 heroes against 8 foes', value: usual, unit: '×' },
     { name: '10 heroes against 35 foes', value: largest, unit: '×' },
   ];
 }

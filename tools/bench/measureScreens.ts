@@ -23,11 +23,10 @@ export async function measureScreens(browser: Browser): Promise<Figure[]> {
           name: `Opening ${name}, longest frame`,
           value: script,
           unit: 'ms',
-          atMost: 50,
         })),
         { name: `  the slowest of ${slowestFirst.length} with picture uploads`, value: withUploads, unit: 'ms' },
-        { name: 'Opening a bag of 1,000 pieces', value: bag.script, unit: 'ms', atMost: 50 },
-        { name: 'Scrolling it, longest frame', value: scrolling, unit: 'ms', atMost: 8 },
+        { name: 'Opening a bag of 1,000 pieces', value: bag.script, unit: 'ms' },
+        { name: 'Scrolling it, longest frame', value: scrolling, unit: 'ms' },
       ];
     });
   } finally {

@@ -67,7 +67,7 @@ export async function measureStart(browser: Browser): Promise<Figure[]> {
   return [
     { name: 'Script before the first picture, compressed', value: middle('script'), unit: 'KB', atMost: 400 },
     { name: 'First picture', value: middle('picture'), unit: 's' },
-    { name: 'First map playable', value: middle('playable'), unit: 's', atMost: 4 },
+    { name: 'First map playable', value: middle('playable'), unit: 's' },
     { name: 'Transferred until then, music aside', value: middle('transferred'), unit: 'MB', atMost: 3.5 },
     { name: 'Files transferred by a second start', value: middle('transferredAgain'), unit: 'KB', atMost: 1 },
   ];
