@@ -16,7 +16,7 @@ const { ItemId, OnMessage, View } = GD;
 
 interface Tip {
   isDue(): boolean;
-  /** It is checked again when one of these items changes, on these events, and when that screen closes. */
+  /** It is checked again at midnight, when one of these items changes, on these events, and when that screen closes. */
   items?: () => readonly (number | undefined)[];
   events?: readonly EventName[];
   closing?: GD.View;
@@ -106,7 +106,6 @@ const HOUSE_TIPS: Readonly<Record<number, Tip | undefined>> = {
       OnMessage.RefreshWeeklyTask,
       OnMessage.CompleteDailyTask,
       OnMessage.CompleteWeeklyTask,
-      OnMessage.DayChange,
     ],
     closing: View.ViewTask,
   },
@@ -145,7 +144,7 @@ export function watchTip(object: number, owner: GameComponent, show: (isDue: boo
   if (!tip) return;
   const check = () => show(tip.isDue());
   check();
-  for (const event of tip.events ?? []) owner.subscribe(event, check);
+  for (const event of [OnMessage.DayChange, ...(tip.events ?? [])]) owner.subscribe(event, check);
   for (const event of ITEM_EVENTS) {
     owner.subscribe(event, (...[item]) => {
       if (tip.items?.().includes(item)) check();

@@ -39,8 +39,13 @@ export class ViewRefreshPub extends GameScreen {
   initView(isUp: boolean, isWeapon: boolean): void {
     this.pool = isWeapon ? weaponPool : heroPool(isUp);
     this.isNormalPool = !isUp && !isWeapon;
-    const { adRefreshes } = this.pool.state();
     this.cptCost.cost = [refreshPrice()];
+    this.subscribe(GD.OnMessage.DayChange, this.showAdsLeft);
+    this.showAdsLeft();
+  }
+
+  private showAdsLeft(): void {
+    const { adRefreshes } = this.pool.state();
     this.adsLeft.text = DictManager.getFormatString('pub_ad_count', adRefreshes);
     this.adButton.disabled = adRefreshes <= 0;
   }

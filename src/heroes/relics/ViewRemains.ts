@@ -75,6 +75,7 @@ export class ViewRemains extends GameScreen {
     VeskAssetManager.setSpriteFrame(this.mainTag, `texture/ui/main/hero/hero_tag_${row.baseAtk > 0 ? 'attack' : 'hp'}`);
     VeskAssetManager.getAndCreatePf(`prefab/game/relic/relic_${row.id}`, this.modelArea)?.setGroupDeep('ui');
     this.refresh();
+    this.subscribe(GD.OnMessage.DayChange, this.refresh);
     this.subscribe(GD.OnMessage.ChangeView, (_top, closed) => {
       if (closed === GD.View.ViewEquipList) this.refresh();
     });

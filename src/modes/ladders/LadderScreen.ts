@@ -46,6 +46,7 @@ export abstract class LadderScreen extends GameScreen {
     this.curId = this.cleared;
     while (this.curId > 0 && !this.levelOf(this.curId)) this.curId--;
     this.subscribe(GD.OnMessage.RefreshItem, this.refreshTickets);
+    this.subscribe(GD.OnMessage.DayChange, this.refreshTickets);
     this.refresh();
   }
 

@@ -25,6 +25,11 @@ export class ViewChTowerType extends GameScreen {
       this.openFloors(entryFloor(0), () => this.onClickBack());
       return;
     }
+    this.subscribe(GD.OnMessage.DayChange, this.showTowers);
+    this.showTowers();
+  }
+
+  private showTowers(): void {
     showParts(this.card, this.cards, rowsOf('ChTowerTypeData'), (card, { id }) => {
       card.initChTowerData(entryFloor(id));
       card.onPick = (floorId) => this.openFloors(floorId);

@@ -61,6 +61,7 @@ export class ViewWorldLevel extends GameScreen {
 
   protected override start(): void {
     this.subscribe(GD.OnMessage.RefreshExpedite, this.refreshExpedition);
+    this.subscribe(GD.OnMessage.DayChange, this.refreshExpedition);
     this.subscribe(GD.OnMessage.SelectWorld, this.selectWorld);
     this.showWorld(this.world);
     this.tabs.scrollTo(Math.max(0, this.world - 1));

@@ -13,6 +13,11 @@ export class ViewQuickAccess extends GameScreen {
   entryPart!: Part<CptQuickAccess>;
 
   protected override onLoad(): void {
+    this.subscribe(GD.OnMessage.DayChange, this.showEntries);
+    this.showEntries();
+  }
+
+  private showEntries(): void {
     showParts(this.entryPart, this.cptParent, rowsOf('QuickAccessData'), (entry, row) => entry.setCpt(row, this.node));
   }
 }

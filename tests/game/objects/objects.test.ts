@@ -295,6 +295,11 @@ it("switches each house's dot with what the player can afford", async () => {
   // Tickets are looked at only when the last screen closes.
   const closeScreen = () => GConfig.emitEvent(OnMessage.ChangeView, GD.View.SceneStage, GD.View.ViewTask);
   expect(await dotsAfter(closeScreen)).toContain(ChallengeHall);
+  GRecord.setResItem(ItemId.ChCoinTicket, 0);
+  expect(await dotsAfter(closeScreen)).not.toContain(ChallengeHall);
+  fight.run.platform.time += 86_400_000;
+  await fight.play(1);
+  expect(await dotsAfter(() => {})).toContain(ChallengeHall);
 });
 
 it('offers nothing to a team in its camp, which could not use it', async () => {
