@@ -93,5 +93,13 @@ export * from './town/dispatch.ts';
 export * from './town/workshop.ts';
 export * from './world/chests.ts';
 export * from './world/expeditions.ts';
-export * from './world/exploration.ts';
+export {
+  addExploredEntry,
+  addExploredMap,
+  checkExploredEntry,
+  checkExploredMap,
+  getExploredEntry,
+  getExploredReward,
+  setExploredReward,
+} from './world/exploration.ts';
 export * from './world/objects.ts';

@@ -5,7 +5,7 @@ import type { ExplorationEntryData } from '../../base/tables/world.ts';
 import { ObjectAction } from '../../battle/objects/ids.ts';
 import { Component, type Label, type Node, type ProgressBar, type Sprite } from '../../engine/index.ts';
 import { GRecord } from '../../record/GRecord.ts';
-import { EntryKind } from '../../record/world/regions.ts';
+import { EntryKind } from '../../record/world/exploration.ts';
 
 /** The icon and the text key of an entry. A single object goes by its own name. */
 function lookOf({ type, params }: ExplorationEntryData): [icon: string, hint: string] {

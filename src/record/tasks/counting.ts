@@ -10,9 +10,9 @@ import { getDifficulty, getDiffMax, getDiffTotal } from '../progress/difficulty.
 import { rowsOf } from '../rowsOf.ts';
 import { _setArray } from '../saving/elements.ts';
 import { _saveGameRecord, deferringSaves, saveGameRecord } from '../saving/save.ts';
-import { addExploredEntry, checkExploredEntry } from '../world/exploration.ts';
+import { addExploredEntry, checkExploredEntry, entriesOfBoss } from '../world/exploration.ts';
 import { unlockFunc } from './functions.ts';
-import { getMainTask } from './mainQuest.ts';
+import { getMainGoal, getMainTask } from './mainQuest.ts';
 
 // Every event that a task can ask for is reported to `countTask`, which feeds all families of tasks at once.
 
@@ -23,7 +23,6 @@ export type CountedTaskRow = Pick<DailyTaskData, 'id' | 'channel' | 'taskId' | '
 type Goal = Pick<CountedTaskRow, 'taskId' | 'param' | 'count'>;
 
 const ANYTHING = -1;
-const BOSSES = 2;
 
 /** The functions that the first victory in each world unlocks. */
 export const NEXT_WORLDS: readonly GD.FuncId[] = [
@@ -100,7 +99,7 @@ export const countNewServerTask = familyOf('NewServerBountyData', 'nsBountyCount
 /** Counts for the main task of the current world and difficulty. */
 export function countMainTask(kind: GD.TaskId, count = 1, param = ANYTHING): boolean {
   const task = getMainTask();
-  const goal = DBManager.getMainTaskDetailData(DBManager.getMainTaskData(task[0])?.detail ?? -1);
+  const goal = getMainGoal();
   const progress = goal && advance(goal, task[1], kind, count, param);
   if (progress === null) return false;
   task[1] = progress;
@@ -139,8 +138,8 @@ function winDifficulty(world: number, difficulty: number): void {
 
 /** Records a defeated boss in every exploration entry that lists it. */
 export function countExplorationBoss(enemy: number): void {
-  for (const { id, type, params } of rowsOf('ExplorationEntryData')) {
-    if (type !== BOSSES || !params.includes(enemy) || checkExploredEntry(id, enemy)) continue;
+  for (const { id } of entriesOfBoss(enemy)) {
+    if (checkExploredEntry(id, enemy)) continue;
     addExploredEntry(id, enemy);
     GConfig.emitEvent(OnMessage.RefreshExploration);
   }

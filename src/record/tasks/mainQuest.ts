@@ -2,19 +2,24 @@ import { DBManager } from '../../base/data/DBManager.ts';
 import { GD } from '../../base/define/GD.ts';
 import { GConfig } from '../../base/events/GConfig.ts';
 import { VeskJsb } from '../../base/host/VeskJsb.ts';
+import type { MainTaskDetailData } from '../../base/tables/tasks.ts';
 import { pushObjElement } from '../../base/utils/tools/lists.ts';
 import { TDUtils } from '../../online/analytics/TDUtils.ts';
 import { gameRecord } from '../live.ts';
 import { ports } from '../ports.ts';
 import { getDifficulty } from '../progress/difficulty.ts';
+import { getUserLv } from '../progress/level.ts';
+import { getResItemCount } from '../resources/items.ts';
 import { rowsOf } from '../rowsOf.ts';
 import { saveGameRecord, savingOnce } from '../saving/save.ts';
+import { hasBeaten } from '../world/exploration.ts';
+import { isIaOpen } from '../world/objects.ts';
 import { unlockFunc } from './functions.ts';
 
 // Each difficulty of each world has a chain of main tasks. The record keeps the current task and its progress; a task
 // id without a row ends the chain. The first chain unlocks the game's functions and never restarts.
 
-const { FuncId, OnMessage } = GD;
+const { FuncId, OnMessage, TaskId } = GD;
 
 type MainTask = [task: number, progress: number];
 
@@ -29,6 +34,29 @@ const OPENED: readonly GD.FuncId[] = [FuncId.Map, FuncId.Mail, FuncId.Activity, 
 /** The live pair of task id and progress, or a new [-1, 0] if the record has none. */
 export const getMainTask = (world = gameRecord.world, difficulty = getDifficulty(world)): MainTask =>
   gameRecord.mainTaskArr[world]?.[difficulty] ?? noTask();
+
+/** What the current main task asks for; null when the current world and difficulty have none. */
+export const getMainGoal = (): MainTaskDetailData | null =>
+  DBManager.getMainTaskDetailData(DBManager.getMainTaskData(getMainTask()[0])?.detail ?? -1);
+
+/** How far its goal is reached. What lasts may be older than the task, so it is read from the record, not counted. */
+export function getMainTaskProgress(): number {
+  const goal = getMainGoal();
+  const [, counted] = getMainTask();
+  switch (goal?.taskId) {
+    case TaskId.OwnRes:
+      return getResItemCount(goal.param);
+    case TaskId.CompleteIa:
+      return isIaOpen(goal.param);
+    case TaskId.AdvLv:
+      return getUserLv();
+    case TaskId.KillMonById:
+      // The other chains can begin again, and each time they ask for their boss anew.
+      return isFirstChain(gameRecord.world, getDifficulty()) && hasBeaten(goal.param) ? goal.count : counted;
+    default:
+      return counted;
+  }
+}
 
 /** How many tasks of the first chain are left until this one, whose ids count up. */
 export const countTasksUntil = (task: number): number => Math.max(0, task - getMainTask(0, 0)[0]);

@@ -165,6 +165,48 @@ describe('main tasks', () => {
     expect([GRecord.getMainTask(), game.take(OnMessage.CompleteMainTask)]).toEqual([[99, 0], []]);
   });
 
+  describe('what came before its task', () => {
+    /** A recruit comes first; another difficulty begins with this goal, too. */
+    function startBefore(later: Partial<MainTaskDetailData>): void {
+      startRecord(createTestPlatform(), {
+        ...tables,
+        CurrencyData: [{ id: 3, dropId: -1 }],
+        MainTaskDetailData: [
+          { id: 1, ...goal },
+          { id: 2, ...later },
+        ],
+        MainTaskData: [
+          { id: 0, world: 0, difficulty: 0, next: 1, detail: 1 },
+          { id: 1, world: 0, difficulty: 0, next: 99, detail: 2 },
+          { id: 11, world: 0, difficulty: 1, next: 99, detail: 2 },
+        ],
+      });
+    }
+    const boss = { taskId: TaskId.KillMonById, param: FOE, count: 1 };
+    const beatBoss = () => GRecord.countTask(TaskId.KillMonById, 1, FOE);
+
+    test.each<[string, Partial<MainTaskDetailData>, () => void]>([
+      ['a defeated boss', boss, beatBoss],
+      ['an open object', { taskId: TaskId.CompleteIa, param: 5, count: 1 }, () => GRecord.setIaOpen(5, 1)],
+      ['a team level', { taskId: TaskId.AdvLv, count: 2 }, () => GRecord.setUserLv(2)],
+      ['an item', { taskId: TaskId.OwnRes, param: 3, count: 2 }, () => GRecord.setResItem(3, 2)],
+    ])('counts for it: %s', (_, later, act) => {
+      startBefore(later);
+      act();
+      GRecord.completeMainTask();
+      expect(GRecord.getMainTaskProgress()).toBe(later.count);
+    });
+
+    test('does not count in chains that can begin again: there a boss falls once for each', () => {
+      startBefore(boss);
+      beatBoss();
+      GRecord.setDifficulty(1, 0);
+      const fromBefore = GRecord.getMainTaskProgress();
+      beatBoss();
+      expect([fromBefore, GRecord.getMainTaskProgress()]).toEqual([0, 1]);
+    });
+  });
+
   test('each world and difficulty has its own chain; one that is over stays so', () => {
     const game = start();
     GRecord.completeMainTask();

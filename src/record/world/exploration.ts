@@ -1,4 +1,6 @@
+import type { ExplorationEntryData } from '../../base/tables/world.ts';
 import { gameRecord } from '../live.ts';
+import { rowsOf } from '../rowsOf.ts';
 import { _setArray } from '../saving/elements.ts';
 
 // The regions of the exploration screen and their entries. The caller saves.
@@ -17,6 +19,16 @@ export function addExploredEntry(entry: number, value: number): void {
   if (values) values.push(value);
   else gameRecord.exploredEntry.push([entry, [value]]);
 }
+
+export const EntryKind = { Map: 1, Boss: 2 } as const;
+
+/** The entries that list a boss. */
+export const entriesOfBoss = (enemy: number): ExplorationEntryData[] =>
+  rowsOf('ExplorationEntryData').filter(({ type, params }) => type === EntryKind.Boss && params.includes(enemy));
+
+/** Whether the player has ever beaten a boss whom an entry lists. */
+export const hasBeaten = (enemy: number): boolean =>
+  entriesOfBoss(enemy).some(({ id }) => checkExploredEntry(id, enemy));
 
 /** Whether a region is fully explored. */
 export const checkExploredMap = (region: number): boolean => gameRecord.exploredMap.includes(region);

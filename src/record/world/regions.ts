@@ -15,12 +15,12 @@ import {
   addExploredMap,
   checkExploredEntry,
   checkExploredMap,
+  EntryKind,
   getExploredReward,
   setExploredReward,
 } from './exploration.ts';
 import { isIaOpen } from './objects.ts';
 
-export const EntryKind = { Map: 1, Boss: 2 } as const;
 export const FULLY_EXPLORED = 100;
 
 /** The world that an unlock value names: -(w + 1) is world w, and objects belong to world 0. */

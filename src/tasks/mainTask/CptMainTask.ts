@@ -16,7 +16,7 @@ import { CptButton } from '../../screens/buttons/CptButton.ts';
 import type { CptResBox } from '../../screens/resources/CptResBox.ts';
 import { showWay } from './showWay.ts';
 
-const { ItemId, OnMessage, TaskId } = GD;
+const { ItemId, OnMessage } = GD;
 
 const FILL_SECONDS = 1;
 /** The finger points at a reward that has waited this long. */
@@ -31,17 +31,9 @@ interface Progress {
 
 /** Null when the current world and difficulty have no main task. */
 function currentProgress(): Progress | null {
-  const [id, counted] = GRecord.getMainTask();
-  const task = DBManager.getMainTaskData(id);
-  const goal = task && DBManager.getMainTaskDetailData(task.detail);
-  return task && goal ? { task, goal, value: liveValueOf(goal) ?? counted } : null;
-}
-
-/** Some goals are states, which are read instead of counted. */
-function liveValueOf({ taskId, param }: MainTaskDetailData): number | null {
-  if (taskId === TaskId.OwnRes) return GRecord.getResItemCount(param);
-  if (taskId === TaskId.CompleteIa) return GRecord.isIaOpen(param) ? 1 : 0;
-  return taskId === TaskId.AdvLv ? GRecord.getUserLv() : null;
+  const task = DBManager.getMainTaskData(GRecord.getMainTask()[0]);
+  const goal = GRecord.getMainGoal();
+  return task && goal ? { task, goal, value: GRecord.getMainTaskProgress() } : null;
 }
 
 /** The tracker of the main task on the heads-up display. A press claims the reward, or shows where to go. */

@@ -1,4 +1,3 @@
-import { DBManager } from '../../../src/base/data/DBManager.ts';
 import type { MainTaskDetailData } from '../../../src/base/tables/tasks.ts';
 import { GRecord } from '../../../src/record/GRecord.ts';
 import type { Bot } from './Bot.ts';
@@ -14,7 +13,4 @@ export async function claimMainTask(bot: Bot): Promise<void> {
 export const currentMainTask = (): number => GRecord.getMainTask()[0];
 
 /** What the tracker's text and its marks on the mini map mean; null once the chain is over. */
-export function trackedGoal(): MainTaskDetailData | null {
-  const task = DBManager.getMainTaskData(currentMainTask());
-  return task && DBManager.getMainTaskDetailData(task.detail);
-}
+export const trackedGoal = (): MainTaskDetailData | null => GRecord.getMainGoal();
