@@ -48,10 +48,9 @@ const UNBUILT_LOOKS = ['build_lock', 'tree_lock'];
 /** The tutorial's objects that are steps of the analytics funnel. */
 const FUNNEL_STEPS: Readonly<Record<number, number | undefined>> = { 2290: 9, 2291: 10, 2292: 11 };
 
-/** Whether a main task asks to open this object, and that is still to do. */
-function isWantedBy(mainTask: number, object: number): boolean {
-  const task = DBManager.getMainTaskData(mainTask);
-  const goal = task && DBManager.getMainTaskDetailData(task.detail);
+/** Whether the main task asks to open this object, and that is still to do. */
+function isWanted(object: number): boolean {
+  const goal = GRecord.getMainGoal();
   return goal?.taskId === GD.TaskId.CompleteIa && goal.param === object && !GRecord.isIaOpen(object);
 }
 
@@ -185,16 +184,15 @@ export class InteractObj extends GameComponent {
    * the tutorial's maps at one thing after the other.
    */
   initFlag(): void {
-    const { iaId, iaParams, level, taskId } = this.dbData;
+    const { iaId, iaParams } = this.dbData;
     const flag = (kind: FlagType, isShown: boolean) => GConfig.emitEvent(OnMessage.ChestFlag, this.node, kind, isShown);
-    const [task] = GRecord.getMainTask(GRecord.getWorld(), GRecord.getDifficulty());
     if (iaId === ObjectAction.Screen && UNBUILT_LOOKS.includes(this.node.name)) {
-      flag(FlagType.BUILDABLE, GRecord.getUserLv() >= level && task >= taskId);
+      flag(FlagType.BUILDABLE, !this.isLock);
       return;
     }
     const isTownPortal = iaId === ObjectAction.WorldPortal && [0, 1].includes(iaParams[0]);
     const next = nextOnTutorialRoute(this.id);
-    const isNext = next === null ? isWantedBy(task, this.id) : next === this.id;
+    const isNext = next === null ? isWanted(this.id) : next === this.id;
     flag(FlagType.BATTLE, this.hasFunction && (isTownPortal || isNext));
   }
 

@@ -62,7 +62,10 @@ function canCraftMagic(): boolean {
   const row = DBManager.getBuildingMagicData(level);
   if (!row) return false;
   if (DBManager.getBuildingMagicData(level + 1) && canPay(row.res)) return true;
-  return row.ids.some((magic) => canPay(DBManager.getTeamMagic(magic)?.res));
+  return row.ids.some((id) => {
+    const magic = DBManager.getTeamMagic(id);
+    return magic !== null && !GRecord.isResFull(magic.cId) && canPay(magic.res);
+  });
 }
 
 const hasChallengeTicket = () =>

@@ -23,6 +23,9 @@ export function getResMax(id: number): number {
   return STORED.includes(id) ? max + (DBManager.getWarehouseData(gameRecord.wareHouseLv)?.limit ?? 0) : max;
 }
 
+/** Whether the player has as much of an item as he can hold. */
+export const isResFull = (id: number): boolean => getResMax(id) > 0 && getResItemCount(id) >= getResMax(id);
+
 export const _setResItem = (id: number, count: number): boolean => _setImportantKeyArray('resItem', id, count);
 
 /** Sets a count outright, for items that can be owned. */

@@ -22,11 +22,6 @@ const { ItemId } = GD;
 const magicOf = (slot: number) =>
   DBManager.getTeamMagic(DBManager.getBuildingMagicData(GRecord.getMagicLv())?.ids[slot] ?? -1);
 
-function isAtCap(item: number): boolean {
-  const cap = GRecord.getResMax(item);
-  return cap > 0 && GRecord.getResItemCount(item) >= cap;
-}
-
 /** The magic workshop: makes the items that cast team magic, and is levelled up for stronger magic. */
 export class ViewMagic extends GameScreen {
   static readonly checkTip = (): boolean => isTipDue(ObjectId.MagicWorkshop);
@@ -89,7 +84,7 @@ export class ViewMagic extends GameScreen {
     VeskScript.endSuspend(SuspendTag.TeachStep);
     const magic = magicOf(Number(slot));
     if (!magic || !checkPrice(magic.res)) return;
-    if (isAtCap(magic.cId)) {
+    if (GRecord.isResFull(magic.cId)) {
       GViewTop.showDictToast('toast_magic_max');
       return;
     }

@@ -234,6 +234,16 @@ it.each([
   expect(['level', 'tasks'].filter((name) => node.child(name)!.active)).toEqual(signs);
 });
 
+it.each([0, 1])('from world %i arrows point only at sites that the player may build on', async (world) => {
+  await startInTown(() => {
+    GRecord.setWorld(world, false);
+    GRecord.resetMainTaskArray();
+  });
+  const targets = engine.scene.getComponentsInChildren(ChestFlag).flatMap(({ chests }) => chests);
+  const { Pub, Tree } = ObjectId;
+  expect([Pub, Tree].map((site) => targets.includes(findObject(site)!.node))).toEqual([true, false]);
+});
+
 it('shows no panel while locked, and dims it only for enemies of this map', async () => {
   const { fight, bot } = await startInTown(() => GRecord.setMainTask(1, 0));
   const pub = await standAt(fight, ObjectId.Pub);

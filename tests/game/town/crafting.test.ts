@@ -9,6 +9,7 @@ import { GRecord } from '../../../src/record/GRecord.ts';
 import { gameRecord } from '../../../src/record/live.ts';
 import { GViewTop } from '../../../src/screens/GViewTop.ts';
 import { getCurrentForgeActivity, withOrangePiece } from '../../../src/town/forge/guarantee.ts';
+import { ViewMagic } from '../../../src/town/magic/ViewMagic.ts';
 import { forgeGear, makeMagic, openShortcut, upgradeBuilding, upgradeForge, upgradeWorkshop } from '../bot/houses.ts';
 import { isInputBlocked } from '../director/testKit.ts';
 import { enter, owned, startPlayer, watchSaves } from './testKit.ts';
@@ -111,6 +112,15 @@ describe('the magic workshop', () => {
     await upgradeWorkshop(bot);
     await makeMagic(bot, 1);
     expect([GRecord.getMagicLv(), ...owned(DUST, DUST + 1, DUST + 2, JAR + 1)]).toEqual([2, 7, 14, 25, 1]);
+  });
+
+  it('has a dot while the player can make a jar and has room for it', async () => {
+    await startPlayer({ items: { [DUST]: 3 } });
+    const hasDot = [8, 9].map((jars) => {
+      GRecord.setResItem(JAR, jars);
+      return ViewMagic.checkTip();
+    });
+    expect(hasDot).toEqual([true, false]);
   });
 });
 
