@@ -80,3 +80,6 @@ export const announceChallenge = (challenge: number): Step => [
 
 /** The condition that a function is unlocked. */
 export const isUnlocked = (func: GD.FuncId): string => `fun[${func}] == 1`;
+
+/** The condition that a house of the town is built. */
+export const isBuilt = (house: number): string => `isOpen[${house}] == 1`;

@@ -1,9 +1,11 @@
 import { GD } from '../../../src/base/define/GD.ts';
+import { ObjectId } from '../../../src/battle/objects/ids.ts';
 import challenges from '../../tables/ChallengeData.ts';
 import { TOWN } from '../../tables/kit/fieldMaps.ts';
 import {
   announce,
   announceChallenge,
+  isBuilt,
   isUnlocked,
   lesson,
   lessons,
@@ -45,12 +47,15 @@ const TASK_BOARD = functionNews(48, FuncId.Task);
 const MAGIC = functionNews(49, FuncId.Magic);
 export const challengeNewsTag = (challenge: number) => 34 + challenge;
 
+/** Where offers are hidden, so are the buttons that lead to them. */
+const SHOWS_OFFERS = 'hidePayInfo == 0';
+
 /** What came with a level or a building waits for the next visit to the town, never to interrupt a fight. */
 const TOWN_NEWS: readonly News[] = [
   functionNews(30, FuncId.Ranking),
-  functionNews(31, FuncId.Benifit),
-  functionNews(32, FuncId.ChargeShop, 'isIap == 1'),
-  functionNews(33, FuncId.Gift),
+  functionNews(31, FuncId.Benifit, SHOWS_OFFERS),
+  functionNews(32, FuncId.ChargeShop, `isIap == 1 && ${SHOWS_OFFERS}`),
+  functionNews(33, FuncId.Gift, SHOWS_OFFERS),
   TEAM,
   HOUSES,
   TASK_BOARD,
@@ -61,7 +66,7 @@ const TOWN_NEWS: readonly News[] = [
     .map(({ id, level }) => ({
       tag: challengeNewsTag(id),
       steps: announceChallenge(id),
-      condition: `playerLv >= ${level}`,
+      condition: `playerLv >= ${level} && ${isBuilt(ObjectId.ChallengeHall)}`,
     })),
 ];
 

@@ -41,5 +41,5 @@ export type DefIntKey = (typeof DefIntKey)[keyof typeof DefIntKey];
 export const DefStringKey = { Null: 0, UserName: 1 } as const;
 export type DefStringKey = (typeof DefStringKey)[keyof typeof DefStringKey];
 
-export const DefIntAryKey = { Null: 0, Event: 1, Fun: 2, NewWeapon: 3 } as const;
+export const DefIntAryKey = { Null: 0, Event: 1, Fun: 2, NewWeapon: 3, Open: 4 } as const;
 export type DefIntAryKey = (typeof DefIntAryKey)[keyof typeof DefIntAryKey];

@@ -107,6 +107,8 @@ export class GScriptParser extends VeskParser {
         return Number(Object.values(GD.FuncId).some((func) => func === key && GRecord.funcIsUnlock(func)));
       case DefIntAryKey.NewWeapon:
         return Number(hasNewWeapon(key));
+      case DefIntAryKey.Open:
+        return GRecord.isIaOpen(key);
       default:
         return 0;
     }

@@ -23,6 +23,7 @@ const ARRAY_KEYS = new Map<string, DefIntAryKey>([
   ['event', DefIntAryKey.Event],
   ['fun', DefIntAryKey.Fun],
   ['newWeapon', DefIntAryKey.NewWeapon],
+  ['isOpen', DefIntAryKey.Open],
 ]);
 
 /** The keys of the variables that scripts can name. An unknown name gives Null. */

@@ -40,6 +40,7 @@ import { signIn, startPlayer } from './testKit.ts';
 const { Abyss, Boss, Coin, Guard, Null, Story, Tower } = GD.ChallengeType;
 const { ChBossExchangeCoin, ChBossTicket, ChCoinTicket, ChGuardTicket } = GD.ItemId;
 const DAY = 86_400_000;
+const BENEFITS_TAG = 31;
 
 const count = (item: number) => GRecord.getResItemCount(item);
 
@@ -127,6 +128,7 @@ it.each([
   const { bot } = await startPlayer(() => {
     GRecord.setUserLv(news.level, false);
     GRecord.unlockFunc(GD.FuncId.HeroList, false, false);
+    GRecord.setIaOpen(ObjectId.ChallengeHall, 1);
     VeskScript.setEventTag(challengeNewsTag(news.mode), 0);
   });
   await bot.waitFor(`ViewUnlockFunc/challenge${news.mode}`);
@@ -140,6 +142,20 @@ it.each([
   expect([screen.nameLabel.text, bot.sees('ViewUnlockFunc/btn_start')]).toEqual([news.name, false]);
   await bot.closeAll();
   expect([bot.screens, bot.canSteer]).toEqual([[], true]);
+});
+
+it.each([
+  ['a mode before the hall is built', challengeNewsTag(Tower), () => {}],
+  ['benefits whose button is hidden', BENEFITS_TAG, () => stub(ChannelConfig, { hidePayInfo: true })],
+])('the town does not announce %s', async (_, tag, prepare) => {
+  const { bot } = await startPlayer(() => {
+    GRecord.setUserLv(14, false);
+    for (const func of [GD.FuncId.HeroList, GD.FuncId.Benifit]) GRecord.unlockFunc(func, false, false);
+    VeskScript.setEventTag(tag, 0);
+    prepare();
+  });
+  await bot.wait(2);
+  expect(bot.screens).toEqual([]);
 });
 
 describe.each([
