@@ -61,21 +61,22 @@ export const touch = (...controls: string[]): Step =>
 
 const POLL_SECONDS = 0.1;
 
-const untilAnnounced: Step = [
+/** Waits until the player has closed a screen that has just been opened. */
+export const untilClosed = (screen: GD.View): Step => [
   wait(POLL_SECONDS),
-  repeatWhile(`curView == ${GD.View.ViewUnlockFunc}`, wait(POLL_SECONDS)),
+  repeatWhile(`curView == ${screen}`, wait(POLL_SECONDS)),
 ];
 
 /** Announces a function with the texts "func_name_" and "func_text_" + its id, and waits until the player goes on. */
 export const announce = (func: GD.FuncId): Step => [
   ui.announce(func, { name: `func_name_${func}`, text: `func_text_${func}`, icon: FUNCTION_ICONS[func] }),
-  untilAnnounced,
+  untilClosed(GD.View.ViewUnlockFunc),
 ];
 
 /** The same for a challenge, with its card. */
 export const announceChallenge = (challenge: number): Step => [
   ui.announceChallenge(challenge, { name: `ch_name${challenge}`, text: `ch_unlock_${challenge}` }),
-  untilAnnounced,
+  untilClosed(GD.View.ViewUnlockFunc),
 ];
 
 /** The condition that a function is unlocked. */

@@ -140,7 +140,7 @@ export class ViewWorldLevel extends GameScreen {
     if (GRecord.getDiffAward(this.world, this.level)) return;
     const gains = GRecord.savingOnce(() => {
       GRecord.setDiffAward(this.world, this.level, 1);
-      return GRecord.grant([row.res]);
+      return GRecord.grant([row.res], { toast: false });
     });
     this.showReward(row);
     showGains(gains);

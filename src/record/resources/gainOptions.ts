@@ -5,7 +5,7 @@ import type { ResInfo } from '../../base/utils/rewardLists.ts';
 export interface GainOptions {
   /** False leaves saving to the caller. */
   save?: boolean;
-  /** False shows the player no toast, because the caller shows the gain. */
+  /** False shows the player neither a toast nor a new hero, because the caller shows the gain, as `showGains` does. */
   toast?: boolean;
   /** Receives what was really gained. */
   out?: ResInfo[];

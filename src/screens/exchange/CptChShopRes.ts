@@ -110,7 +110,7 @@ export class CptChShopRes extends Component {
       view.maxNum = most;
       view.cost = [this.priceOf(goods)];
       view.resInfo = [this.resItemId];
-      view.confirmFunc = (count) => this.buy(goods, count, { toast: false });
+      view.confirmFunc = (count) => this.buy(goods, count);
     });
   }
 
@@ -120,12 +120,12 @@ export class CptChShopRes extends Component {
       view.tips = DictManager.getFormatString('lb_shop_confirm', this.goodsName.text);
       view.confirmString = DictManager.getString('btn_ok');
       view.cancelString = DictManager.getString('btn_cancel');
-      view.confirmFunc = () => this.buy(goods, 1, { toast: true });
+      view.confirmFunc = () => this.buy(goods, 1);
     });
   }
 
   /** What was paid for in full is granted in full, beyond the capacity of an item. */
-  private buy(goods: Goods, count: number, { toast }: { toast: boolean }): void {
+  private buy(goods: Goods, count: number): void {
     // A new week may have taken the goods off the shelf, or put others in their place.
     const isOnShelf = this.isValid && this.node.activeInHierarchy && goods === this.goods;
     if (!isOnShelf || count > this.purchasesLeft(goods)) return;
@@ -133,7 +133,9 @@ export class CptChShopRes extends Component {
     const isPaid = GRecord.savingOnce(() => {
       if (!GRecord.reduceResItem(this.resItemId, goods.price * count, false)) return false;
       this.addShopBuy(count);
-      for (let bought = 0; bought < count; bought++) GRecord.grant([goods.res], { save: false, toast, out: gains });
+      for (let bought = 0; bought < count; bought++) {
+        GRecord.grant([goods.res], { save: false, toast: false, out: gains });
+      }
       GRecord.saveGameRecord();
       return true;
     });

@@ -208,7 +208,7 @@ export class CptGameBingo extends GameComponent {
     GMusic.playClick();
     const gains = GRecord.savingOnce(() => {
       GRecord.setActProgress(PROGRESS_CLAIMED);
-      return GRecord.grant([this.game.rewardSpe]);
+      return GRecord.grant([this.game.rewardSpe], { toast: false });
     });
     showGains(gains);
     this.refreshBar();

@@ -39,6 +39,6 @@ export function compensateGrowthFund(): ResInfo[] {
   const owed = owedByGrowthFund();
   return GRecord.savingOnce(() => {
     GRecord.setRewardAdjust(1);
-    return GRecord.grant(owed);
+    return GRecord.grant(owed, { toast: false });
   });
 }

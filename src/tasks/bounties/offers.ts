@@ -72,7 +72,7 @@ export function claimBounty(): ResInfo[] | null {
   const slot = GRecord.getBountyCur();
   const gains: ResInfo[] = [];
   changeBoard(() => {
-    GRecord.grant(rewardsOf(slot), { save: false, out: gains });
+    GRecord.grant(rewardsOf(slot), { save: false, toast: false, out: gains });
     GRecord.bountyTaskComplete();
     GRecord.countTask(GD.TaskId.BountyTask, 1, -1, false);
     rollSlot(slot);

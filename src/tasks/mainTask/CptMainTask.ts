@@ -139,7 +139,8 @@ export class CptMainTask extends CptButton {
 
   private claim({ id, reward }: MainTaskData): void {
     const gains = GRecord.savingOnce(() => {
-      const credited = GRecord.grant([reward], { save: false, toast: false });
+      // Items fly to their bars, and a new hero is introduced.
+      const credited = GRecord.grant([reward], { save: false, toast: reward.type === GD.ResType.Hero });
       GRecord.completeMainTask();
       return credited;
     });
