@@ -13,9 +13,9 @@ const GUESTS: readonly GloobName[] = [
 ];
 const BOXES = [COIN_SACK, BERRY_BASKET, TINKERS_BOX, COIN_SACK];
 
-/** Each week begins with time without ads and ends with a friend. */
+/** Each week begins with a day without ads and ends with a friend. */
 const weekOf = (week: number, guest: GloobName) => [
-  quietTime(7),
+  quietTime(1),
   coins(100 + 50 * week),
   item(ItemId.RefreshTicket, 1),
   item(BOXES[week], 1),

@@ -42,6 +42,18 @@ describe('the sign-in', () => {
     await goTo(bot, 2, 1, 0);
     expect([bot.sees('ViewBenifit/tab3/red'), await isGrey()]).toEqual([true, false]);
   });
+
+  it('brings one day without ads a week', async () => {
+    const bot = await start();
+    const quietDays: number[] = [];
+    for (let day = 1; day <= 28; day++) {
+      await goTo(bot, 2, day);
+      await signIn(bot);
+      await goTo(bot, 2, day, 22);
+      if (GRecord.checkAdFree()) quietDays.push(day);
+    }
+    expect(quietDays).toEqual([1, 8, 15, 22]);
+  });
 });
 
 describe('the funds', () => {
