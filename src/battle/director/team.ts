@@ -29,12 +29,12 @@ export function initHero(): void {
   placeTeam(0);
 }
 
-/** Puts a hero without equipment on the current map. A summoned one fights with the attributes of `originId`. */
-export function addHero(heroId: number, kind: HeroKind = HeroKind.Team, originId = -1): Hero {
+/** Puts a hero without equipment on the current map. A summoned one needs its summoner. */
+export function addHero(heroId: number, kind: HeroKind = HeroKind.Team, summoner: Hero | null = null): Hero {
   const hero = VeskAssetManager.getAndCreatePf(`${AD.Path.PrefabHero}hero`)!.getComponent(Hero)!;
   hero.isSupport = kind === HeroKind.Support;
   hero.isSummon = kind === HeroKind.Summon;
-  hero.originId = originId;
+  hero.summoner = summoner;
   hero.init(heroId);
   hero.node.position = heroMgr.node.position;
   if (kind === HeroKind.Team) heroMgr.addHero(hero);

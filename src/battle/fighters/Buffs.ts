@@ -52,6 +52,17 @@ export class Buffs {
     for (const name of STATUS_EFFECTS) this.owner.hideEff(name);
   }
 
+  /** What all running stacks add to an attribute. */
+  sumOf(prop: GD.Prop): number {
+    let sum = 0;
+    for (const [id, stacks] of this.stacks) {
+      const row = DBManager.getBuffData(id);
+      const value = row?.values[row.props.indexOf(prop)] ?? 0;
+      for (const { rate } of stacks) sum += value * rate;
+    }
+    return sum;
+  }
+
   countDown(seconds: number): void {
     if (this.stacks.size === 0) return;
     for (const stacks of this.stacks.values()) {

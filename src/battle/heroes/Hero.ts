@@ -16,7 +16,7 @@ import { game, heroMgr } from '../running.ts';
 import type { GridCell } from '../world/AStar.ts';
 import type { GameMap } from '../world/GameMap.ts';
 import { BodyTag } from './BodyTag.ts';
-import { applyBuffValue, revertBuffValue, shieldOf } from './buffEffects.ts';
+import { BUFF_EFFECTS, shieldOf } from './buffEffects.ts';
 import { Harvest } from './Harvest.ts';
 import { HeroAttack } from './HeroAttack.ts';
 import { HeroAttributes } from './HeroAttributes.ts';
@@ -89,7 +89,7 @@ export class Hero extends HeroAttributes {
 
   get invincible(): boolean {
     if (Hero.isInvincible || this.invincibleCD > 0 || this.isStealth) return true;
-    return this.finalValue(GD.Prop.Invincible, this.id) > 0;
+    return this.finalValue(GD.Prop.Invincible, this) > 0;
   }
 
   get curSkIdx(): number {
@@ -315,11 +315,11 @@ export class Hero extends HeroAttributes {
   }
 
   override addBuffProp(prop: number, value: number): void {
-    applyBuffValue(this, prop, value);
+    BUFF_EFFECTS[prop]?.add(this, value);
   }
 
   override removeBuffProp(prop: number, value: number): void {
-    revertBuffValue(this, prop, value);
+    BUFF_EFFECTS[prop]?.remove?.(this, value);
   }
 
   override startFreeze(): void {
@@ -407,7 +407,7 @@ export class Hero extends HeroAttributes {
   }
 
   protected override onDestroy(): void {
-    // The values of buffs are kept by hero id and would outlive the hero.
+    // Its buffs may also speed up the leader.
     this.clearBuff();
     this.relic?.node.destroy();
     this.look?.balloon?.destroy();

@@ -14,8 +14,12 @@ export abstract class HeroAttributes extends Role {
   /** A helper with attributes of its own level, without anything that the player has. */
   isSupport = false;
   isSummon = false;
-  /** The id of the summoner, whose attributes a summoned hero has. */
-  originId = -1;
+  /** A summoned hero fights with the attributes and the buffs of this one. */
+  summoner: HeroAttributes | null = null;
+
+  get originId(): number {
+    return this.summoner?.id ?? -1;
+  }
 
   override get hpMax(): number {
     return this.finalValue(Prop.Hp);
@@ -73,13 +77,14 @@ export abstract class HeroAttributes extends Role {
 
   get skLv2(): number {
     const level = this.baseValue(Prop.Skill2Lv);
-    if (this.isSupport || level <= 0) return level;
+    if (this.source.isSupport || level <= 0) return level;
     return level + this.finalValue(Prop.Skill2ExLv) * DbHelper.getConstNumber('HERO_SKILL_COUNT');
   }
 
   /** An attribute from all its sources. */
-  protected finalValue(prop: GD.Prop, holder = this.holder): number {
-    return this.isSupport ? MainHeroManager.getTempHeroProp(prop) : MainHeroManager.getHeroPropById(holder, prop);
+  protected finalValue(prop: GD.Prop, source = this.source): number {
+    if (source.isSupport) return MainHeroManager.getTempHeroProp(prop);
+    return MainHeroManager.getHeroPropById(source.id, prop) + source.buffs.sumOf(prop);
   }
 
   /** Buffs count twice in a rate; the buff table is written for that. */
@@ -88,14 +93,16 @@ export abstract class HeroAttributes extends Role {
   }
 
   private buffValue(prop: GD.Prop): number {
-    return this.isSupport ? 0 : MainHeroManager.getHeroTempPropById(this.holder, prop);
+    const { id, isSupport, buffs } = this.source;
+    return isSupport ? 0 : MainHeroManager.getHeroTempPropById(id, prop) + buffs.sumOf(prop);
   }
 
   private baseValue(prop: GD.Prop): number {
-    return this.isSupport ? MainHeroManager.getTempHeroProp(prop) : MainHeroManager.getHeroBaseProp(this.holder, prop);
+    const { id, isSupport } = this.source;
+    return isSupport ? MainHeroManager.getTempHeroProp(prop) : MainHeroManager.getHeroBaseProp(id, prop);
   }
 
-  private get holder(): number {
-    return this.isSummon && this.originId >= 0 ? this.originId : this.id;
+  private get source(): HeroAttributes {
+    return this.summoner ?? this;
   }
 }

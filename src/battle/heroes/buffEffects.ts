@@ -1,7 +1,6 @@
 // What the values of a buff do to a hero.
 import { DBManager } from '../../base/data/DBManager.ts';
 import { GD } from '../../base/define/GD.ts';
-import { MainHeroManager } from '../../record/heroes/MainHeroManager.ts';
 import { heroMgr } from '../running.ts';
 import type { Hero } from './Hero.ts';
 
@@ -13,7 +12,7 @@ interface Effect {
 }
 
 /** The attributes that do more than change a number. */
-const EFFECTS: Readonly<Record<number, Effect>> = {
+export const BUFF_EFFECTS: Readonly<Record<number, Effect>> = {
   [Prop.Hurt]: { add: (hero, value) => hero.addHurtDmg(value), remove: (hero, value) => hero.removeHurtDmg(value) },
   [Prop.Freeze]: { add: (hero) => hero.startFreeze(), remove: (hero) => hero.stopFreeze() },
   [Prop.ClearDebuff]: { add: (hero) => hero.clearBuff(true) },
@@ -38,20 +37,6 @@ const EFFECTS: Readonly<Record<number, Effect>> = {
     remove: (_hero, value) => heroMgr?.removeBuffProp(Prop.MoveRate, value),
   },
 };
-
-export function applyBuffValue(hero: Hero, prop: number, value: number): void {
-  // A support hero never reads this map, and may share its id with a hero of the team.
-  if (!hero.isSupport) MainHeroManager.changeHeroTempPropById(hero.id, prop, value, true);
-  EFFECTS[prop]?.add(hero, value);
-}
-
-export function revertBuffValue(hero: Hero, prop: number, value: number): void {
-  // A change of team empties the map while buffs still run; taking them back again would leave a lasting penalty.
-  if (!hero.isSupport && MainHeroManager.getHeroTempPropById(hero.id, prop) !== 0) {
-    MainHeroManager.changeHeroTempPropById(hero.id, prop, -value, true);
-  }
-  EFFECTS[prop]?.remove?.(hero, value);
-}
 
 /** The hit points that a buff gives as a shield at rate 1; null for other buffs. */
 export function shieldOf(buffId: number): number | null {

@@ -18,7 +18,7 @@ const LEAST_RANGE = 0.8;
 const showSummonEffect = (node: Node) => GConfig.emitEvent(GD.OnMessage.AddGameEffect, 'eft_summon', node.position);
 
 function summonHero(summoner: Hero, { mId, life }: SummonData): Node {
-  const hero = game.addHero(mId, HeroKind.Summon, summoner.id);
+  const hero = game.addHero(mId, HeroKind.Summon, summoner);
   hero.summonCD = life;
   hero.initWeapon(wornWeapon(summoner.id));
   return hero.node;

@@ -44,9 +44,9 @@ function mapOf(maps: Map<number, Attributes>, hero: number): Attributes {
 
 /**
  * Computes hero attributes and power from the record, and holds the current team. The battle and the screens read a
- * hero's final map. It sums the base map (the hero's own sources), the temporary map (buffs) and the roster-wide
- * bonuses, both permanent and for one challenge run. Skill levels replace each other instead of adding up, so they are
- * read from the base map.
+ * hero's final map. It sums the base map (the hero's own sources), the temporary map and the roster-wide bonuses, both
+ * permanent and for one challenge run. Skill levels replace each other instead of adding up, so they are read from the
+ * base map. Buffs are not in it: they belong to one fighter, and a hero can stand in a fight several times.
  */
 export class MainHeroManager {
   static s_arrSetProp: readonly number[] = [];
@@ -135,7 +135,7 @@ export class MainHeroManager {
     this.s_mapMapHeroTempProp.get(hero)?.clear();
   }
 
-  /** Adds a buff's modifier; a negative value removes it again. */
+  /** Changes an attribute of a hero until the team changes; a negative value takes the change back. */
   static changeHeroTempPropById(hero: number, id: number, value: number, recalc: boolean): void {
     this.addMapValue(mapOf(this.s_mapMapHeroTempProp, hero), id, value);
     if (recalc) this.calcHeroProp(hero, id);
@@ -242,7 +242,7 @@ export class MainHeroManager {
     this.calcHeroProp(hero, Prop.Skill2ExLv);
   }
 
-  /** Recomputes one attribute of the final map. Attack-rate buffs are left out, because the battle applies them. */
+  /** Recomputes one attribute of the final map. Temporary attack rates are left out, because the battle applies them. */
   static calcHeroProp(hero: number, id: number): void {
     const value = this.getHeroProp(hero, id);
     const final = this.getHeroMap(hero);
@@ -325,7 +325,7 @@ export class MainHeroManager {
     return this.s_iCurTeam;
   }
 
-  /** Changing the team clears all buffs. */
+  /** Changing the team clears the temporary maps. */
   static set curTeam(team: number) {
     this.s_iCurTeam = team;
     this.resetAllHeroTempProp();

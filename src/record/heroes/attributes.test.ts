@@ -186,7 +186,7 @@ test.each([
   ['healing', Prop.RecoverRate, 10, 10],
   ['a better skill', Prop.Skill2ExLv, 1, 1],
 ])(
-  'a buff for %s adds to everything else, however often all is worked out, and leaves no trace',
+  'a temporary change (%s) adds to everything else, however often all is worked out, and leaves no trace',
   (_, id, value, gain) => {
     const tree = { resTreeEqp: [[0, 1]], treeEqp: [0] };
     start({ [HERO]: 21 }, { talTop: 2, ...tree });

@@ -4,6 +4,7 @@ import { GEAR_TIERS, gearId } from '../../../content/tables/kit/gearIds.ts';
 import { WEAPONS } from '../../../content/tables/kit/things.ts';
 import { GD } from '../../../src/base/define/GD.ts';
 import { GConfig } from '../../../src/base/events/GConfig.ts';
+import { HeroKind } from '../../../src/battle/director/HeroKind.ts';
 import { EffectManager } from '../../../src/battle/effects/EffectManager.ts';
 import { BodyTag } from '../../../src/battle/heroes/BodyTag.ts';
 import { Hero } from '../../../src/battle/heroes/Hero.ts';
@@ -108,15 +109,20 @@ describe('buffs', () => {
     expect(hero).toMatchObject({ attack, critical, dmgReduction: 0 });
   });
 
-  test.each([
-    ['the preset changes', () => Object.assign(MainHeroManager, { curPresetIndex: MainHeroManager.curPresetIndex })],
-    ['the hero leaves', (hero: Hero) => hero.node.destroy()],
-  ])('nothing of a buff is left when %s while it runs', async (_, interrupt) => {
+  test('each copy of a hero feels its own buffs, until they end or the copy leaves', async () => {
     const { fight, hero } = await pair();
-    hero.addBuff(Buff.Rally);
-    interrupt(hero);
-    await fight.play(6.1);
-    expect(MainHeroManager.getHeroTempPropById(PIP, GD.Prop.AtkRate)).toBe(0);
+    const copies = [hero, ...[1, 2].map(() => game.addHero(PIP, HeroKind.Temporary))];
+    const { attack } = hero;
+    const shares = () => copies.map((copy) => Math.round((100 * copy.attack) / attack));
+    for (const copy of copies.slice(0, 2)) copy.addBuff(Buff.Rally);
+    expect(shares()).toEqual([120, 120, 100]);
+    copies[1].addBuff(Buff.Swift);
+    copies[1].node.destroy();
+    await fight.play(0.1);
+    expect([heroMgr.moveBuffRate, ...shares()]).toEqual([0, 120, 100, 100]);
+    MainHeroManager.curPresetIndex = 0;
+    await fight.play(6);
+    expect(shares()).toEqual([100, 100, 100]);
   });
 
   test('a freeze breaks the attack, and the hero fights on after the last one', async () => {
@@ -153,12 +159,25 @@ describe('buffs', () => {
 });
 
 describe('temporary heroes', () => {
-  test('summoned ones have the attributes of their summoner, never summon, and go when they fall or their time is up', async () => {
+  test.each([
+    ['a hero of the team', () => heroMgr.heros[0]],
+    ['a guest', () => game.addSupportHero(MIRELLE, 30)],
+  ])('the doubles of %s have its attributes', async (_, find) => {
+    await startFight({ heroes: [MIRELLE], level: 10 });
+    const mirelle = find();
+    summon(mirelle, TWO_DRIPS);
+    const double = heroMgr.tempHeros.at(-1)!;
+    const numbers = ({ attack, hpMax, hp, skLv1, skLv2 }: Hero) => ({ attack, hpMax, hp, skLv1, skLv2 });
+    expect(numbers(double)).toEqual(numbers(mirelle));
+    mirelle.addBuff(Buff.Rally);
+    expect(double.attack).toBe(mirelle.attack);
+  });
+
+  test('summoned ones never summon, and go when they fall or their time is up', async () => {
     const fight = await startFight({ heroes: [MIRELLE], level: 30 });
     const [mirelle] = fight.heroes;
     summon(mirelle, TWO_DRIPS);
     const [first, second] = heroMgr.tempHeros;
-    expect(first).toMatchObject({ attack: mirelle.attack, hp: mirelle.hpMax });
     expect(mirelle.getMates(9)).toEqual([]);
     first.skills.ready(2);
     expect(first.attacks.chooseSlot()).toBe(0);
