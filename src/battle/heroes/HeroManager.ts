@@ -31,6 +31,8 @@ const PLACE_RADIUS = { min: 30, max: 120 };
 const AUTO_MOVE_REFILL = 900;
 export const LEADER_RADIUS = 34;
 const RES_BALLOON_SECONDS = 60;
+/** Heroes get better skills here. The pub leads to the exclusive weapons, too. */
+const SKILL_SCREENS: readonly GD.View[] = [GD.View.ViewHeroList, GD.View.ViewExclusiveWeapon];
 
 /** What a hero says when the store of an item is full. */
 const RES_BALLOONS: Readonly<Record<number, string>> = {
@@ -351,7 +353,7 @@ export class HeroManager extends Role {
     this.subscribe(GD.OnMessage.UserAngle, this.onAngle);
     this.subscribe(GD.OnMessage.UserRun, this.onMove);
     this.subscribe(GD.OnMessage.ChangeView, (_top, closed) => {
-      if (closed === GD.View.ViewHeroList) this.refreshSkill();
+      if (SKILL_SCREENS.includes(closed)) this.refreshSkill();
     });
     this.subscribe(GD.OnMessage.RefreshWeaponSkin, (id) => {
       this.heros.find((hero) => hero.id === id)?.refreshWeaponSkin();

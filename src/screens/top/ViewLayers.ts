@@ -291,8 +291,9 @@ export abstract class ViewLayers extends Component {
     else ViewLayers.drop(layer, name);
   }
 
+  /** From the top down, as a player closes them: only the screen on top tells others that it has gone. */
   private static removeAll(layer: Node | undefined): void {
-    layer?.destroyChildren();
+    for (const view of layer?.children.toReversed() ?? []) view.destroy();
     ViewLayers.drop(layer);
   }
 

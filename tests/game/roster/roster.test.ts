@@ -1,5 +1,6 @@
 import { describe, expect, it } from 'vitest';
 import { gearId } from '../../../content/tables/kit/gearIds.ts';
+import { patchOf } from '../../../content/tables/kit/skillIds.ts';
 import { DBManager } from '../../../src/base/data/DBManager.ts';
 import { DbHelper } from '../../../src/base/data/DbHelper.ts';
 import { GD } from '../../../src/base/define/GD.ts';
@@ -161,6 +162,24 @@ it('refunds overpaid shards once', async () => {
     expect([bot.screens, held()]).toEqual([screens, refunded]);
     GViewTop.removeAllGameUI();
   }
+});
+
+it.each([
+  ['the roster', () => GViewTop.loadView('ViewHeroList')],
+  ['the tree', () => GViewTop.loadView('ViewTree')],
+  ['an exclusive weapon', () => GViewTop.loadView('ViewExclusiveWeapon', null, (view) => view.initView(WICK))],
+])('the team fights with its new skills when "Go" closes %s and the gear above it', async (_, open) => {
+  const bot = await startTown(() => own({ [WICK]: 20 }));
+  open();
+  await bot.wait(1);
+  GViewTop.loadView('ViewEquipList', null, (view) => view.initViewEquipList(GD.ResType.Equip, WICK, 0));
+  await bot.wait(1);
+  expect(bot.screens).toHaveLength(2);
+  GRecord.gameRecord.exWeapon = [[WICK, 0, 20, 0, 0, 0, 0, 0, 0]];
+  GViewTop.clearTheWay();
+  await bot.wait(0.1);
+  const wick = heroMgr.heros.find(({ id }) => id === WICK);
+  expect([bot.screens, wick?.skills.skPatch[1]]).toEqual([[], patchOf(WICK, 1)]);
 });
 
 it('lists summed bonuses by attribute, and caps what a hero shows', async () => {
