@@ -130,6 +130,8 @@ export class ViewSelectHero extends GameScreen {
   }
 
   private onToggleClicked(preset: number): void {
+    // The main team is not on the screen, but changes with the preset, too.
+    if (this.team !== GD.TeamId.All) GRecord.keepMainTeam(preset);
     MainHeroManager.curPresetIndex = preset;
     this.refresh();
   }

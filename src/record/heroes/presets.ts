@@ -78,6 +78,12 @@ export function unselectHero(team: number, hero: number, preset: number, save = 
   return true;
 }
 
+/** Gives a preset that was never used the main team of the present one. Does not save. */
+export function keepMainTeam(preset: number): void {
+  const isUnused = newTeams().every((heroes, team) => String(heroes) === String(teamOf(team, preset)));
+  if (isUnused) teamOf(GD.TeamId.All, preset).splice(0, 1, ...teamOf(GD.TeamId.All, getPresetIndex()));
+}
+
 /** Does not save. */
 export function unselectAllHero(team: number, preset: number): void {
   teamOf(team, preset).length = 0;
