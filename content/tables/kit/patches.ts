@@ -19,6 +19,16 @@ const NEUTRAL = {
   exSkill: -2,
 } satisfies Partial<SkillRow>;
 
+/** Whether the first skill of a hero is his plain attack, too. He then fires it from slot 1. */
+export const replacesPlain = (model: WeaponOwner['model']): boolean => HERO_SKILLS[model][0].type === 1;
+
+/** By class. Heavy mages hit foes at any distance, so a second bullet would often land far away. */
+const BETTER_PLAIN: readonly Partial<SkillRow>[] = [
+  { per: 130 },
+  { bltNum: 1, bltAngle: 8 },
+  { shot: 1, shotCD: 0.15 },
+];
+
 /** The exclusive weapon of a hero improves the plain attack 0 and the two skills. */
 export function patchRows({ id, type: job, model }: WeaponOwner): SkillRow[] {
   const [first, second] = HERO_SKILLS[model].map(({ bltType = 0, shootH = 1, aimType = 0 }) => ({
@@ -26,16 +36,11 @@ export function patchRows({ id, type: job, model }: WeaponOwner): SkillRow[] {
     shootH,
     aimType,
   }));
-  const isMelee = job === 0;
+  // In slot 1 it replaces the patch of the first skill, so it includes that.
+  const plain = replacesPlain(model) ? { ...first, per: 160 } : { bltType: 0, shootH: FROM_HAND, ...BETTER_PLAIN[job] };
   return [
-    {
-      ...NEUTRAL,
-      id: patchOf(id, 0),
-      bltType: 0,
-      shootH: FROM_HAND,
-      ...(isMelee ? { per: 130 } : { bltNum: 1, bltAngle: 8 }),
-    },
+    { ...NEUTRAL, id: patchOf(id, 0), ...plain },
     { ...NEUTRAL, id: patchOf(id, 1), ...first, per: 125 },
-    { ...NEUTRAL, id: patchOf(id, 2), ...second, per: 120, cd: -3 },
+    { ...NEUTRAL, id: patchOf(id, 2), ...second, per: 120, cd: -3, countCD: -2 },
   ];
 }

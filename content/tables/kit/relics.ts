@@ -18,7 +18,7 @@ import type { Skill } from './skills.ts';
 interface Relic {
   /** What it adds to its hero. */
   gives: 'attack' | 'hp';
-  /** `countCD` counts the attacks of its hero. */
+  /** It waits for `cd` seconds, and then for the next attack of its hero. */
   skill: Skill;
 }
 
@@ -27,20 +27,18 @@ export const RELICS: readonly Relic[] = [
   {
     gives: 'attack',
     skill: {
-      countCD: 4,
-      cd: 4,
+      cd: 6,
       per: 120,
       bltNum: 2,
       bltAngle: 40,
       bullets: [homing('wrong_turn', 14, 480, 300, { hitEff: PRICK })],
     },
   },
-  { gives: 'hp', skill: { countCD: 5, cd: 6, per: 120, bltNum: 2, bullets: [toHurt('old_song')] } },
+  { gives: 'hp', skill: { cd: 7.5, per: 120, bltNum: 2, bullets: [toHurt('old_song')] } },
   {
     gives: 'attack',
     skill: {
-      countCD: 5,
-      cd: 6,
+      cd: 7.5,
       per: 200,
       bullets: [strike('hot_heart', 90, { hits: 5, buff: [Buff.Burn], hitEff: MAGIC })],
     },
@@ -48,36 +46,33 @@ export const RELICS: readonly Relic[] = [
   {
     gives: 'hp',
     skill: {
-      countCD: 5,
-      cd: 5,
+      cd: 7,
       per: 120,
       bullets: [around('little_winter', 150, { hits: 8, buff: [Buff.Chill], hitEff: MAGIC })],
     },
   },
   {
     gives: 'attack',
-    skill: { countCD: 4, cd: 5, per: 140, bullets: [boomerang('comes_back', 30, 1.2, 300, { hits: 8, hitEff: BLOW })] },
+    skill: { cd: 6, per: 140, bullets: [boomerang('comes_back', 30, 1.2, 300, { hits: 8, hitEff: BLOW })] },
   },
   {
     gives: 'hp',
-    skill: { countCD: 6, cd: 8, bltNum: 4, bullets: [toTeam('other_side', { per: 0, buff: [Buff.Shield] })] },
+    skill: { cd: 9.5, bltNum: 4, bullets: [toTeam('other_side', { per: 0, buff: [Buff.Shield] })] },
   },
   {
     gives: 'attack',
     skill: {
-      countCD: 7,
-      cd: 9,
+      cd: 11,
       per: 140,
       bltNum: 4,
       bullets: [onEach('five_to_never', 40, { buff: [Buff.Stun], hitEff: MAGIC })],
     },
   },
-  { gives: 'hp', skill: { countCD: 6, cd: 8, per: 130, bltNum: 5, bullets: [toHurt('one_more_sip')] } },
+  { gives: 'hp', skill: { cd: 9.5, per: 130, bltNum: 5, bullets: [toHurt('one_more_sip')] } },
   {
     gives: 'attack',
     skill: {
-      countCD: 5,
-      cd: 8,
+      cd: 7.5,
       per: 70,
       bltNum: 4,
       bltAngle: 90,
@@ -86,13 +81,12 @@ export const RELICS: readonly Relic[] = [
   },
   {
     gives: 'hp',
-    skill: { countCD: 7, cd: 10, bltNum: 6, bullets: [toTeam('soft_weather', { per: 0, buff: [Buff.Shield] })] },
+    skill: { cd: 11, bltNum: 6, bullets: [toTeam('soft_weather', { per: 0, buff: [Buff.Shield] })] },
   },
   {
     gives: 'attack',
     skill: {
-      countCD: 6,
-      cd: 7,
+      cd: 9.5,
       per: 110,
       bltNum: 8,
       bltAngle: 45,

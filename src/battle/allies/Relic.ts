@@ -25,8 +25,8 @@ const FOLLOW_SPEED = 1.5;
 const DEPTH_LEAD = 500;
 
 /**
- * A companion that floats behind a hero and fires its own skill after every few attacks of that hero. Nothing can hit
- * it. Without a hero, as on the relic screen, it only hovers.
+ * A companion that floats behind a hero. When its own skill is ready, it fires that with the next attack of the hero.
+ * Nothing can hit it. Without a hero, as on the relic screen, it only hovers.
  */
 export class Relic extends Role {
   readonly kind = 'relic';

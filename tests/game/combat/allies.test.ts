@@ -62,6 +62,7 @@ test('a relic needs both its count of attacks and its cooldown', async () => {
   hero.initRelic(0);
   const { relic } = hero;
   if (!relic) throw new Error('No relic');
+  relic.skCount = 3;
   const firesAfter = async (attacks: number) => {
     BulletManager.clear();
     for (let i = 0; i < attacks; i++) relic.countSkill();
