@@ -24,7 +24,8 @@ export default table('BuffData', (row) => {
   row({
     id: Buff.Chill,
     type: BuffType.Frostbite,
-    duration: 5,
+    // Long enough for a relic to give all three.
+    duration: 20,
     max: 3,
     switchType: 1,
     switchValue: Buff.Freeze,

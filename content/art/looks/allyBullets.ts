@@ -26,7 +26,7 @@ export const ALLY_BULLETS = {
     emblem('mirror'),
     show('twinkle', { x: 14, y: HEAD + 24, scale: 0.7, delay: 0.2 }, flash, spin(90)),
   ),
-  five_to_never: () => ({
+  five_to_never: (radius) => ({
     burst: once(
       together(
         [
@@ -38,6 +38,7 @@ export const ALLY_BULLETS = {
       ),
       emblem('stopwatch', { y: HEAD + 10 }, wobble(18)),
     ),
+    ground: once(wash(radius, BUTTER, { opacity: 0.5, seconds: 0.6 }), ring(radius, BUTTER, { seconds: 0.6 })),
   }),
   one_more_sip: gift(SKY, emblem('cup-with-straw', { x: 22 }, pour), drift('bubble', 4, 36, { size: 20 })),
   late_thorns: flying(0.8, ribbon(PINK, 16, 0.3), show('rose', { scale: 0.85 }, spin())),

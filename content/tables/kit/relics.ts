@@ -1,18 +1,5 @@
 import { Buff } from './buffs.ts';
-import {
-  around,
-  BLOW,
-  boomerang,
-  homing,
-  MAGIC,
-  onEach,
-  orbit,
-  PRICK,
-  straight,
-  strike,
-  toHurt,
-  toTeam,
-} from './bullets.ts';
+import { around, BLOW, boomerang, homing, MAGIC, orbit, PRICK, straight, strike, toHurt, toTeam } from './bullets.ts';
 import type { Skill } from './skills.ts';
 
 interface Relic {
@@ -64,8 +51,7 @@ export const RELICS: readonly Relic[] = [
     skill: {
       cd: 11,
       per: 140,
-      bltNum: 4,
-      bullets: [onEach('five_to_never', 40, { buff: [Buff.Stun], hitEff: MAGIC })],
+      bullets: [strike('five_to_never', 110, { hits: 4, buff: [Buff.Stun], hitEff: MAGIC })],
     },
   },
   { gives: 'hp', skill: { cd: 9.5, per: 130, bltNum: 5, bullets: [toHurt('one_more_sip')] } },

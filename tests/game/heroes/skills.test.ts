@@ -3,6 +3,7 @@ import { GLOOBS } from '../../../content/art/rigs.ts';
 import { Buff } from '../../../content/tables/kit/buffs.ts';
 import { HERO_SKILLS, type HeroSkill } from '../../../content/tables/kit/heroSkills.ts';
 import { PLAIN_ATTACKS, plainAttack } from '../../../content/tables/kit/plainAttacks.ts';
+import { RELICS } from '../../../content/tables/kit/relics.ts';
 import { DBManager } from '../../../src/base/data/DBManager.ts';
 import { GD } from '../../../src/base/define/GD.ts';
 import { BulletManager } from '../../../src/battle/combat/BulletManager.ts';
@@ -16,6 +17,7 @@ const STUMPLING = 3;
 /** Both skills are at their first level here. */
 const LEVEL = 10;
 const NEVER = 1e6;
+const SNOW_GLOBE = 3;
 
 const HEROES = Object.entries(HERO_SKILLS).map(([name, skills]) => ({
   name,
@@ -86,6 +88,35 @@ test.each(HEROES)('$name lands the plain attack and both skills', async ({ id, s
     }
     expect(hero.look.anim.current).toBe('idle');
   }
+});
+
+test('neither a mage with the best exclusive weapon nor a relic hits foes far away', async () => {
+  const { id } = GLOOBS.mirelle;
+  const fight = await startFight({ heroes: [id], level: LEVEL });
+  const [hero] = fight.heroes;
+  const near = await fight.addFoe(STUMPLING, { hp: 1e9 });
+  const far = await fight.addFoe(STUMPLING, { hp: 1e9, offset: { x: 1000, y: 0 } });
+  for (const foe of [near, far]) foe.startFreeze();
+  GRecord.gameRecord.exWeapon = [[id, 0, 50, 0, 0, 0, 0, 0, 0]];
+  hero.initSkill(plainAttack(hero.dbData.type, 2));
+  const hits = vi.spyOn(near, 'reduceHp');
+  await useOnce(fight, hero, 0);
+  expect([hits.mock.calls.length, far.hp]).toEqual([2, 1e9]);
+  for (const relic of RELICS.keys()) {
+    hero.initRelic(relic);
+    await useOnce(fight, hero, 0);
+  }
+  expect(far.hp).toBe(1e9);
+});
+
+test('the Snow Globe freezes alone whoever stays near it, also with the slowest hero', async () => {
+  const fight = await startFight({ heroes: [GLOOBS.professor_hum.id] });
+  const [hero] = fight.heroes;
+  hero.initSkill(plainAttack(hero.dbData.type, 2));
+  hero.initRelic(SNOW_GLOBE);
+  const foe = await fight.addFoe(STUMPLING, { hp: 1e9, offset: { x: 60, y: 0 } });
+  Object.assign(foe, { _attack: 0 });
+  await fight.until(() => foe.hasBuff(Buff.Freeze), 21);
 });
 
 test('an exclusive weapon of level 39 strengthens the first skill only', async () => {
