@@ -39,7 +39,7 @@ import {
 import { table } from './kit/table.ts';
 
 const { ItemId, Rare, ResType } = GD;
-const { White, Blue, Purple, Orange, Red } = Rare;
+const { White, Blue, Purple, Orange, Red, Rainbow } = Rare;
 const [WEAPON, CHARM] = [0, 1];
 const CLASSES = range(0, 2);
 const SIR_CRUMB = 130;
@@ -101,8 +101,8 @@ const gearDrops: readonly DropRow[] = [
     anyOf(
       FRUITS + rare,
       ResType.TreeEquip,
-      // Fruits of red heroes are orange.
-      [...pubHeroes(rare), ...(rare === Orange ? pubHeroes(Red) : [])].map(fruitId),
+      // Those of rarer heroes are orange, too.
+      (rare === Orange ? [Orange, Red, Rainbow] : [rare]).flatMap(pubHeroes).map(fruitId),
     ),
   ),
   ...range(0, 8).map((relic) =>

@@ -31,8 +31,8 @@ function mainValues(slot: number, tier: number, strength: number) {
   return { hp, hpGrow, score: hp, scoreGrow: hpGrow };
 }
 
-/** The favourite fruit of every hero of the pub. */
-const FRUITS: Record<Exclude<GloobName, 'drip' | 'aurora'>, string> = {
+/** The favourite fruit of every hero. */
+const FRUITS: Record<Exclude<GloobName, 'drip'>, string> = {
   marrow: 'melon',
   pip: 'cherries',
   burdock: 'chestnut',
@@ -60,6 +60,7 @@ const FRUITS: Record<Exclude<GloobName, 'drip' | 'aurora'>, string> = {
   static: 'kiwi-fruit',
   prism: 'tangerine',
   professor_hum: 'eggplant',
+  aurora: 'peach',
 };
 
 export default table('TreeEquipData', (row) => {

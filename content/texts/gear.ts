@@ -70,7 +70,7 @@ const skills: Partial<Texts> = heroSkills;
 /** A fruit adds a star to the second skill of its hero. */
 const fruits = Object.entries(GLOOBS).flatMap(([model, { id }]): [string, Words][] => {
   const skill = skills[`sk_name_${model}_2`];
-  return skill && model !== 'aurora' ? [[`pro_desc_17_${id}_1`, withEnd(skill, ' +1★')]] : [];
+  return skill ? [[`pro_desc_17_${id}_1`, withEnd(skill, ' +1★')]] : [];
 });
 
 export default {
@@ -112,6 +112,7 @@ export default {
   fruit_name_static: ['Kiwi', '毛毛果', '毛毛果'],
   fruit_name_prism: ['Tangerine', '橘子', '橘子'],
   fruit_name_professor_hum: ['Eggplant', '茄子', '茄子'],
+  fruit_name_aurora: ['Peach', '桃子', '桃子'],
 
   // Exclusive weapons: what each hero brought along.
   ex_name_rolling_pin: ['Rolling Pin', '擀面杖', '擀麵棍'],

@@ -11,7 +11,7 @@ export const gearId = (tier: number, job: number, slot: number, rare: number) =>
 /** `TreeEquipData`: leaves for slots 0 to 6, rarities 0 to 3. */
 export const leafId = (tier: number, slot: number, rare: number) => 1000 * tier + 10 * slot + rare;
 
-/** `TreeEquipData`: the fruit of a hero of the pub, for slot 7. */
+/** `TreeEquipData`: the fruit of a hero, for slot 7. */
 export const fruitId = (hero: number) => 7000 + hero;
 
 /** `RemainsEquipData`: relics 0 to 10, slots 0 to 3, rarities 0 to 3. */
