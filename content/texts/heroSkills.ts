@@ -166,7 +166,11 @@ export default {
   sk_desc_fen_2: ['A poisoned dart that passes through foes.', '一支穿过敌人的毒镖。', '一支穿過敵人的毒鏢。'],
 
   sk_name_plover_1: ['Skipping Stone', '打水漂', '打水漂'],
-  sk_desc_plover_1: ['A stone that bounces from foe to foe.', '石子在敌人之间弹来弹去。', '石子在敵人之間彈來彈去。'],
+  sk_desc_plover_1: [
+    'A stone that skips and hits several times.',
+    '石子蹦蹦跳跳，能打中好几下。',
+    '石子蹦蹦跳跳，能打中好幾下。',
+  ],
   sk_name_plover_2: ['Tide Count', '数潮水', '數潮水'],
   sk_desc_plover_2: [
     'Waves wash over several foes. Counting them sharpens the eye.',

@@ -37,7 +37,7 @@ export const lob = (look: BulletLookName, radius: number, seconds: number, heigh
 /** Appears at the aim. */
 export const strike = (look: BulletLookName, radius: number, more: More = {}) => bullet(2, look, radius, 0.25, more);
 
-/** Is thrown high and bounces on to the next. */
+/** Is thrown high and bounces, mostly on the same one. */
 export const skip = (look: BulletLookName, radius: number, seconds: number, height: number, more: More = {}) =>
   bullet(3, look, radius, seconds, { speed: height, ...more });
 
