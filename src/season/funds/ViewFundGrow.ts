@@ -51,7 +51,10 @@ export class ViewFundGrow extends TrackPage {
     const waiting = levels.find((level) => hasClaimable(GROWTH_FUND, level));
     pageTabs.node.active = true;
     pageTabs.selected = (waiting ?? levels.findLast((level) => isReached(GROWTH_FUND, level)))?.group ?? 0;
-    pageTabs.onSelect = () => this.refresh();
+    pageTabs.onSelect = () => {
+      this.reached = -1;
+      this.refresh();
+    };
     this.tracksPlace.top = (this.tracksPlace.top ?? 0) + pageTabs.node.height;
   }
 

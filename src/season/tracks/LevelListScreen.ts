@@ -10,13 +10,19 @@ const ROWS_ABOVE = 2;
 export abstract class LevelListScreen<Row extends Component> extends GameScreen {
   list!: List<Row>;
   reachedLine!: Node;
+  /** How many rows were reached when the list last scrolled there; -1 lets it scroll there again. */
+  protected reached = -1;
 
-  /** Draws the line below the reached rows and scrolls there. Input is held while the rows move. */
+  /**
+   * Draws the line below the reached rows. If it has moved, the list scrolls there, and input is held while the rows move.
+   */
   protected showReached(reached: number, total: number, rowPitch: number): void {
     const { list, reachedLine } = this;
     reachedLine.parent = list.content;
     reachedLine.active = reached > 0 && reached < total;
     reachedLine.y = -rowPitch * reached;
+    if (reached === this.reached) return;
+    this.reached = reached;
     const release = this.holdInput();
     list.scrollTo(Math.max(0, reached - ROWS_ABOVE), SCROLL_SECONDS);
     this.scheduleOnce(release, SCROLL_SECONDS);
