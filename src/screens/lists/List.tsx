@@ -44,6 +44,12 @@ export class List<Row extends Component> extends Component {
     this.showVisibleRows();
   }
 
+  /** Fills the visible rows anew. Each keeps its entry, so that none moves under the player's finger. */
+  refresh(): void {
+    for (const item of this.items) item.show = false;
+    this.showVisibleRows();
+  }
+
   /** Brings an entry to the start of the view, as far as the list can scroll. */
   scrollTo(index: number, seconds = 0): void {
     const [first, wanted] = [this.items[0]?.rect, this.items[index]?.rect];

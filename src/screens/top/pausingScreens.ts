@@ -6,7 +6,7 @@ const { CptName } = AD;
 
 /**
  * The screens that pause the world from the moment they are asked for until they are gone. Among them are all that open
- * by themselves, and all whose lists follow the fight: rows must not move under the player's finger.
+ * by themselves, and all that list tasks.
  */
 export const PAUSING_SCREENS: ReadonlySet<AD.CptName> = new Set([
   ...[CptName.ViewBag, CptName.ViewBountyTask, CptName.ViewCommunity, CptName.ViewGM, CptName.ViewInvite],

@@ -56,9 +56,10 @@ export class ViewGift extends TrackPage {
     super.start();
     this.dateLabel.text = endDayText(season.endDay);
     this.taskTabs.onSelect = () => {
-      this.refreshTaskPage();
+      this.showTasks();
       this.taskList.scrollTo(0);
     };
+    for (const event of CLAIM_EVENTS) this.subscribe(event, this.showTasks);
     for (const event of [...BOARD_EVENTS, ...CLAIM_EVENTS]) this.subscribe(event, this.refresh);
     for (const event of CLAIM_EVENTS) this.subscribe(event, () => showEffect('eft_confetti', this.host));
     this.subscribe(OnMessage.RefreshGiftRedTag, this.refreshDots);
@@ -79,12 +80,13 @@ export class ViewGift extends TrackPage {
     this.levelArea.active = !this.showsTasks;
     this.taskArea.active = this.showsTasks;
     this.switchLabel.text = DictManager.getString(this.showsTasks ? 'title_reward' : 'title_task');
-    if (this.showsTasks) this.refreshTaskPage();
+    if (this.showsTasks) this.taskList.refresh();
     else super.refresh();
     this.refreshDots();
   }
 
-  private refreshTaskPage(): void {
+  /** Lists the finished tasks first. */
+  private showTasks(): void {
     const list = GIFT_TASK_LISTS[this.taskTabs.selected];
     this.taskList.show(sortedTasksOf(list), (row, task) => row.initGiftTask(list, task));
   }
@@ -97,6 +99,7 @@ export class ViewGift extends TrackPage {
 
   onSwitchBtnClicked(): void {
     this.showsTasks = !this.showsTasks;
+    this.showTasks();
     this.refresh();
   }
 

@@ -67,13 +67,19 @@ export class ViewNewServerBounty extends NewServerScreen {
     if (day === this.day) return;
     this.day = day;
     this.progress = TaskManager.getNewServerBountyProgress();
+    this.showBounties();
     this.refresh();
     this.list.scrollTo(0, SCROLL_SECONDS);
   }
 
+  /** Lists the finished bounties first. */
+  private showBounties(): void {
+    this.list.show(bountiesOfDay(this.day), (row, bounty) => row.initBounty(bounty, () => this.onClickGetAll()));
+  }
+
   protected override refresh(): void {
     for (const tab of this.dayTabs) tab.refresh(this.day);
-    this.list.show(bountiesOfDay(this.day), (row, bounty) => row.initBounty(bounty, () => this.onClickGetAll()));
+    this.list.refresh();
     const chests = rowsOf('NewServerBountyReward');
     showParts(this.chestPart, this.chestTrack, chests, (chest, row, index) => {
       chest.initReward(row, index === chests.length - 1, () => this.onClickGetAllReward());
@@ -101,6 +107,7 @@ export class ViewNewServerBounty extends NewServerScreen {
 
   private showClaimed(gains: readonly ResInfo[]): void {
     showGains(gains);
+    this.showBounties();
     this.refresh();
     GConfig.emitEvent(OnMessage.RefreshNewServerBountyBtn);
   }

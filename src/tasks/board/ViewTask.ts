@@ -70,6 +70,7 @@ export class ViewTask extends GameScreen {
     for (const event of BOARD_EVENTS) this.subscribe(event, this.refresh);
     this.subscribe(OnMessage.CompleteDailyTask, () => this.flyMedals(DAILY_PAGE));
     this.subscribe(OnMessage.CompleteWeeklyTask, () => this.flyMedals(WEEKLY_PAGE));
+    this.subscribe(OnMessage.DayChange, this.showTasks);
     this.changePage(0);
   }
 
@@ -86,15 +87,22 @@ export class ViewTask extends GameScreen {
     for (const [each, node] of this.pageScenery.entries()) node.active = each === index;
     this.barMaximum = page.chests().at(-1)?.progress ?? 1;
     this.shownPoints = page.points();
+    this.showTasks();
     this.refresh();
     this.list.scrollTo(0, SCROLL_SECONDS);
+  }
+
+  /** Lists the finished tasks first. */
+  private showTasks(): void {
+    const { page } = this;
+    if (page) this.list.show(sortedTasksOf(page), (row, task) => row.initTask(page, task, () => this.claimAll()));
   }
 
   private refresh(): void {
     const { page } = this;
     if (!page) return;
     for (const [index, each] of BOARD_PAGES.entries()) this.tabs.setDot(index, hasRewardWaiting(each));
-    this.list.show(sortedTasksOf(page), (row, task) => row.initTask(page, task, () => this.claimAll()));
+    this.list.refresh();
 
     const chests = page.chests();
     showParts(this.chestPart, this.chestTrack, chests, (chest, row) => {
@@ -114,6 +122,7 @@ export class ViewTask extends GameScreen {
 
   private claimAll(): void {
     claimFinishedTasks();
+    this.showTasks();
     this.list.scrollTo(0, SCROLL_SECONDS);
     GConfig.emitEvent(OnMessage.RefreshBenifitRed);
   }

@@ -74,7 +74,7 @@ it('the team waits behind a payment, and behind what opens by itself: an offer a
 });
 
 it.each(['ViewBenifit', 'ViewNewServerBounty'] as const)(
-  'the team waits behind %s, whose rows would move with each foe that falls',
+  'the team waits behind %s, as behind the other lists of tasks',
   async (name) => {
     const { bot, isFighting } = await startBrawl();
     GViewTop.loadView(name);
