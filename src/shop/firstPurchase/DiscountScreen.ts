@@ -29,7 +29,7 @@ export abstract class DiscountScreen extends GiftScreen {
       return;
     }
     this.noAutoOpen.isChecked = !GRecord.getFdgAutoOpen();
-    this.subscribe(OnMessage.DayChange, this.refresh);
+    for (const event of [OnMessage.DayChange, OnMessage.RefreshFirstDiscount]) this.subscribe(event, this.refresh);
     this.initViewFirstDiscountGift();
   }
 

@@ -40,13 +40,16 @@ export class ViewFirstPayGift extends GiftScreen {
   protected override start(): void {
     this.noAutoOpen.isChecked = !GRecord.getFpayAutoOpen();
     this.tabs.onSelect = (page) => this.refresh(page);
-    this.subscribe(GD.OnMessage.DayChange, () => this.refresh(this.page));
-    checkFirstPay(0);
+    for (const event of [GD.OnMessage.DayChange, GD.OnMessage.RefreshFirstPay]) {
+      this.subscribe(event, () => this.refresh(this.page));
+    }
     this.refresh(0);
   }
 
   refresh(page: number): void {
     this.page = page;
+    // Unlocks the first day when enough was paid.
+    checkFirstPay(0);
     for (const [index, scene] of this.scenes.children.entries()) {
       scene.active = index === page;
       this.tabs.setDot(index, isWaiting(firstPayProgress(index)));

@@ -2,6 +2,7 @@ import { describe, expect, it } from 'vitest';
 import { CCD } from '../../../src/base/define/CCD.ts';
 import { GD } from '../../../src/base/define/GD.ts';
 import { GRecord } from '../../../src/record/GRecord.ts';
+import { deliverPurchases } from '../../../src/record/shop/delivery.ts';
 import type { Bot } from '../bot/Bot.ts';
 import { DAY, owned, shiftClock, watchSaves } from '../town/testKit.ts';
 import { hasDot, startCustomer } from './testKit.ts';
@@ -75,6 +76,22 @@ describe('first-purchase offers', () => {
     await press(bot, 'tab2', 'btn_get');
     expect([...[0, 1, 2].map(GRecord.getCurFirstDiscountGift), ...owned(ROSEDROPS)]).toEqual([3, 0, 2, 30]);
   });
+
+  it.each([
+    ['Bramor', FIRST_PAY, 'diamonds_0', 'btn_get'],
+    ['Tap', SINGLE, 'jf49', 'lb_hint'],
+    ['Pelvar', PAGED, 'jf68', 'lb_hint'],
+  ] as const)(
+    'on the channel %s follow a payment that arrives while they are open',
+    async (name, button, prodId, sign) => {
+      const bot = await startCustomer({ channel: ChannelId[name] });
+      await bot.tap(button);
+      await bot.waitFor('lb_hero');
+      expect(bot.sees(sign)).toBe(false);
+      deliverPurchases([{ prodId, subId: 0 }]);
+      expect(bot.sees(sign)).toBe(true);
+    },
+  );
 
   it('reward payments with three days and two larger gifts, each once', async () => {
     const bot = await startCustomer();
