@@ -47,6 +47,8 @@ export class CptShopDiamond extends Component {
   }
 
   onClick(): void {
-    buyProduct(this, this.row.prodId, { onDelivered: () => this.refresh() });
+    // An earlier order may have arrived meanwhile, which was the one to be doubled.
+    if (this.firstTag.active && GRecord.isDiamondBuy(this.row.posId)) this.refresh();
+    else buyProduct(this, this.row.prodId, { onDelivered: () => this.refresh() });
   }
 }
