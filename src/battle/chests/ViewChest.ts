@@ -43,7 +43,7 @@ export class ViewChest extends RewardAdScreen {
   res1: ResInfo | null = null;
   res2: ResInfo[] = [];
   group: number = ChestGroup.World;
-  private rows: RolledChest['rows'] = [-1, -1];
+  private book: RolledChest['book'] = () => {};
   /** Removes what the chest stood for, in the save that grants its rewards. Returns false if that was gone already. */
   spend: () => boolean = () => true;
   onTaken: () => void = () => {};
@@ -55,9 +55,9 @@ export class ViewChest extends RewardAdScreen {
   }
 
   initViewChest(group: number = ChestGroup.World): void {
-    const { rows, main, extras } = rollChest(group);
+    const { main, extras, book } = rollChest(group);
     this.group = group;
-    this.rows = rows;
+    this.book = book;
     this.res1 = main;
     this.res2 = extras;
     this.lbLimit.node.active = group === ChestGroup.World;
@@ -148,7 +148,7 @@ export class ViewChest extends RewardAdScreen {
     const main = this.res1 && { ...this.res1, count: this.res1.count * this.factor };
     const gains = GRecord.savingOnce(() => {
       if (!this.spend()) return [];
-      GRecord.takeChest(this.group, this.rows);
+      this.book();
       if (this.group === ChestGroup.World) GRecord.addChestToday();
       GRecord.countTask(GD.TaskId.OpenChest);
       // Asked before the extras, which may fill the store.

@@ -19,19 +19,20 @@ export function reductionFor(count: number): number {
 }
 
 export interface RolledChest {
-  /** Its two rows of `ChestData`. */
-  rows: [main: number, extra: number];
   main: ResInfo | null;
   extras: ResInfo[];
+  /** Stores the draw. The caller saves it with the rewards. */
+  book: () => void;
 }
 
-/** Draws the next chest of a group. The record stores the draw only when the chest is taken (`GRecord.takeChest`). */
+/** Draws the next chest of a group, which stays the same until one is booked. */
 export function rollChest(group: number): RolledChest {
   const rows = GRecord.genChest(group);
+  const draws = GRecord.chestDraws(group);
   const random = GRecord.chestContentsRandom(group);
   const [mains, extras] = rows.map((id) => {
     const row = DBManager.getChestData(id);
     return row ? genDrop(dropTableFor(row, GRecord.getUserLv()), random) : [];
   });
-  return { rows, main: mains[0] ?? null, extras };
+  return { main: mains[0] ?? null, extras, book: () => GRecord.takeChest(group, rows, draws) };
 }

@@ -54,9 +54,11 @@ export function chestContentsRandom(group: number): Random {
   return () => random.getRandom();
 }
 
+/** The seed and the tries of the next chest. An open chest keeps them, since a new day brings another seed. */
+export const chestDraws = (group: number): ChestDraws => roll(group);
+
 /** Stores the roll of a chest. The caller saves it with the rewards. */
-export function takeChest(group: number, chest: Readonly<Chest>): void {
-  const { seed, tries } = roll(group);
+export function takeChest(group: number, chest: Readonly<Chest>, { seed, tries } = chestDraws(group)): void {
   gameRecord.chestSeed[group] = seed;
   for (const { chance, isHit } of tries) {
     if (isHit) resetPCount(chance);
@@ -71,7 +73,13 @@ interface Try {
   isHit: boolean;
 }
 
-function roll(group: number): { chest: Chest; seed: number; tries: Try[] } {
+interface ChestDraws {
+  /** Where the next roll begins. */
+  seed: number;
+  tries: readonly Try[];
+}
+
+function roll(group: number): ChestDraws & { chest: Chest } {
   const random = new LCGRandom();
   random.seed = gameRecord.chestSeed[group] ?? 0;
   const tries: Try[] = [];

@@ -3,7 +3,7 @@ import { DBManager } from '../../../src/base/data/DBManager.ts';
 import { DbHelper } from '../../../src/base/data/DbHelper.ts';
 import { GD } from '../../../src/base/define/GD.ts';
 import { stub } from '../../../src/base/testStubs.ts';
-import { ChestGroup, dropTableFor, reductionFor } from '../../../src/battle/chests/chestRoll.ts';
+import { ChestGroup, dropTableFor, reductionFor, rollChest } from '../../../src/battle/chests/chestRoll.ts';
 import { ViewChest } from '../../../src/battle/chests/ViewChest.ts';
 import { genDrop } from '../../../src/battle/drops/rolls.ts';
 import { addStatistics } from '../../../src/battle/drops/statistics.ts';
@@ -112,6 +112,19 @@ describe('a chest', () => {
     GViewTop.removeAllGameUI();
     await bot.wait(0.1);
     expect([GViewTop.clearTheWay(), held(ItemId.Wood), GRecord.getTotalChest()]).toEqual([true, 40, 1]);
+  });
+
+  it('counts as what it holds, also when it is taken on the next day', async () => {
+    await startBot();
+    const { ChestCoin0 } = GD.ProbId;
+    for (let day = 0; day < 30; day++) {
+      const isLucky = DBManager.getChestData(GRecord.genChest(ChestGroup.World)[0])?.proId === ChestCoin0;
+      const misses = GRecord.getPCount(ChestCoin0);
+      const { book } = rollChest(ChestGroup.World);
+      GRecord.refreshChestSeed();
+      book();
+      expect(GRecord.getPCount(ChestCoin0)).toBe(isLucky ? 0 : misses + 1);
+    }
   });
 
   it('takes itself while all dispatch chests are gathered', async () => {
