@@ -4,7 +4,7 @@ import { DbHelper } from '../../base/data/DbHelper.ts';
 import { DictManager } from '../../base/data/DictManager.ts';
 import { GD } from '../../base/define/GD.ts';
 import { CCTools } from '../../base/utils/CCTools.ts';
-import type { ResInfo } from '../../base/utils/rewardLists.ts';
+import { mergeRes, type ResInfo } from '../../base/utils/rewardLists.ts';
 import { type Animation, type Label, type Node, resetOnRestart, type Sprite } from '../../engine/index.ts';
 import { ChannelConfig } from '../../online/channel/ChannelConfig.ts';
 import { GRecord } from '../../record/GRecord.ts';
@@ -72,7 +72,7 @@ export class ViewChest extends RewardAdScreen {
   protected override start(): void {
     this.subscribe(OnMessage.UpdateTagAdShow, this.refreshBtn);
     this.subscribe(OnMessage.RefreshViewChest, this.refresh);
-    if (screenFlags.isAutoGathering) this.onClickRate5();
+    if (screenFlags.isAutoGathering && GRecord.checkAdFree()) this.onClickRate5();
     else GMusic.playSE(GD.SoundName.GetRes);
   }
 
@@ -103,11 +103,14 @@ export class ViewChest extends RewardAdScreen {
     return !ChannelConfig.hidePayInfo && GRecord.funcIsUnlock(GD.FuncId.Shop);
   }
 
-  /** Whether the main reward's item is already at its capacity. */
+  /** Whether the main reward's item is already at its capacity. What one gathering brings doesn't fill it. */
   private get isStoreFull(): boolean {
-    if (this.res1?.type !== ResType.Item) return false;
-    const capacity = GRecord.getResMax(this.res1.id);
-    return capacity > 0 && GRecord.getResItemCount(this.res1.id) >= capacity;
+    const { res1 } = this;
+    if (res1?.type !== ResType.Item) return false;
+    const capacity = GRecord.getResMax(res1.id);
+    const gathered = screenFlags.isAutoGathering ? mergeRes(screenFlags.showRes) : [];
+    const brought = gathered.find(({ type, id }) => type === res1.type && id === res1.id)?.count ?? 0;
+    return capacity > 0 && GRecord.getResItemCount(res1.id) - brought >= capacity;
   }
 
   /** Nobody is offered an ad for a reward that would be refused. */

@@ -133,9 +133,9 @@ export class CptOfflineAfk extends Component {
 
   /**
    * The slot is emptied in the save that grants the chest, so neither a failed download nor closing the game loses it.
-   * `done` is called when the chest is taken or has failed to open.
+   * Either `taken` or `failed` is called, unless the screens are closed before it opens.
    */
-  openChest(done?: () => void): void {
+  openChest(taken?: () => void, failed?: () => void): void {
     const { heroId } = this;
     GViewTop.loadView(
       AD.CptName.ViewChest,
@@ -145,10 +145,10 @@ export class CptOfflineAfk extends Component {
         chest.spend = () => GRecord.removeHeroOfflineAfk(heroId);
         chest.onTaken = () => {
           announceChange();
-          done?.();
+          taken?.();
         };
       },
-      done,
+      failed,
     );
   }
 

@@ -39,7 +39,8 @@ export class ViewOfflineAfk extends GameScreen {
   }
 
   protected override onLoad(): void {
-    this.gatherButton.active = GRecord.checkAdFree();
+    this.showGather();
+    this.subscribe(GD.OnMessage.UpdateTagAdShow, this.showGather);
     this.slots = this.posParent.children.map((place) => createPart(this.slotPart, place));
     GRecord.checkOfflineAfk();
     this.subscribe(GD.OnMessage.RefreshOfflineAfk, this.refresh);
@@ -67,6 +68,10 @@ export class ViewOfflineAfk extends GameScreen {
       box.initCptHeroBox(hero, GD.HeroBoxType.Power);
       box.onClickCb = () => this.send([hero]);
     });
+  }
+
+  private showGather(): void {
+    this.gatherButton.active = GRecord.checkAdFree();
   }
 
   private send(heroes: readonly { id: number }[]): void {
@@ -100,12 +105,18 @@ export class ViewOfflineAfk extends GameScreen {
     screenFlags.isAutoGathering = true;
     screenFlags.showRes = [];
 
-    // Every chest, and the delay.
-    let pending = finished.length + 1;
+    // The chests, and the delay.
+    let pending = 2;
     const report = () => {
       if (--pending === 0 && this.isValid) this.showGathered();
     };
-    for (const slot of finished) slot.openChest(report);
+    // One after the other, since what a chest holds depends on those that were taken before.
+    const openNext = () => {
+      const slot = this.isValid && GRecord.checkAdFree() ? finished.shift() : undefined;
+      if (slot) slot.openChest(openNext, report);
+      else report();
+    };
+    openNext();
     const release = this.holdInput();
     this.scheduleOnce(() => {
       release();

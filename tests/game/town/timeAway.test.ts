@@ -1,20 +1,24 @@
 import { describe, expect, it } from 'vitest';
 import { GD } from '../../../src/base/define/GD.ts';
+import { GConfig } from '../../../src/base/events/GConfig.ts';
 import { stub } from '../../../src/base/testStubs.ts';
+import { ChestGroup } from '../../../src/battle/chests/chestRoll.ts';
 import { collectProduce } from '../../../src/battle/objects/producers.ts';
 import { game, heroMgr } from '../../../src/battle/running.ts';
 import { input } from '../../../src/engine/index.ts';
 import { middleOf, press } from '../../../src/engine/input/testInput.ts';
 import { GRecord } from '../../../src/record/GRecord.ts';
 import { gameRecord } from '../../../src/record/live.ts';
+import { rowsOf } from '../../../src/record/rowsOf.ts';
 import { GViewTop } from '../../../src/screens/GViewTop.ts';
 import { screenFlags } from '../../../src/screens/screenFlags.ts';
 import { CptOfflineAfk } from '../../../src/town/dispatch/CptOfflineAfk.ts';
+import type { Bot } from '../bot/Bot.ts';
 import { collectPond, tendDispatch, trainHero } from '../bot/houses.ts';
 import { DAY, enter, HOUR, MINUTE, owned, shiftClock, startPlayer, watchSaves } from './testKit.ts';
 
 const { View } = GD;
-const { Coin, Diamond, Wood } = GD.ItemId;
+const { Coin, Crystal, Diamond, Meat, Wood } = GD.ItemId;
 /** Pip is white: a piece every 15 minutes, at most 24. */
 const [PIP, BURDOCK, MOSSY] = [10, 20, 30];
 
@@ -91,6 +95,45 @@ describe('the balloon dock', () => {
     expect([heroesOut(), screenFlags.showRes.length >= 3]).toEqual([0, true]);
     await bot.close();
     expect([bot.screens, screenFlags.isAutoGathering]).toEqual([['ViewOfflineAfk'], false]);
+  });
+
+  it('gathers the same chests as the player would find one after the other', async () => {
+    const found = async (open: (bot: Bot) => Promise<void>) => {
+      const bot = await withThreeBack();
+      Object.assign(gameRecord, { chestSeed: [1, 1], pCounts: [] });
+      await open(bot);
+      const { chestSeed, chestRes, pCounts } = gameRecord;
+      return structuredClone({ chestSeed, chestRes, pCounts, paid: owned(Coin, Meat, Crystal) });
+    };
+    const gathered = await found((bot) => bot.tap('ViewOfflineAfk/btn_gather'));
+    const opened = await found(async (bot) => {
+      for (const slot of ['slot0', 'slot1', 'slot2'])
+        for (const button of [slot, 'ViewChest/btn_ad']) await bot.tap(button);
+    });
+    expect(gathered).toEqual(opened);
+  });
+
+  it.each([
+    { room: 1, paid: 3 },
+    { room: 0, paid: 0 },
+  ])('gathers the crystals of $paid chests into a store with room for $room', async ({ room, paid }) => {
+    const bot = await withThreeBack();
+    GRecord.setResItem(Crystal, GRecord.getResMax(Crystal) - room);
+    const [crystals] = rowsOf('ChestData').filter(({ group, limit }) => group === ChestGroup.Dispatch && limit > 0);
+    stub(GRecord, { genChest: () => [crystals.id, -1] });
+    await bot.tap('ViewOfflineAfk/btn_gather');
+    await bot.wait(0.5);
+    expect([screenFlags.showRes.map(({ id }) => id), chestsIn()]).toEqual([Array(paid).fill(Crystal), 3]);
+  });
+
+  it('stops gathering when the next chest would need an ad', async () => {
+    const bot = await withThreeBack();
+    GConfig.onOnceEvent(GD.OnMessage.WatchRewardAdSuccess, () => shiftClock(30 * DAY));
+    await bot.tap('ViewOfflineAfk/btn_gather');
+    await bot.waitFor('ViewGetRes');
+    await bot.close();
+    await bot.wait(1.1);
+    expect([chestsIn(), bot.sees('slot1/chest'), bot.sees('btn_gather')]).toEqual([1, true, false]);
   });
 
   it('pays each chest once when a balloon and "gather" are pressed together', async () => {
