@@ -2,6 +2,7 @@ import { DictManager } from '../../base/data/DictManager.ts';
 import { AD } from '../../base/define/AD.ts';
 import { GD } from '../../base/define/GD.ts';
 import { GConfig } from '../../base/events/GConfig.ts';
+import type { ChTowerData } from '../../base/tables/challenges.ts';
 import { JSTools } from '../../base/utils/JSTools.ts';
 import { game } from '../../battle/running.ts';
 import type { Label, Node } from '../../engine/index.ts';
@@ -44,9 +45,8 @@ export class ViewMazeWin extends SettlementScreen {
   }
 
   private showButtons(): void {
-    const { curChallenge, curChTower, continuousMaze } = this.run;
-    const hasNext =
-      curChallenge === ChallengeType.Tower && isTowerOpenToday(curChTower) && nextTowerFloor(curChTower) !== null;
+    const { curChallenge, continuousMaze } = this.run;
+    const hasNext = curChallenge === ChallengeType.Tower && this.nextFloor !== null;
     const hasBonus = this.exCoin > 0;
     this.nextButton.active = hasNext;
     this.bonusButton.active = hasBonus;
@@ -91,11 +91,21 @@ export class ViewMazeWin extends SettlementScreen {
     this.continuousPanel.active = false;
   }
 
+  private get nextFloor(): ChTowerData | null {
+    const { curChTower } = this.run;
+    return isTowerOpenToday(curChTower) ? nextTowerFloor(curChTower) : null;
+  }
+
   onClickNext(): void {
     const { curChallenge, curChTower, curTeam } = this.run;
-    const floor = nextTowerFloor(curChTower);
-    if (floor) game.enterMazeMap(floor.mazeId, { curChallenge, curChTower, curTeam, curChId: floor.id });
-    else this.back();
+    const floor = this.nextFloor;
+    if (floor) {
+      game.enterMazeMap(floor.mazeId, { curChallenge, curChTower, curTeam, curChId: floor.id });
+    } else {
+      // The tower has closed at midnight.
+      GViewTop.showDictToast('toast_not_open_today');
+      this.back();
+    }
   }
 
   onClickExCoin(): void {

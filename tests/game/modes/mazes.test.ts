@@ -17,7 +17,7 @@ import { livingFoes } from '../bot/objects.ts';
 import { isInView } from '../bot/sight.ts';
 import { arrive, closeReveals, enterBurrow, leaveResult } from '../bot/travel.ts';
 import { failDownloads, killFoes, killTeam, loseConnection } from '../director/testKit.ts';
-import { HOUR, shiftClock } from '../town/testKit.ts';
+import { DAY, HOUR, shiftClock } from '../town/testKit.ts';
 import { holdAds, startPlayer } from './testKit.ts';
 
 const { ChallengeType, ItemId, ResType } = GD;
@@ -224,6 +224,19 @@ describe('a challenge', () => {
       1,
       ChallengeType.Tower,
     ]);
+  });
+
+  it('of a tower leads home when the tower has closed at midnight', async () => {
+    const { bot } = await startPlayer();
+    const { id, type, mazeId } = DBManager.getChTowerData(100)!;
+    game.enterMazeMap(mazeId, { curChallenge: ChallengeType.Tower, curChTower: type, curChId: id });
+    await arrive(bot, () => game.isMaze);
+    game.curMap.win();
+    await bot.waitFor('ViewMazeWin/btn_next');
+    shiftClock(DAY);
+    await bot.tap('ViewMazeWin/btn_next');
+    await arrive(bot, () => game.run === null || game.run.curChId > id);
+    expect([game.isMaze, GRecord.getChTowerLv(type)]).toEqual([false, 1]);
   });
 
   it.each([
