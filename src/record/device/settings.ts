@@ -21,7 +21,7 @@ const fields = {
   eff: bit(1),
   /** Floating damage numbers. */
   hitNum: bit(1),
-  /** The account's save slot on the server: 1 or 2. */
+  /** The account's save slot on the server: 1 or 2. Each start asks the server for it. */
   saveid: number(1),
   lang: text(CD.Language.ZhCn),
 };
@@ -111,12 +111,9 @@ export function setLangSetting(language: string, save = true): void {
   change('lang', language, save);
 }
 
-/** Stores the slot of the next start without telling the server. */
-export const setSaveIdSetting = (slot: number): void => change('saveid', slot, true);
-
 /** Switches the save slot, from the next start on. */
 export function changeSaveId(slot: number): void {
   if (slot === settingRecord.saveid) return;
-  setSaveIdSetting(slot);
+  change('saveid', slot, true);
   ServerTool.changeSaveid(slot);
 }

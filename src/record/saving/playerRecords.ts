@@ -32,9 +32,35 @@ const keyOf = (mark: string): string => `${GAME_KEY}_${mark}`;
 /** The player who was loaded or saved last in this run, and whether the record was read in its older form. */
 const current = resetOnRestart({ mark: '', hasOlderForm: false });
 
-function currentMark(): string {
-  const { openid, uid, areaId, saveId } = ServerTool;
-  return playerMark(openid ?? uid, areaId, saveId);
+function currentMark(slot = ServerTool.saveId): string {
+  const { openid, uid, areaId } = ServerTool;
+  return playerMark(openid ?? uid, areaId, slot);
+}
+
+/** The players whose records the device has, the latest last. */
+function readPlayers(): Player[] {
+  const stored: unknown = CCTools.loadRecord(playersKey());
+  return Array.isArray(stored) ? stored : [];
+}
+
+const slotOf = (mark?: string): number | undefined => [1, 2].find((slot) => currentMark(slot) === mark);
+
+/** The save slot in which the account that has logged in played last on this device, if it did. */
+export const lastSlotHere = (): number | undefined =>
+  readPlayers()
+    .map(({ mark }) => slotOf(mark))
+    .findLast(Boolean);
+
+const switchKey = (): string => `${GAME_KEY}_switch`;
+
+/** Remembers a switch to another save slot for the next start, because the server has not heard of it. */
+export const noteSwitch = (slot: number): void => void CCTools.saveRecord({ mark: currentMark(slot) }, switchKey());
+
+/** Forgets the switch, and returns its save slot if the account that has logged in made it. */
+export function takeSwitch(): number | undefined {
+  const { mark } = CCTools.loadRecord<{ mark: string }>(switchKey()) ?? {};
+  CCTools.removeRecord(switchKey());
+  return slotOf(mark);
 }
 
 /** The device's record of the player who has logged in; null if there is none or it was edited. */
@@ -60,8 +86,7 @@ export function savePlayerRecord(): boolean {
 export const noteSent = (): void => notePlayer({ mark: currentMark(), isSent: true });
 
 function notePlayer(player: Player): void {
-  const stored: unknown = CCTools.loadRecord(playersKey());
-  const players: Player[] = Array.isArray(stored) ? stored : [];
+  const players = readPlayers();
   const last = players.at(-1);
   if (last?.mark === player.mark && last.isSent === player.isSent) return;
   const others = players.filter(({ mark }) => mark !== player.mark);

@@ -1,10 +1,9 @@
 import { DictManager } from '../../base/data/DictManager.ts';
 import { AD } from '../../base/define/AD.ts';
-import { JSTools } from '../../base/utils/JSTools.ts';
 import { engine, type Node } from '../../engine/index.ts';
 import { ChannelConfig } from '../../online/channel/ChannelConfig.ts';
 import { ServerTool } from '../../online/server/ServerTool.ts';
-import { GRecord } from '../../record/GRecord.ts';
+import { noteSwitch } from '../../record/saving/playerRecords.ts';
 import type { ViewConfirm } from '../confirm/ViewConfirm.ts';
 import { ViewLayers } from './ViewLayers.ts';
 
@@ -69,9 +68,11 @@ export const otherSaveSlot = (): number => (ServerTool.saveId === 1 ? 2 : 1);
 /** Chooses the other save slot for the next start. */
 export function switchSaveSlot(done: () => void): void {
   const slot = otherSaveSlot();
-  // Without an area list the next start does not ask the server for the slot.
-  if (JSTools.isNullStr(ChannelConfig.config.serverArea)) GRecord.setSaveIdSetting(slot);
-  waitForServer((answered) => ServerTool.changeSaveid(slot, answered), done);
+  const goOn = (isSent: boolean) => {
+    if (!isSent) noteSwitch(slot);
+    done();
+  };
+  waitForServer((answered) => ServerTool.changeSaveid(slot, answered), goOn);
 }
 
 /** The device's clock runs faster than the server's. */

@@ -11,6 +11,7 @@ import { ServerTool } from '../../online/server/ServerTool.ts';
 import { GRecord } from '../../record/GRecord.ts';
 import { MainHeroManager } from '../../record/heroes/MainHeroManager.ts';
 import { DownloadResult } from '../../record/saving/load.ts';
+import { lastSlotHere, takeSwitch } from '../../record/saving/playerRecords.ts';
 import { GViewTop } from '../../screens/GViewTop.ts';
 import { type StartTextKey, startText } from '../startText.ts';
 import { type Area, fetchAreas } from './areas.ts';
@@ -38,10 +39,14 @@ const toast = (key: StartTextKey) => GViewTop.showPreToast(startText(key, Channe
 export async function logIn(view: LoginScreen): Promise<boolean> {
   const { serverArea } = ChannelConfig.config;
   const areas = JSTools.isNullStr(serverArea) ? null : await loadAreas(view, serverArea);
-  let area = areas ? await prelogin(view, areas) : ONLY_AREA;
-  for (let failure = await loginGame(area); failure; failure = await loginGame(area)) {
-    if (failure === 'start_area_full' && areas) area = await view.chooseArea(areas);
-    else await view.offerRetry(failure);
+  const lastPlayed = await askLastPlayed(view);
+  ServerTool.saveId = lastPlayed?.saveid ?? 1;
+  let area = await enter(view, areas, areas ? await findArea(view, areas, lastPlayed) : ONLY_AREA);
+  // Only the device knows of a switch that did not reach the server, and of the slot if the server has lost its data.
+  const slot = takeSwitch() ?? (lastPlayed ? undefined : lastSlotHere());
+  if (slot && slot !== ServerTool.saveId) {
+    ServerTool.saveId = slot;
+    area = await enter(view, areas, area);
   }
   if (GConfig.permission < GD.Permission.Normal) {
     await view.prepareDialogs();
@@ -63,6 +68,16 @@ export async function logIn(view: LoginScreen): Promise<boolean> {
   return true;
 }
 
+/** Logs in to an area, or to another one that the player chooses when that is refused. Returns the area. */
+async function enter(view: LoginScreen, areas: readonly Area[] | null, wanted: Area): Promise<Area> {
+  let area = wanted;
+  for (let failure = await loginGame(area); failure; failure = await loginGame(area)) {
+    if (failure === 'start_area_full' && areas) area = await view.chooseArea(areas);
+    else await view.offerRetry(failure);
+  }
+  return area;
+}
+
 async function loadAreas(view: LoginScreen, address: string): Promise<Area[]> {
   for (;;) {
     const areas = await fetchAreas(address, ChannelConfig.language);
@@ -82,19 +97,14 @@ async function askLastPlayed(view: LoginScreen): Promise<PreloginData | null> {
 }
 
 /** Finds the player's area: where the account last played, a stored choice, or the player's choice now. */
-async function prelogin(view: LoginScreen, areas: readonly Area[]): Promise<Area> {
+async function findArea(view: LoginScreen, areas: readonly Area[], lastPlayed: PreloginData | null): Promise<Area> {
   const areaOf = (id: number) => areas.find((area) => area.id === id) ?? { id, name: String(id) };
-  const lastPlayed = await askLastPlayed(view);
-  if (lastPlayed) {
-    ServerTool.saveId = lastPlayed.saveid;
-    return areaOf(lastPlayed.area);
-  }
+  if (lastPlayed) return areaOf(lastPlayed.area);
   const { id = -1 } = CCTools.loadRecord<Area>(STORED_AREA_KEY) ?? {};
   if (id >= 0) {
     CCTools.removeRecord(STORED_AREA_KEY);
     return areaOf(id);
   }
-  ServerTool.saveId = 1;
   return view.chooseArea(areas);
 }
 

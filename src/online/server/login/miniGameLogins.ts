@@ -11,6 +11,8 @@ import { session } from '../session.ts';
 import { type LaunchQuery, loginPorts, type MiniGameLogin } from './ports.ts';
 import { type ChannelLoginPath, destination, type PlatformLogin, reportLogin, sendLogin } from './sendLogin.ts';
 
+/** So often the runtime is asked before the player is. */
+const TRIES = 2;
 /** Milliseconds between two tries of a platform's login. */
 const RETRY_PAUSE = 1000;
 /** Milliseconds after which a question without an answer has failed, and the player is told. */
@@ -83,6 +85,7 @@ function runtimeLogin(
         () => runtime.login(options),
         ({ code }) => (code ? done(code) : failed()),
         failed,
+        TRIES,
       );
     },
     login(done, toast = true) {
@@ -100,7 +103,7 @@ function runtimeLogin(
         const after = () => inviter && addShareUid(inviter);
         sendLogin(path, body, { done, toast, noReplyCode: NO_SERVER_REPLY, after });
       };
-      ask(() => runtime.login(options), send, failed, 2);
+      ask(() => runtime.login(options), send, failed, TRIES);
     },
   };
 }
