@@ -367,7 +367,7 @@ describe('a record of an older version, without a lineage,', () => {
     const [older, uploaded] = [withCoins(onServer), withCoins(5)];
     await serverHolds(older);
     storeOlderForm(withCoins(12), uploaded);
-    expect(await start()).toBe(expected);
+    expect([await start({ account: 'bob' }), await start()]).toEqual([0, expected]);
     await earn(1);
     expect([await start(), stored.has(GAME_KEY)]).toEqual([expected + 1, false]);
 

@@ -17,7 +17,7 @@ import { isLatest, lineageOf, playedOn } from './lineage.ts';
 import { mergeRecord } from './merge.ts';
 import { versionUpdate } from './migrate.ts';
 import { takePlay } from './play.ts';
-import { readPlayerRecord, readServerRecord } from './playerRecords.ts';
+import { readOfflineRecord, readPlayerRecord, readServerRecord } from './playerRecords.ts';
 import { GAME_KEY, getRecordString, saveGameRecord, savingOnce } from './save.ts';
 import { initData, initStartData } from './start.ts';
 import { parseRecord, readRecord, type StoredRecord } from './storedRecord.ts';
@@ -87,7 +87,7 @@ export const loadLocalGameRecord = (): boolean => succeeds(() => loadRecordData(
 
 /**
  * Loads the server's record, or the device's if that was played on from it, or starts a new game. A server that has no
- * record gets the device's again.
+ * record gets the device's again, also one that was played without a server.
  */
 export function downloadSavedata(callback: (result: DownloadResult) => void): void {
   ServerTool.downloadData((text, failed) => {
@@ -97,7 +97,8 @@ export function downloadSavedata(callback: (result: DownloadResult) => void): vo
     }
     const isLoaded = succeeds(() =>
       loading(() => {
-        const [downloaded, own] = [readServerRecord(isNullStr(text) ? '' : text), readPlayerRecord()];
+        const downloaded = readServerRecord(isNullStr(text) ? '' : text);
+        const own = readPlayerRecord() ?? (downloaded ? null : readOfflineRecord());
         const isUnsent = own !== null && (!downloaded || isLatest(lineageOf(own), lineageOf(downloaded)));
         const latest = isUnsent ? own : downloaded;
         if (latest) loadRecordData(latest);

@@ -114,6 +114,21 @@ function readOlderForm(): StoredRecord | null {
   return { ...record, lineage: [...ancestors, local].map((digest) => [stampOf(digest), 0]) };
 }
 
+/**
+ * The game that was played here without a server. It becomes that of the first player who has no other in the first save
+ * slot. It also stays where it is, in case there is no server again.
+ */
+export function readOfflineRecord(): StoredRecord | null {
+  const ownerKey = `${GAME_KEY}_owner`;
+  const mark = currentMark();
+  const owner = CCTools.loadRecord<{ mark: string }>(ownerKey)?.mark ?? mark;
+  const isOlderForm = CCTools.loadRecord(OLDER_LINEAGE_KEY) !== null;
+  if (owner !== mark || ServerTool.saveId !== 1 || isOlderForm) return null;
+  const record = readRecord(GAME_KEY);
+  if (record) CCTools.saveRecord({ mark }, ownerKey);
+  return record;
+}
+
 function removeOlderForm(): void {
   current.hasOlderForm = false;
   for (const key of [OLDER_LINEAGE_KEY, GAME_KEY]) CCTools.removeRecord(key);

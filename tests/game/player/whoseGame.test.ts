@@ -109,3 +109,26 @@ test('a server that has lost its data gets every game back in its own slot', asy
   await leave(askToLogOut, phone);
   expect(await start('bob', phone)).toEqual([1, 20]);
 });
+
+test('a game that was played without a server becomes that of the first player who has no other', async () => {
+  const [phone, tablet]: Device[] = [new Map(), new Map()];
+  await start('ann', tablet);
+  await earn(10);
+
+  await start('bob', phone, { server: undefined });
+  await earn(50);
+  keep(phone);
+  expect(await start('ann', phone)).toEqual([1, 10]);
+  await leave(askToSwitchSlot, phone);
+  expect(await start('ann', phone)).toEqual([2, 0]);
+  await leave(askToLogOut, phone);
+  expect(await start('bob', phone)).toEqual([1, 50]);
+  await earn(5);
+  await leave(askToLogOut, phone);
+  expect(await start('cat', phone)).toEqual([1, 0]);
+  await leave(askToLogOut, phone);
+
+  expect(await start('bob', phone, { server: undefined })).toEqual([1, 50]);
+  expect(await start('bob', phone)).toEqual([1, 55]);
+  expect(await start('bob', tablet)).toEqual([1, 55]);
+});
