@@ -11,8 +11,9 @@ export class SceneStartGG extends StoreLaunchScene {
   protected readonly visitorName = 'user';
 
   protected signInAgain({ plat }: LoginRecord): void {
-    if (plat === Plat.Google) this.onClickLoginGoogle();
-    else if (plat === Plat.Facebook) this.onClickLoginFacebook();
+    if (plat === Plat.Facebook) this.onClickLoginFacebook();
+    // A visitor who has bound a Google account has no `plat`.
+    else this.onClickLoginGoogle();
   }
 
   onClickLoginGoogle(): void {
