@@ -32,6 +32,20 @@ const SCHEMA = `
     UNIQUE (channel, identity)
   );
 
+  -- The accounts of visitors. A visitor who binds a store's token can still log in as before, because the game may not
+  -- hear that the binding succeeded.
+  CREATE TABLE IF NOT EXISTS visitors (
+    channel INTEGER NOT NULL,
+    identity TEXT NOT NULL,
+    account INTEGER NOT NULL,
+    PRIMARY KEY (channel, identity)
+  );
+  CREATE INDEX IF NOT EXISTS visitors_by_account ON visitors (account);
+  -- A new account can get the id of a deleted one.
+  CREATE TRIGGER IF NOT EXISTS account_removed AFTER DELETE ON accounts BEGIN
+    DELETE FROM visitors WHERE account = old.id;
+  END;
+
   -- An account has one player in each save slot of each area.
   CREATE TABLE IF NOT EXISTS players (
     uid INTEGER PRIMARY KEY,

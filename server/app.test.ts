@@ -72,7 +72,8 @@ describe('accounts', () => {
     test('also when a visitor binds an account', async () => {
       const headers = { ...JSON_TYPE, [SESSION_HEADER]: ann.sessionid };
       expect(await cookiesOf(call('login/bind', { openid: 'bob' }, headers))).toBe('');
-      expect(await cookiesOf(call('login/bind', { openid: 'store' }, headers))).toMatch(/^gloobs_account=store;/);
+      const bound = await cookiesOf(call('login/bind', { openid: 'store' }, headers));
+      expect(bound).toMatch(/^gloobs_account=store;.*gloobs_visitor=; Max-Age=0/);
     });
 
     test('which a form on another site cannot replace', async () => {
@@ -125,6 +126,17 @@ describe('accounts', () => {
     expect(await ann.attempt('login/bind', { openid: 'bob' })).toBe(ReplyCode.AlreadyBound);
     await ann.ask('login/bind', { openid: 'store' });
     expect([(await joinServer(server, 'store')).uid, await prelogin('ann')]).toEqual([ann.uid, null]);
+  });
+
+  test("a visitor's token leads to the account that he has bound, for as long as that exists", async () => {
+    const visitor = await joinServer(server, 'temp_1');
+    for (const openid of ['store', 'store']) await visitor.ask('login/bind', { openid });
+    const logins = [await joinServer(server, 'temp_1'), await joinServer(server, 'store')];
+    expect(logins.map(({ uid }) => uid)).toEqual([visitor.uid, visitor.uid]);
+
+    await server.db.change('DELETE FROM accounts WHERE id = (SELECT max(id) FROM accounts)', {});
+    await joinServer(server, 'new');
+    expect(await prelogin('temp_1')).toBe(null);
   });
 
   test("only developers read another player's save and survive the developer panel", async () => {

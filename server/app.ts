@@ -2,7 +2,7 @@
 
 import type { HttpBindings } from '@hono/node-server';
 import { type Context, Hono } from 'hono';
-import { getCookie, setCookie } from 'hono/cookie';
+import { deleteCookie, getCookie, setCookie } from 'hono/cookie';
 import { cors } from 'hono/cors';
 import { NOTICE } from '../content/server.ts';
 import { ReplyCode, SESSION_HEADER, type ServedPath, type ServerReply } from '../src/online/server/protocol.ts';
@@ -95,7 +95,10 @@ export function createApp(services: Services): Hono<Environment> {
         keep(login) {
           // A form on another site can log in, too, but not send this type.
           if (!context.req.header('Content-Type')?.startsWith('application/json')) return;
-          for (const [name, value] of Object.entries(login)) setCookie(context, cookieOf(name), value, KEPT_COOKIE);
+          for (const [name, value] of Object.entries(login)) {
+            if (value) setCookie(context, cookieOf(name), value, KEPT_COOKIE);
+            else deleteCookie(context, cookieOf(name));
+          }
         },
       });
       return reply(context, ReplyCode.Ok, data);

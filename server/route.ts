@@ -20,7 +20,7 @@ export interface Call extends Services {
   sessionId: string | undefined;
   /** What the browser has kept. */
   kept: KeptLogin;
-  /** Has the browser keep a login. */
+  /** Has the browser keep a login, and forget one that is undefined. */
   keep(login: KeptLogin): void;
 }
 

@@ -44,15 +44,17 @@ const nickname = v.pipe(
 
 interface Account {
   id: number;
+  identity: string;
   area: number;
   slot: number;
 }
 
 function findAccount({ db }: Call, channel: number, openid: string): Promise<Account | undefined> {
-  return db.first<Account>('SELECT id, area, slot FROM accounts WHERE channel = :channel AND identity = :identity', {
-    channel,
-    identity: digest(openid),
-  });
+  return db.first<Account>(
+    `SELECT id, identity, area, slot FROM accounts WHERE (channel, identity) = (:channel, :identity)
+     OR id = (SELECT account FROM visitors WHERE (channel, identity) = (:channel, :identity))`,
+    { channel, identity: digest(openid) },
+  );
 }
 
 /** Refuses an area that does not exist, and a full one unless the account already plays there. */
@@ -89,8 +91,12 @@ async function logIn(request: LoginRequest, call: Call): Promise<LoginData> {
   const [{ account }] = await db.all<{ account: number }>(
     `INSERT INTO accounts (channel, identity, area, slot) VALUES (:channel, :identity, :area, :slot)
      ON CONFLICT DO UPDATE SET area = :area, slot = :slot RETURNING id AS account`,
-    { channel, identity: digest(openid), area, slot },
+    { channel, identity: known?.identity ?? digest(openid), area, slot },
   );
+  if (openid.startsWith(VISITOR_MARK)) {
+    const visitor = { channel, identity: digest(openid), account };
+    await db.change('INSERT OR IGNORE INTO visitors VALUES (:channel, :identity, :account)', visitor);
+  }
   const isNew = await db.change(
     `INSERT OR IGNORE INTO players (uid, account, area, slot, created)
      SELECT coalesce(max(uid) + 1, ${FIRST_UID}), :account, :area, :slot, :now FROM players`,
@@ -152,7 +158,7 @@ export const accountRoutes = [
       account,
     });
     if (!isBound) throw new Refusal(ReplyCode.AlreadyBound);
-    keep(keptLogin(openid));
+    keep({ account: openid, visitor: undefined });
   }),
 
   route(

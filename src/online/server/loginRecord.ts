@@ -47,5 +47,8 @@ export function clearLogin(key: LoginRecordKey): void {
   CCTools.removeRecord(key);
 }
 
+/** Call it when the visitor's game has become that of an account. */
+export const forgetVisitor = (key: LoginRecordKey): void => CCTools.removeRecord(asideKey(key));
+
 /** Where the chosen server area is stored. */
 export const STORED_AREA_KEY = 'js_server_area';

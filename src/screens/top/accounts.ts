@@ -6,7 +6,7 @@ import { CCTools } from '../../base/utils/CCTools.ts';
 import { engine, resetOnRestart } from '../../engine/index.ts';
 import { ChannelConfig } from '../../online/channel/ChannelConfig.ts';
 import { FirstScene } from '../../online/FirstScene.ts';
-import { type LoginRecord, LoginRecordKey } from '../../online/server/loginRecord.ts';
+import { forgetVisitor, type LoginRecord, LoginRecordKey, readLogin } from '../../online/server/loginRecord.ts';
 import { ServerTool } from '../../online/server/ServerTool.ts';
 import { GRecord } from '../../record/GRecord.ts';
 import { screenFlags } from '../screenFlags.ts';
@@ -127,10 +127,14 @@ function bindTo(type: CD.PlatformType, done?: Bound): void {
 }
 
 function keepLogin(login: LoginRecord & { nickName: string; avatar?: string }, storage: LoginRecordKey): void {
+  const { nickname } = ServerTool;
+  // Names that were made up for the visitor give way, but not one that the player has paid for.
+  const hasOwnName = nickname && nickname !== readLogin(storage)?.nickName;
   CCTools.saveRecord(login, storage);
+  forgetVisitor(storage);
   ViewToasts.showDictToast('toast_bind_success');
   screenFlags.newBind = true;
   FirstScene.isVisitor = false;
-  ServerTool.updateUserInfo(login.nickName, login.avatar);
+  ServerTool.updateUserInfo(hasOwnName ? nickname : login.nickName, login.avatar);
   GRecord.addResItem(GD.ItemId.Diamond, REWARD);
 }

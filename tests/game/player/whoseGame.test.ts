@@ -1,13 +1,17 @@
 // Which game somebody finds: on this device or another, after a login, a binding or a change of the save slot.
 
-import { beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, describe, expect, it, test, vi } from 'vitest';
 import { startTestServer, type TestServer } from '../../../server/testServer.ts';
+import { CCD } from '../../../src/base/define/CCD.ts';
 import { GD } from '../../../src/base/define/GD.ts';
 import { type BootOptions, beginBoot, isPlayable } from '../../../src/dev/boot.ts';
+import { FirstScene } from '../../../src/online/FirstScene.ts';
+import { ReplyCode } from '../../../src/online/server/protocol.ts';
 import { ServerTool } from '../../../src/online/server/ServerTool.ts';
 import { askToLogOut, askToSwitchSlot } from '../../../src/player/account/leaving.ts';
 import { SETTING_KEY } from '../../../src/record/device/settings.ts';
 import { GRecord } from '../../../src/record/GRecord.ts';
+import { GViewTop } from '../../../src/screens/GViewTop.ts';
 import { startGame } from '../../../tools/game.ts';
 import { Bot } from '../bot/Bot.ts';
 import { diamonds } from './testKit.ts';
@@ -131,4 +135,47 @@ test('a game that was played without a server becomes that of the first player w
   expect(await start('bob', phone, { server: undefined })).toEqual([1, 50]);
   expect(await start('bob', phone)).toEqual([1, 55]);
   expect(await start('bob', tablet)).toEqual([1, 55]);
+});
+
+describe('a visitor who tries to bind an account', () => {
+  const channel = CCD.ChannelId.Google;
+
+  async function bind(): Promise<void> {
+    const done = vi.fn();
+    GViewTop.bindAccount(done);
+    await bot.until(() => done.mock.calls.length > 0);
+  }
+
+  it.each([
+    ['hears the answer', null],
+    ['gets no answer', 'lostReply'],
+    ['does not reach the server', 'down'],
+    ['is refused', { code: ReplyCode.AlreadyBound }],
+  ] as const)('%s, and plays on with his own name', async (_, fault) => {
+    const [phone, tablet]: Device[] = [new Map(), new Map()];
+    await start('ann', phone, { channel, button: 'btn_visitor' });
+    ServerTool.updateUserInfo('Marigold');
+    await earn(10);
+    await leave(askToLogOut, phone);
+    await start('ann', phone, { channel, button: 'btn_visitor' });
+    if (fault) server.fail('login/bind', fault);
+    server.fail('savedata/check_cheat', 'down');
+    await bind();
+    await earn(5);
+    keep(phone);
+    server.recover();
+
+    const reward = fault ? 0 : 100;
+    expect(await start('ann', phone, { channel })).toEqual([1, 15 + reward]);
+    expect(FirstScene.isVisitor).toBe(fault !== null);
+    if (fault) await bind();
+    expect([ServerTool.nickname, diamonds()]).toEqual(['Marigold', 115]);
+    await bot.wait(1);
+    keep(phone);
+    expect(await start('ann', tablet, { channel, button: 'btn_login' })).toEqual([1, 115]);
+
+    expect(await start('ann', phone, { channel })).toEqual([1, 115]);
+    await leave(askToLogOut, phone);
+    expect(await start('ann', phone, { channel, button: 'btn_visitor' })).toEqual([1, 0]);
+  });
 });
