@@ -17,6 +17,12 @@ export function genOrderId(): string {
   return [...day, ...time].map((part) => String(part).padStart(2, '0')).join('') + session.uid;
 }
 
+/** Whether another player has made the order with this number. One that was made without a server is anybody's. */
+export function isOrderOfOther(orderId: string): boolean {
+  const [, uid] = /^\d{12}(\d+)$/.exec(orderId) ?? [];
+  return uid !== undefined && Number(uid) !== session.uid;
+}
+
 const goods = (prodId: string, subId: number | string) => ({ prod_id: prodId, sub_id: String(subId) });
 
 export function createRechargeOrder(prodId: string, subId: number | string, done?: OrderAnswer<RechargeOrder>): void {

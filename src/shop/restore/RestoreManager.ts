@@ -55,7 +55,9 @@ export class RestoreManager {
         log('A purchase that was not made in this game is consumed without delivery', purchase_id);
         qooOrder(purchase_id, token).finish();
       }
-      deliver(purchases.filter(({ cpOrderId }) => cpOrderId).map(fromStore));
+      // The store lists what anybody has paid for on this device.
+      const isOwn = ({ cpOrderId }: StorePurchase) => cpOrderId && !ServerTool.isOrderOfOther(cpOrderId);
+      deliver(purchases.filter(isOwn).map(fromStore));
       done?.(true);
     };
     const onFailed = () => {
