@@ -2,12 +2,15 @@
 
 import { DictManager } from '../../base/data/DictManager.ts';
 import { CD } from '../../base/define/CD.ts';
+import { GD } from '../../base/define/GD.ts';
+import { GConfig } from '../../base/events/GConfig.ts';
 import { VeskJsb } from '../../base/host/VeskJsb.ts';
 import { CCTools } from '../../base/utils/CCTools.ts';
 import { ChannelConfig } from '../../online/channel/ChannelConfig.ts';
 import { clearLogin, LoginRecordKey, STORED_AREA_KEY } from '../../online/server/loginRecord.ts';
 import { ServerTool } from '../../online/server/ServerTool.ts';
 import { GRecord } from '../../record/GRecord.ts';
+import { GViewTop } from '../../screens/GViewTop.ts';
 import { ask, showExitDialog, switchSaveSlot, waitForServer } from '../../screens/top/systemDialogs.ts';
 
 const { PlatformType } = CD;
@@ -34,7 +37,11 @@ interface Question {
 
 /** Leaves only once the server has the record, or when the player knows that it has not. */
 function askToLeave(question: Question, leave: (done: () => void) => void, farewell: string): void {
-  const goOn = () => leave(() => showExitDialog('lb_tip', DictManager.getString(farewell)));
+  const goOn = () => {
+    // The game runs on behind the farewell, and must not cover it with the news that its login has ended.
+    GConfig.offEvent(GD.OnMessage.LoginErrorExit, GViewTop.onLoginErrorExit, GViewTop);
+    leave(() => showExitDialog('lb_tip', DictManager.getString(farewell)));
+  };
   const upload = () =>
     waitForServer(
       (answered) => {

@@ -70,6 +70,17 @@ describe('the account', () => {
     expect([bot.run.platform.stored.has(LoginRecordKey.Bramor), sent(server, 'login/clear')]).toEqual([false, [{}]]);
   });
 
+  it('keeps its farewell on top while the game runs on behind it', async () => {
+    const bot = await startOnline(await startTestServer(), 1);
+    await openSlots(bot);
+    await bot.tap('ViewSwitchAccount/btn_logout');
+    await bot.tap('ViewConfirm/btn_confirm');
+    await bot.until(() => bot.read('ViewConfirm').join().includes('You are logged out'));
+    GRecord.saveGameRecord();
+    await bot.wait(2);
+    expect(bot.read('ViewConfirm').join()).toContain('You are logged out');
+  });
+
   it('asks with a red button only before something is lost', async () => {
     const bot = await startOnline(await startTestServer(), 1);
     await openSlots(bot);
