@@ -39,7 +39,7 @@ const PLACE = { area: 2, saveid: 2 };
 test.each<[PlatformName, string, object]>([
   ['Null', 'login', { channel: 10, code: 't1', ...PLACE }],
   ['WeChat', 'login/wx150', { channel: 0, code: 'c1', invite_uid: null, ...PLACE }],
-  ['Byte', 'login/tt150', { channel: 1, code: 'c1', invite_uid: null, appid: 'app', anonymous_code: 'a1', saveid: 2 }],
+  ['Byte', 'login/tt150', { channel: 1, code: 'c1', invite_uid: null, appid: 'app', anonymous_code: 'a1', ...PLACE }],
   ['TapTap', 'login/tap211', { channel: 10, code: 't1', ...PLACE }],
   ['Google', 'login/user', { channel: 11, code: 't1', ...PLACE }],
   ['Hykb', 'login/hy211', { channel: 12, code: 't1', ...PLACE }],

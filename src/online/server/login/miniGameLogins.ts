@@ -113,7 +113,7 @@ export const weChatLogin = runtimeLogin('login/wx150', 0, { timeout: 10_000 }, d
 export const byteLogin = runtimeLogin('login/tt150', 1, {}, (runtime, anonymousCode) => ({
   appid: runtime.appId,
   anonymous_code: anonymousCode,
-  saveid: session.saveId,
+  ...destination(),
 }));
 
 export const pelvarLogin: PlatformLogin = {
