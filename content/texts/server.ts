@@ -5,7 +5,7 @@ export default {
   toast_enter_success: ["You followed a friend's link", '已通过好友的链接进入', '已透過好友的連結進入'],
   toast_err_code_1001: ['The server did not understand that', '服务器无法处理这个请求', '伺服器無法處理這個請求'],
   toast_err_code_1002: ['That is too much data for the server', '数据太大，服务器无法接收', '資料太大，伺服器無法接收'],
-  toast_err_code_1003: ['This server area does not exist', '这个区服不存在', '這個伺服器不存在'],
+  toast_err_code_1003: ['This server area has closed', '这个区服已关闭', '這個伺服器已關閉'],
   toast_err_code_1004: ['This server area is full', '这个区服已满', '這個伺服器已滿'],
   toast_err_code_2002: ['You have been logged out', '登录已失效', '登入已失效'],
   toast_err_code_2003: ['This account is banned', '这个账号已被封禁', '這個帳號已被停權'],

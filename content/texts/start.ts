@@ -22,6 +22,7 @@ export default {
 
   start_login_retrying: ['Login failed... Retrying', '登录失败...重试中', '登錄失敗...重試中'],
   start_area_full: ['Server is full', '区服已满', '區服已滿'],
+  start_area_closed: ['This server has closed', '这个区服已关闭', '這個區服已關閉'],
   start_save_corrupted: ['Archive data is corrupted', '存档数据损坏', '存檔數據損壞'],
 
   start_retry: ['Try again', '重试', '重試'],

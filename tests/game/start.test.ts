@@ -1,5 +1,6 @@
 import { prefabs } from 'virtual:prefabs';
 import { beforeEach, describe, expect, it, vi } from 'vitest';
+import { AREAS } from '../../content/server.ts';
 import { startTestServer, type TestServer } from '../../server/testServer.ts';
 import { DBManager } from '../../src/base/data/DBManager.ts';
 import { CCD } from '../../src/base/define/CCD.ts';
@@ -277,6 +278,20 @@ describe('server areas', () => {
     await game.play(0.5);
     expect(screenText()).toMatch(/Firefly Field.*Server is full/);
     tap(engine.scene.find('servers')!.children[1]);
+    await until(isPlayable);
+    expect(ServerTool.areaId).toBe(2);
+  });
+
+  it('can close, which leads back to the list', async () => {
+    const areas = [...AREAS];
+    server = await startTestServer({ areas });
+    await begin({ areaList });
+    await press('server');
+    await until(isPlayable);
+    areas.shift();
+    await begin({ areaList, stored: game.platform.stored });
+    await until(() => screenText().includes('This server has closed'));
+    await press('server');
     await until(isPlayable);
     expect(ServerTool.areaId).toBe(2);
   });

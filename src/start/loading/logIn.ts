@@ -30,6 +30,12 @@ export interface LoginScreen {
 const ATTEMPTS = 3;
 const ONLY_AREA: Area = { id: 1 };
 
+/** What the player is told before he chooses another area. */
+const AREA_REFUSALS: Partial<Record<number, StartTextKey>> = {
+  [ReplyCode.AreaFull]: 'start_area_full',
+  [ReplyCode.UnknownArea]: 'start_area_closed',
+};
+
 const toast = (key: StartTextKey) => GViewTop.showPreToast(startText(key, ChannelConfig.language));
 
 /**
@@ -72,7 +78,7 @@ export async function logIn(view: LoginScreen): Promise<boolean> {
 async function enter(view: LoginScreen, areas: readonly Area[] | null, wanted: Area): Promise<Area> {
   let area = wanted;
   for (let failure = await loginGame(area); failure; failure = await loginGame(area)) {
-    if (failure === 'start_area_full' && areas) area = await view.chooseArea(areas);
+    if (areas && Object.values(AREA_REFUSALS).includes(failure)) area = await view.chooseArea(areas);
     else await view.offerRetry(failure);
   }
   return area;
@@ -117,9 +123,10 @@ async function loginGame({ id, name = '' }: Area): Promise<StartTextKey | null> 
       ServerTool.login((succeeded, code) => resolve({ succeeded, code })),
     );
     if (succeeded) return null;
-    if (code === ReplyCode.AreaFull) {
-      toast('start_area_full');
-      return 'start_area_full';
+    const refusal = AREA_REFUSALS[code ?? 0];
+    if (refusal) {
+      toast(refusal);
+      return refusal;
     }
     if (code !== CCD.ErrorCode.RequestFail) return code && code > 0 ? 'start_login_refused' : 'start_no_server';
     if (attempt === ATTEMPTS) return 'start_no_server';
