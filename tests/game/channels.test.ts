@@ -2,12 +2,14 @@ import { describe, expect, it, vi } from 'vitest';
 import { startTestServer, type TestServer } from '../../server/testServer.ts';
 import { isAvailable } from '../../src/base/data/availability.ts';
 import { CCD } from '../../src/base/define/CCD.ts';
+import { CCTools } from '../../src/base/utils/CCTools.ts';
 import { beginBoot, isPlayable } from '../../src/dev/boot.ts';
 import { Channel } from '../../src/online/channel/Channel.ts';
 import { ChannelConfig } from '../../src/online/channel/ChannelConfig.ts';
 import type { Request } from '../../src/online/channel/miniGame/runtime.ts';
 import { REWARD_AD_TIMEOUT } from '../../src/online/channel/rewardAds.ts';
 import { createStandInHost } from '../../src/online/platform/createStandInHost.ts';
+import { clearLogin, LoginRecordKey } from '../../src/online/server/loginRecord.ts';
 import { ServerTool } from '../../src/online/server/ServerTool.ts';
 import { GRecord } from '../../src/record/GRecord.ts';
 import { gameRecord } from '../../src/record/live.ts';
@@ -324,9 +326,14 @@ it.each([ChannelId.Null, ChannelId.LocalTest])(
 );
 
 describe.each([
-  { channel: ChannelId.Tap, login: 'jsWaitLoginTap', steps: ['0', '1_1', '2_2', '2_1', '3'] },
-  { channel: ChannelId.Hykb, login: 'jsWaitLoginHykb', steps: [] },
-])('the launch scene of channel $channel', ({ channel, login, steps }) => {
+  {
+    channel: ChannelId.Tap,
+    key: LoginRecordKey.TapTap,
+    login: 'jsWaitLoginTap',
+    steps: ['0', '1_1', '2_2', '2_1', '3'],
+  },
+  { channel: ChannelId.Hykb, key: LoginRecordKey.Hykb, login: 'jsWaitLoginHykb', steps: [] },
+])('the launch scene of channel $channel', ({ channel, key, login, steps }) => {
   it('signs nobody in before the agreement, and gives its buttons back when the store stays silent', async () => {
     const run = startGame();
     bot = new Bot(run);
@@ -345,6 +352,16 @@ describe.each([
     await bot.wait(STORE_PATIENCE);
     expect([bot.sees('btn_login'), bot.sees('btn_visitor')]).toEqual([true, false]);
     expect(called('takeDataStr').map(({ values }) => values[1])).toEqual(steps);
+  });
+
+  it('lets a visitor who has logged out return', async () => {
+    bot = new Bot(startGame({ host: { [login]() {} } }));
+    CCTools.saveRecord({ token: 'temp_1' }, key);
+    clearLogin(key);
+    await beginBoot(bot.run, { channel });
+    await bot.tap('btn_agree');
+    await bot.wait(STORE_PATIENCE);
+    expect(bot.sees('btn_visitor')).toBe(true);
   });
 });
 

@@ -1,5 +1,6 @@
 import { VeskJsb } from '../../base/host/VeskJsb.ts';
 import { engine, instantiate, type Node, type Prefab } from '../../engine/index.ts';
+import { readVisitor } from '../../online/server/loginRecord.ts';
 import { StoreLaunchScene } from './StoreLaunchScene.ts';
 import { AgreeEvent } from './ViewAgree.ts';
 
@@ -7,7 +8,7 @@ import { AgreeEvent } from './ViewAgree.ts';
 export abstract class AgreementLaunchScene extends StoreLaunchScene {
   m_ndLoginVisitor!: Node;
   m_pfAgreement!: Prefab;
-  /** Whether a new player has to accept the agreement first. Then there is no visitor login. */
+  /** Whether a new player has to accept the agreement first. Then only who has been a visitor can be one. */
   m_bIsAgreement = false;
 
   protected override onDestroy(): void {
@@ -25,7 +26,7 @@ export abstract class AgreementLaunchScene extends StoreLaunchScene {
       VeskJsb.callFunction('jsExitGame');
     };
     loginPanel.active = false;
-    this.m_ndLoginVisitor.active = false;
+    this.m_ndLoginVisitor.active = readVisitor(this.recordKey) !== null;
     engine.events.once(AgreeEvent.Agree, onAgree, this);
     engine.events.once(AgreeEvent.Exit, onDecline, this);
     this.node.addChild(instantiate(this.m_pfAgreement));
