@@ -12,6 +12,7 @@ import { CCD } from '../../src/base/define/CCD.ts';
 import type { Reward } from '../../src/base/tables/columns.ts';
 import { type MailEntry, ReplyCode } from '../../src/online/server/protocol.ts';
 import { DAY, days, weeks } from '../calendar.ts';
+import { digest, type Player } from '../players.ts';
 import { Refusal } from '../Refusal.ts';
 import { natural, type PlayerCall, route, whole } from '../route.ts';
 import { PLACE } from '../scores.ts';
@@ -36,15 +37,20 @@ interface Mail extends MailTexts {
 }
 
 /**
- * Sends a mail, unless the player has ever had one of its topic. Its id is random, because records remember the mails
- * that have paid: a new database that counted from 1 would give their ids to mails that could then never pay.
+ * Players' records remember the ids of mails that have paid. So a mail that is sent again, after a backup came back, has
+ * the same id, and those of a new database have others. It is a whole number of 52 bits.
  */
-async function send({ db, player: { uid } }: PlayerCall, { topic, title, text, rewards, sent }: Mail): Promise<void> {
+const idOf = ({ uid, created }: Player, topic: string): number =>
+  Number.parseInt(digest(`${uid} ${created} ${topic}`).slice(0, 13), 16);
+
+/** Sends a mail, unless the player has ever had one of its topic. */
+async function send({ db, player }: PlayerCall, { topic, title, text, rewards, sent }: Mail): Promise<void> {
   await db.change(
     `INSERT OR IGNORE INTO mails (id, uid, topic, title, text, rewards, expires)
-     VALUES (random() & ${Number.MAX_SAFE_INTEGER}, :uid, :topic, :title, :text, :rewards, :expires)`,
+     VALUES (:id, :uid, :topic, :title, :text, :rewards, :expires)`,
     {
-      uid,
+      id: idOf(player, topic),
+      uid: player.uid,
       topic,
       title: writeText(title),
       text: writeText(text),

@@ -1,5 +1,5 @@
 import { describe, expect, it } from 'vitest';
-import { startTestServer } from '../../../server/testServer.ts';
+import { startTestServer, type TestServer } from '../../../server/testServer.ts';
 import { CCD } from '../../../src/base/define/CCD.ts';
 import { CD } from '../../../src/base/define/CD.ts';
 import { findOpenLayoutFaults } from '../../../src/dev/layoutFaults.ts';
@@ -49,16 +49,28 @@ describe('mail', () => {
     expect(bot.sees('ViewMail/opened'), 'a failed poll keeps the list').toBe(true);
   });
 
-  it('pays the mails of a server that has lost its data, to players who had claimed those of the old one', async () => {
-    let bot = await startOnline(await startTestServer(), 1);
+  it.each([
+    ['pays its mails', 'has lost all data', 100, () => startTestServer()],
+    [
+      'does not pay again',
+      'sends mails again that its backup lacked',
+      0,
+      async (server: TestServer) => {
+        await server.db.change('DELETE FROM mails', {});
+        return server;
+      },
+    ],
+  ])('%s when the server %s', async (_does, _when, paid, replace) => {
+    const server = await startTestServer();
+    let bot = await startOnline(server, 1);
     await openMail(bot);
     await claimMails(bot);
     const before = diamonds();
-    bot = await startOnline(await startTestServer(), bot.run.platform.stored);
+    bot = await restart(await replace(server), bot);
     expect(diamonds()).toBe(before);
     await openMail(bot);
     await claimMails(bot);
-    expect(diamonds() - before).toBe(100);
+    expect(diamonds() - before).toBe(paid);
   });
 
   it('shows hostile mails, and leaves one with unreadable attachments unread', async () => {
