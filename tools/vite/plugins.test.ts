@@ -43,6 +43,7 @@ async function buildWith(env: string): Promise<unknown> {
 
 test.each([
   ['VITE_BUILD_NUMBER=7\nVITE_CHANNEL=50\nVITE_CIPHER_KEY=0123456789abcdef', 7],
+  ['VITE_SERVER=api\nVITE_FILE_SERVER=../files.v2/\nVITE_UPDATE_HOST=http://localhost:80', 1],
   ['VITE_BUILD_NUMBER=\nVITE_CHANNEL=\nVITE_CIPHER_KEY=', 1],
 ])('the settings %j make build %i', async (env, ver) => {
   expect(await buildWith(env)).toEqual({ ver, url: './' });
@@ -53,6 +54,8 @@ test.each([
   ['VITE_CHANNEL=-1', 'one of 0, 1, 2'],
   ['VITE_CIPHER_KEY=0123456789', '16 characters'],
   ['VITE_CIPHER_VECTOR=0123456789abcdé', '16 characters'],
+  ['VITE_SERVER=game.test/api/', 'a full address'],
+  ['VITE_SERVER=localhost:8080/api/', 'a full address'],
   ['VITE_FILING_SITE=filing.test', 'a full address'],
   ['VITE_BUILD_NUMBER=v7', 'a whole number'],
 ])('%s stops the build', async (env, message) => {
