@@ -60,6 +60,8 @@ try {
   const config = await resolveConfig(
     {
       root,
+      // The server needs the settings of the build that it serves, also those in .env.production.
+      mode: 'production',
       logLevel: 'warn',
       environments: { tools: { consumer: 'server', resolve: { external: true, conditions: ['node'] } } },
     },

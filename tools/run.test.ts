@@ -1,7 +1,7 @@
 import { spawnSync } from 'node:child_process';
 import { cpSync, mkdirSync, mkdtempSync, readdirSync, renameSync, rmSync, symlinkSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
-import { join } from 'node:path';
+import { join, resolve } from 'node:path';
 import { expect, onTestFinished, test } from 'vitest';
 
 /** Stands in for npm: tells what it is asked to do, and is killed or fails. */
@@ -36,4 +36,15 @@ test('packages are all installed anew after npm was killed, and otherwise only t
   symlinkSync(linked, modules, 'junction');
   expect([start(), readdirSync(linked)]).toEqual(['npm ci', ['.package-lock.json']]);
   expect(readdirSync(project)).not.toContain('node_modules');
+});
+
+test('tools and the local server have the settings of a build', () => {
+  const project = mkdtempSync(join(tmpdir(), 'gloobs-'));
+  onTestFinished(() => rmSync(project, { recursive: true }));
+  for (const file of ['tools/run.mjs', 'package-lock.json']) cpSync(file, join(project, file));
+  symlinkSync(resolve('node_modules'), join(project, 'node_modules'), 'junction');
+  writeFileSync(join(project, '.env.production'), 'VITE_CIPHER_KEY=key');
+  writeFileSync(join(project, 'tool.ts'), 'console.log(import.meta.env.VITE_CIPHER_KEY)');
+  const { stdout } = spawnSync(process.execPath, [join(project, 'tools/run.mjs'), 'tool.ts'], { encoding: 'utf8' });
+  expect(stdout).toBe('key\n');
 });
