@@ -261,7 +261,7 @@ export class ChannelConfig {
   /** Returns whether an interstitial is shown. */
   static showInterAd(): boolean {
     if (ChannelConfig.removeBanner || !Channel.instance.hasInterAd) return false;
-    coverGame(INTERSTITIAL, MessageKey.ShowInterAdComplete);
+    coverGame(INTERSTITIAL);
     Channel.instance.showInterAd();
     return true;
   }
@@ -272,7 +272,7 @@ export class ChannelConfig {
 
   static showGamePortal(): void {
     if (!Channel.instance.hasGamePortal) return;
-    coverGame(GAME_PORTAL, MessageKey.ShowGamePortalComplete);
+    coverGame(GAME_PORTAL);
     Channel.instance.showGamePortal();
   }
 
@@ -367,14 +367,23 @@ export class ChannelConfig {
   }
 }
 
+/** The full-screen ads that are shown, each with what ends its pause of the world. */
+const covers = resetOnRestart(new Map<symbol, () => void>());
+
 /** A full-screen ad pauses the world, blocks input and counts as a view without ads of its own. */
-function coverGame(key: symbol, end: CD.MessageKey): void {
-  Channel.registerOnceMessage(end, pauseWorld());
+function coverGame(key: symbol): void {
+  // The portal is asked for whenever the player returns to the app, also while it is still open.
+  if (covers.has(key)) return;
+  covers.set(key, pauseWorld());
   GConfig.emitEvent(OnMessage.ShowBlock, true);
   GConfig.viewOnStart(key, GD.View.ViewNoAd);
 }
 
 function uncoverGame(key: symbol): void {
+  const resume = covers.get(key);
+  if (!resume) return;
+  covers.delete(key);
   GConfig.viewOnClose(key);
   GConfig.emitEvent(OnMessage.ShowBlock, false);
+  resume();
 }

@@ -93,6 +93,23 @@ describe('an interstitial', () => {
   });
 });
 
+it('the game portal blocks the game until it closes, also if the player returns to the app meanwhile', async () => {
+  const close = vi.fn<(closed: () => void) => void>();
+  const create = host.miniGame.createCustomAd;
+  host.miniGame.createCustomAd = (options) => ({ ...create(options)!, onHide: close });
+  const gamePortal = { id: 'portal', width: 0, height: 0, originX: 0, originY: 0, anchorX: 0, anchorY: 0 };
+  await setUp(PlatformType.WeChat, { gamePortal: { ...gamePortal, offsetX: 0, offsetY: 0 } });
+  let blocks = 0;
+  GConfig.onEvent(GD.OnMessage.ShowBlock, (isBlocked) => {
+    blocks += isBlocked ? 1 : -1;
+  });
+  ChannelConfig.showGamePortal();
+  ChannelConfig.showGamePortal();
+  expect([blocks, isWorldPaused()]).toEqual([1, true]);
+  close.mock.calls[0][0]();
+  expect([blocks, isWorldPaused(), GConfig.curView]).toEqual([0, false, GD.View.ViewNull]);
+});
+
 describe('a payment through the runtime', () => {
   const CALLS = ['requestMidasPayment', 'requestGamePayment', 'openAwemeCustomerService'] as const;
   const { Android, Ios } = CD.System;
