@@ -103,6 +103,7 @@ it('somebody who falls on the first map goes on at the second one, with the trac
   await bot.waitFor('ViewResultLose');
   await bot.close();
   await bot.until(() => game.mapId === SECOND_TUTORIAL_MAP);
+  expect(bot.sees('ViewDialog')).toBe(false);
   await playTutorial(bot);
   expectHome(bot);
   expect(bot.sees('CptMainTask')).toBe(true);

@@ -10,6 +10,7 @@ import { AssetType, assets, instantiate, type Point } from '../../engine/index.t
 import { BulletManager } from '../combat/BulletManager.ts';
 import { EnemyManager } from '../enemies/EnemyManager.ts';
 import { game, heroMgr } from '../running.ts';
+import { closeDialogue } from '../scripting/screenOrders.ts';
 import { GameMap } from '../world/GameMap.ts';
 import { preloadMap } from '../world/preloadMap.ts';
 import type { Run } from './Run.ts';
@@ -72,10 +73,11 @@ export function discardMap(map: GameMap | null | undefined): void {
   map.node.destroy();
 }
 
-/** Takes the team and all bullets off the current map. */
+/** Takes the team, all bullets and what a script is saying off the current map. */
 export function leaveMap(): void {
   heroMgr.changeMap(null);
   BulletManager.clear();
+  closeDialogue();
 }
 
 /** Puts the team on the current map: at a start point by its index, or at a position. */

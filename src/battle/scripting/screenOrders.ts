@@ -44,10 +44,9 @@ export const screenOrders = {
     if (target) VeskAssetManager.getAndCreateCpt(CptName.CptFinger, target);
   },
   close_script_view(_, name) {
-    // Another event may have taken the dialogue over and wait for its tap.
-    const isTaken = VeskScript.isAwaited(SuspendTag.ViewDialog);
     for (const view of name === 'null' ? SCRIPT_VIEWS : [name]) {
-      if (view !== CptName.ViewDialog || !isTaken) GViewTop.removeScriptUI(view);
+      if (view === CptName.ViewDialog) closeDialogue();
+      else GViewTop.removeScriptUI(view);
     }
   },
   show_view({ event }, name) {
@@ -69,6 +68,11 @@ export const screenOrders = {
     );
   },
 } satisfies Partial<OrderHandlers>;
+
+/** Another event may have taken the dialogue over and wait for its tap; then it stays. */
+export function closeDialogue(): void {
+  if (!VeskScript.isAwaited(SuspendTag.ViewDialog)) GViewTop.removeScriptUI(CptName.ViewDialog);
+}
 
 /** Suspends the event under the key until the screen has loaded, or has failed to. */
 function openAndWait<Name extends AD.CptName>(
