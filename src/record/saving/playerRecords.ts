@@ -32,9 +32,9 @@ const keyOf = (mark: string): string => `${GAME_KEY}_${mark}`;
 /** The player who was loaded or saved last in this run, and whether the record was read in its older form. */
 const current = resetOnRestart({ mark: '', hasOlderForm: false });
 
-function currentMark(slot = ServerTool.saveId): string {
-  const { openid, uid, areaId } = ServerTool;
-  return playerMark(openid ?? uid, areaId, slot);
+function currentMark(area = ServerTool.areaId, slot = ServerTool.saveId): string {
+  const { openid, uid } = ServerTool;
+  return playerMark(openid ?? uid, area, slot);
 }
 
 /** The players whose records the device has, the latest last. */
@@ -43,24 +43,24 @@ function readPlayers(): Player[] {
   return Array.isArray(stored) ? stored : [];
 }
 
-const slotOf = (mark?: string): number | undefined => [1, 2].find((slot) => currentMark(slot) === mark);
-
-/** The save slot in which the account that has logged in played last on this device, if it did. */
-export const lastSlotHere = (): number | undefined =>
-  readPlayers()
-    .map(({ mark }) => slotOf(mark))
+/** The area and save slot in which the account played last on this device. */
+export function lastPlaceHere<Area extends { id: number }>(areas: readonly Area[]) {
+  const places = areas.flatMap((area) => [1, 2].map((slot) => ({ area, slot, mark: currentMark(area.id, slot) })));
+  return readPlayers()
+    .map(({ mark }) => places.find((place) => place.mark === mark))
     .findLast(Boolean);
+}
 
 const switchKey = (): string => `${GAME_KEY}_switch`;
 
 /** Remembers a switch to another save slot for the next start, because the server has not heard of it. */
-export const noteSwitch = (slot: number): void => void CCTools.saveRecord({ mark: currentMark(slot) }, switchKey());
+export const noteSwitch = (slot: number): void => void CCTools.saveRecord({ mark: currentMark(), slot }, switchKey());
 
-/** Forgets the switch, and returns its save slot if the account that has logged in made it. */
+/** Forgets the switch, and returns its save slot if the player who has logged in made it. */
 export function takeSwitch(): number | undefined {
-  const { mark } = CCTools.loadRecord<{ mark: string }>(switchKey()) ?? {};
+  const { mark, slot } = CCTools.loadRecord<{ mark: string; slot: number }>(switchKey()) ?? {};
   CCTools.removeRecord(switchKey());
-  return slotOf(mark);
+  return mark === currentMark() ? slot : undefined;
 }
 
 /** The device's record of the player who has logged in; null if there is none or it was edited. */

@@ -11,7 +11,7 @@ import { ServerTool } from '../../online/server/ServerTool.ts';
 import { GRecord } from '../../record/GRecord.ts';
 import { MainHeroManager } from '../../record/heroes/MainHeroManager.ts';
 import { DownloadResult } from '../../record/saving/load.ts';
-import { lastSlotHere, takeSwitch } from '../../record/saving/playerRecords.ts';
+import { lastPlaceHere, takeSwitch } from '../../record/saving/playerRecords.ts';
 import { GViewTop } from '../../screens/GViewTop.ts';
 import { type StartTextKey, startText } from '../startText.ts';
 import { type Area, fetchAreas } from './areas.ts';
@@ -46,14 +46,13 @@ export async function logIn(view: LoginScreen): Promise<boolean> {
   const { serverArea } = ChannelConfig.config;
   const areas = JSTools.isNullStr(serverArea) ? null : await loadAreas(view, serverArea);
   const lastPlayed = await askLastPlayed(view);
-  ServerTool.saveId = lastPlayed?.saveid ?? 1;
-  let area = await enter(view, areas, areas ? await findArea(view, areas, lastPlayed) : ONLY_AREA);
-  // Only the device knows of a switch that did not reach the server, and of the slot if the server has lost its data.
-  const slot = takeSwitch() ?? (lastPlayed ? undefined : lastSlotHere());
-  if (slot && slot !== ServerTool.saveId) {
-    ServerTool.saveId = slot;
-    area = await enter(view, areas, area);
-  }
+  const wanted = areas ? await findArea(view, areas, lastPlayed) : ONLY_AREA;
+  let area = await enter(view, areas, wanted, lastPlayed?.saveid ?? 1);
+  // If the server has lost its data, only the device knows where the account has played.
+  const place = lastPlayed ? undefined : lastPlaceHere(areas ?? [ONLY_AREA]);
+  if (place) area = await enter(view, areas, place.area, place.slot);
+  const slot = takeSwitch();
+  if (slot) area = await enter(view, areas, area, slot);
   if (GConfig.permission < GD.Permission.Normal) {
     await view.prepareDialogs();
     GConfig.emitEvent(GD.OnMessage.BanPermission);
@@ -75,7 +74,8 @@ export async function logIn(view: LoginScreen): Promise<boolean> {
 }
 
 /** Logs in to an area, or to another one that the player chooses when that is refused. Returns the area. */
-async function enter(view: LoginScreen, areas: readonly Area[] | null, wanted: Area): Promise<Area> {
+async function enter(view: LoginScreen, areas: readonly Area[] | null, wanted: Area, slot: number): Promise<Area> {
+  ServerTool.saveId = slot;
   let area = wanted;
   for (let failure = await loginGame(area); failure; failure = await loginGame(area)) {
     if (areas && Object.values(AREA_REFUSALS).includes(failure)) area = await view.chooseArea(areas);

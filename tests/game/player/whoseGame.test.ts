@@ -1,6 +1,7 @@
 // Which game somebody finds: on this device or another, after a login, a binding or a change of the save slot.
 
 import { beforeEach, describe, expect, it, test, vi } from 'vitest';
+import { AREAS } from '../../../content/server.ts';
 import { startTestServer, type TestServer } from '../../../server/testServer.ts';
 import { CCD } from '../../../src/base/define/CCD.ts';
 import { GD } from '../../../src/base/define/GD.ts';
@@ -42,6 +43,7 @@ async function start(account: string, device: Device, { button, ...options }: St
     // Game time does not wait for the download of the channel's adapter.
     await vi.dynamicImportSettled();
     await bot.wait(1);
+    if (bot.sees('server')) await bot.tap('server');
   }
   await bot.wait(3);
   await bot.followLesson();
@@ -68,50 +70,59 @@ async function leave(ask: () => void, device: Device): Promise<void> {
   keep(device);
 }
 
-test.each([
+const AREA_LISTS = [
   ['without a list of areas', undefined],
   ['with a list of areas', 'areas.json'],
-])('%s, an account opens the slot that it played last, whoever has played on the device', async (_, areaList) => {
-  const [phone, tablet]: Device[] = [new Map(), new Map()];
-  for (const [account, count] of Object.entries({ ann: 10, bob: 20 })) {
-    await start(account, tablet);
-    await earn(count);
-    await leave(askToLogOut, tablet);
-  }
-  expect(await start('ann', phone, { areaList })).toEqual([1, 10]);
-  await leave(askToSwitchSlot, phone);
-  expect(await start('ann', phone, { areaList })).toEqual([2, 0]);
-  await earn(30);
-  await leave(askToLogOut, phone);
+] as const;
 
-  expect(await start('bob', phone, { areaList })).toEqual([1, 20]);
-  expect(await start('ann', tablet, { areaList })).toEqual([2, 30]);
-  // Older versions left the slot to whoever signed in next.
-  tablet.set(SETTING_KEY, JSON.stringify({ saveid: 2, lang: 'en-us' }));
-  expect(await start('bob', tablet, { areaList })).toEqual([1, 20]);
-  server.fail('login/saveid', 'down', 1);
-  await leave(askToSwitchSlot, tablet);
-  expect(await start('cat', tablet)).toEqual([1, 0]);
-});
+test.each(AREA_LISTS)(
+  '%s, an account opens the slot that it played last, whoever has played on the device',
+  async (_, areaList) => {
+    const [phone, tablet]: Device[] = [new Map(), new Map()];
+    for (const [account, count] of Object.entries({ ann: 10, bob: 20 })) {
+      await start(account, tablet);
+      await earn(count);
+      await leave(askToLogOut, tablet);
+    }
+    expect(await start('ann', phone, { areaList })).toEqual([1, 10]);
+    await leave(askToSwitchSlot, phone);
+    expect(await start('ann', phone, { areaList })).toEqual([2, 0]);
+    await earn(30);
+    await leave(askToLogOut, phone);
 
-test('a server that has lost its data gets every game back in its own slot', async () => {
+    expect(await start('bob', phone, { areaList })).toEqual([1, 20]);
+    expect(await start('ann', tablet, { areaList })).toEqual([2, 30]);
+    // Older versions left the slot to whoever signed in next.
+    tablet.set(SETTING_KEY, JSON.stringify({ saveid: 2, lang: 'en-us' }));
+    expect(await start('bob', tablet, { areaList })).toEqual([1, 20]);
+    server.fail('login/saveid', 'down', 1);
+    await leave(askToSwitchSlot, tablet);
+    expect(await start('cat', tablet)).toEqual([1, 0]);
+  },
+);
+
+test.each(AREA_LISTS)('%s, a server that has lost its data gets every game back in its place', async (_, areaList) => {
+  const areas = AREAS.slice(0, 1);
+  server = await startTestServer({ areas });
   const phone: Device = new Map();
-  await start('ann', phone);
+  await start('ann', phone, { areaList });
   await earn(10);
   await leave(askToSwitchSlot, phone);
-  await start('ann', phone);
+  await start('ann', phone, { areaList });
   await earn(30);
   await leave(askToLogOut, phone);
-  await start('bob', phone);
+  await start('bob', phone, { areaList });
   await earn(20);
   await leave(askToLogOut, phone);
   for (const table of ['accounts', 'players', 'saves']) await server.db.change(`DELETE FROM ${table}`, {});
+  // Now the first in the list, and so the one that is chosen.
+  areas.unshift(AREAS[1]);
 
-  expect(await start('ann', phone)).toEqual([2, 30]);
+  expect(await start('ann', phone, { areaList })).toEqual([2, 30]);
   await leave(askToSwitchSlot, phone);
-  expect(await start('ann', phone)).toEqual([1, 10]);
+  expect(await start('ann', phone, { areaList })).toEqual([1, 10]);
   await leave(askToLogOut, phone);
-  expect(await start('bob', phone)).toEqual([1, 20]);
+  expect(await start('bob', phone, { areaList })).toEqual([1, 20]);
 });
 
 test('a game that was played without a server becomes that of the first player who has no other', async () => {
