@@ -7,6 +7,7 @@ import { Channel } from '../../online/channel/Channel.ts';
 import { GRecord } from '../../record/GRecord.ts';
 import { keyOfVictory } from '../../record/progress/difficulty.ts';
 import { NEXT_WORLDS } from '../../record/tasks/counting.ts';
+import type { ViewConfirm } from '../../screens/confirm/ViewConfirm.ts';
 import { GViewTop } from '../../screens/GViewTop.ts';
 import { heroMgr, isBattleRunning } from '../running.ts';
 
@@ -50,9 +51,11 @@ export function unlockReachedWorlds(): void {
 export function announceWorldClear(): void {
   const world = GRecord.getWorld();
   const text = keyOfVictory('lb_wl_unlock', world, GRecord.getDiffMax(world) - 1);
-  GViewTop.loadPausingView(AD.CptName.ViewConfirm, (view) => {
+  const prepare = (view: ViewConfirm) => {
     view.title = DictManager.getString('title_wl_unlock');
     view.tips = DictManager.getString(text);
     view.showCancel = false;
-  });
+  };
+  // It waits for a team that has fallen together with the boss.
+  GViewTop.loadPausingView(AD.CptName.ViewConfirm, prepare, true);
 }

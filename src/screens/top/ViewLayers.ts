@@ -21,12 +21,19 @@ import {
 import { ports } from '../ports.ts';
 import { PAUSING_SCREENS, pauseWorldWith } from './pausingScreens.ts';
 
-/** A screen that was requested and is not open yet. */
-interface Opening {
+interface ScreenRequest {
   name: AD.CptName;
   layer: Node | undefined;
   done: ((view: never) => void) | undefined;
-  fail: (() => void) | undefined;
+  fail?: (() => void) | undefined;
+  /** Whether it pauses the world. */
+  pauses: boolean;
+  /** Whether it waits for a team that is away or has fallen. */
+  isPatient: boolean;
+}
+
+/** A screen that was requested and is not open yet. */
+interface Opening extends ScreenRequest {
   /** Releases its hold on the input. */
   release: () => void;
   /** Releases its hold on the world, if it pauses that. */
@@ -66,8 +73,8 @@ export abstract class ViewLayers extends Component {
   private static s_iBlockCount = 0;
   private static s_iWaitBlockCount = 0;
   private static readonly openings = new Set<Opening>();
-  /** Opens the patient screens that wait for the team. */
-  private static waiting: (() => void)[] = [];
+  /** The patient screens that wait for the team. */
+  private static waiting: ScreenRequest[] = [];
   private static afterScreens: (() => void)[] = [];
 
   /** Null before the load scene. */
@@ -105,7 +112,7 @@ export abstract class ViewLayers extends Component {
 
   protected override update(): void {
     const { openings, waiting, afterScreens } = ViewLayers;
-    if (waiting.length > 0 && !ports.Battle.isTeamAway()) for (const open of waiting.splice(0)) open();
+    if (waiting.length > 0 && !ports.Battle.isTeamAway()) waiting.splice(0).forEach(ViewLayers.request);
     if (openings.size === 0 && !this.gameUI.children.some(isValid)) for (const done of afterScreens.splice(0)) done();
     for (const opening of openings) {
       if (opening.isLoading || opening.frame >= engine.frames) continue;
@@ -130,17 +137,20 @@ export abstract class ViewLayers extends Component {
     done?: (view: ComponentOf<Name>) => void,
     fail?: () => void,
   ): void {
-    if (PATIENT_SCREENS.has(name) && ports.Battle.isTeamAway()) {
-      ViewLayers.waiting.push(() => ViewLayers.loadView(name, parent, done, fail));
-      return;
-    }
-    const resume = PAUSING_SCREENS.has(name) ? pauseWorld() : undefined;
-    ViewLayers.request({ name, layer: parent ?? ViewLayers.instance?.gameUI, done, fail, resume });
+    const layer = parent ?? ViewLayers.instance?.gameUI;
+    const [pauses, isPatient] = [PAUSING_SCREENS.has(name), PATIENT_SCREENS.has(name)];
+    ViewLayers.request({ name, layer, done, fail, pauses, isPatient });
   }
 
-  /** The same for a screen that does not always pause the world, but does so this time. */
-  static loadPausingView<Name extends AD.CptName>(name: Name, done?: (view: ComponentOf<Name>) => void): void {
-    ViewLayers.request({ name, layer: ViewLayers.instance?.gameUI, done, fail: undefined, resume: pauseWorld() });
+  /**
+   * The same for a screen that does not always pause the world, but does so this time. One that comes by itself is patient.
+   */
+  static loadPausingView<Name extends AD.CptName>(
+    name: Name,
+    done?: (view: ComponentOf<Name>) => void,
+    isPatient = false,
+  ): void {
+    ViewLayers.request({ name, layer: ViewLayers.instance?.gameUI, done, pauses: true, isPatient });
   }
 
   /** Calls back once no screen is open or on its way in the game layer. */
@@ -148,8 +158,14 @@ export abstract class ViewLayers extends Component {
     ViewLayers.afterScreens.push(done);
   }
 
-  private static request(screen: Pick<Opening, 'name' | 'layer' | 'done' | 'fail' | 'resume'>): void {
-    ViewLayers.openings.add({ ...screen, release: ViewLayers.holdInput(), frame: engine.frames, isLoading: false });
+  private static request(wanted: ScreenRequest): void {
+    if (wanted.isPatient && ports.Battle.isTeamAway()) {
+      ViewLayers.waiting.push(wanted);
+      return;
+    }
+    const resume = wanted.pauses ? pauseWorld() : undefined;
+    const release = ViewLayers.holdInput();
+    ViewLayers.openings.add({ ...wanted, release, resume, frame: engine.frames, isLoading: false });
   }
 
   private static open(opening: Opening): void {
@@ -197,10 +213,7 @@ export abstract class ViewLayers extends Component {
       ViewLayers.openings.delete(opening);
       opening.release();
       opening.resume?.();
-      const { name: screen, done, fail } = opening;
-      if (name === undefined && PATIENT_SCREENS.has(screen)) {
-        ViewLayers.waiting.push(() => ViewLayers.loadView(screen, layer, done as () => void, fail));
-      }
+      if (name === undefined && opening.isPatient) ViewLayers.waiting.push(opening);
     }
   }
 

@@ -1,5 +1,6 @@
 import { describe, expect, it } from 'vitest';
 import { mapsOf } from '../../../content/tables/kit/fieldMaps.ts';
+import { GLOOMCAP } from '../../../content/tables/kit/foes.ts';
 import { DBManager } from '../../../src/base/data/DBManager.ts';
 import { GD } from '../../../src/base/define/GD.ts';
 import type { MainTaskData, MainTaskDetailData } from '../../../src/base/tables/tasks.ts';
@@ -264,6 +265,14 @@ it('a function whose announcement is on its way when the team falls is announced
   await bot.waitFor('ViewUnlockFunc');
   await bot.closeAll();
   expect(VeskScript.isAwaited(`func_name_${FuncId.QuickAccess}`)).toBe(false);
+});
+
+it('the next world is announced to a team that has fallen together with the boss', async () => {
+  const { bot } = await startAt(0, () => GRecord.setResItem(ItemId.Diamond, 10));
+  GRecord.countTask(TaskId.KillMonById, 1, GLOOMCAP);
+  killTeam();
+  await bot.tap('ViewRevive/btn_diamond');
+  await bot.waitFor('ViewConfirm');
 });
 
 it.each([
