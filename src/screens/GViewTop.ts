@@ -221,11 +221,15 @@ export class GViewTop extends ViewToasts {
     GConfig.onEvent(OnMessage.TeamLevelUp, (level: number) => this.callTeachScript(`level_up_${level}`), this);
   }
 
-  /** Lessons stand still while the team is down, so that they cover neither the offer to revive nor the way home. */
+  /**
+   * Lessons stand still while the team is down, so that they cover neither the offer to revive nor the way home. They also
+   * wait for a screen that is on its way, or they would cover it.
+   */
   protected override update(): void {
     super.update();
     const isDown = ports.Battle.isTeamDown();
-    for (const node of [this.m_ndScriptUI, GViewTop.s_scrTeach?.node]) if (node) node.active = !isDown;
+    this.m_ndScriptUI.active = !isDown;
+    if (GViewTop.s_scrTeach) GViewTop.s_scrTeach.node.active = !isDown && !GViewTop.isOpening;
   }
 
   callTeachScript(name: string): void {

@@ -153,6 +153,11 @@ export abstract class ViewLayers extends Component {
     ViewLayers.request({ name, layer: ViewLayers.instance?.gameUI, done, pauses: true, isPatient });
   }
 
+  /** Whether a screen is on its way. */
+  protected static get isOpening(): boolean {
+    return ViewLayers.openings.size > 0;
+  }
+
   /** Calls back once no screen is open or on its way in the game layer. */
   static afterAllScreens(done: () => void): void {
     ViewLayers.afterScreens.push(done);

@@ -3,7 +3,7 @@ import { DBManager } from '../../../src/base/data/DBManager.ts';
 import { GD } from '../../../src/base/define/GD.ts';
 import { stub } from '../../../src/base/testStubs.ts';
 import { MAIN_MAP_ID } from '../../../src/battle/running.ts';
-import { engine } from '../../../src/engine/index.ts';
+import { assets, engine } from '../../../src/engine/index.ts';
 import { GRecord } from '../../../src/record/GRecord.ts';
 import { gameRecord } from '../../../src/record/live.ts';
 import { rowsOf } from '../../../src/record/rowsOf.ts';
@@ -84,10 +84,19 @@ it.each<[string, Way]>([
   expect(closed.filter((screen) => screen === 'ViewGetNewHero')).toHaveLength(1);
 });
 
-it('Burdock speaks when his introduction is closed', async () => {
+it('Burdock speaks when his introduction is closed, however late that has arrived', async () => {
   const bot = await startPlayer({ map: MAIN_MAP_ID, prepare: askForBurdock });
   GViewTop.instance?.addTeachScript();
+  const bundle = assets.bundle('game')!;
+  const load = bundle.load.bind(bundle);
+  stub(bundle, {
+    async load(path, type) {
+      await new Promise<void>((arrive) => engine.platform.setTimer(arrive, 500));
+      return load(path, type);
+    },
+  });
   await claimMainTask(bot);
+  await bot.waitFor('ViewGetNewHero');
   await bot.wait(1);
   const isSpeaking = bot.sees('ViewDialog');
   await bot.close();
