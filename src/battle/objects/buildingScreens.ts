@@ -40,9 +40,12 @@ export function openBuildingScreen(id: number): void {
   screens[id]?.();
 }
 
+/** Whether the Taproom also offers the star guests. */
+export const hasStarGuests = (): boolean =>
+  !ChannelConfig.hidePayInfo && GRecord.getUserLv() >= DbHelper.getConstNumber('PUB_UP_LV');
+
 function openPub(): void {
-  const hasChoice = !ChannelConfig.hidePayInfo && GRecord.getUserLv() >= DbHelper.getConstNumber('PUB_UP_LV');
-  if (hasChoice) GViewTop.loadView(CptName.ViewPubSelect);
+  if (hasStarGuests()) GViewTop.loadView(CptName.ViewPubSelect);
   else openNormalPub();
 }
 

@@ -10,6 +10,7 @@ import { BOARD_PAGES, hasRewardWaiting } from '../../record/tasks/boardPages.ts'
 import { AshramManager } from '../../record/town/AshramManager.ts';
 import type { BuildingNeeds } from '../../record/town/buildings.ts';
 import { ITEM_EVENTS } from '../../screens/resources/CptCost.ts';
+import { hasStarGuests } from './buildingScreens.ts';
 import { ObjectId, PRODUCERS } from './ids.ts';
 
 const { ItemId, OnMessage, View } = GD;
@@ -40,7 +41,7 @@ const canRecruit = () =>
   GRecord.checkRecruitCost(false, 1) ||
   // The first guests come with the player's first visit.
   canPay(GRecord.getRecruitCost(false, true)) ||
-  (hasLevel(DbHelper.getConstNumber('PUB_UP_LV')) && GRecord.checkRecruitCost(true, 1));
+  (hasStarGuests() && GRecord.checkRecruitCost(true, 1));
 
 const isMet = ({ teamLevel, price }: BuildingNeeds) => hasLevel(teamLevel) && canPay(price);
 

@@ -15,6 +15,7 @@ import { game } from '../../../src/battle/running.ts';
 import { GameMap } from '../../../src/battle/world/GameMap.ts';
 import { engine, input } from '../../../src/engine/index.ts';
 import { middleOf, press } from '../../../src/engine/input/testInput.ts';
+import { ChannelConfig } from '../../../src/online/channel/ChannelConfig.ts';
 import { GRecord } from '../../../src/record/GRecord.ts';
 import { GViewTop } from '../../../src/screens/GViewTop.ts';
 import { type Fight, startFight } from '../../../tools/fight.ts';
@@ -311,6 +312,20 @@ it("switches each house's dot with what the player can afford", async () => {
   await fight.play(1);
   expect(await dotsAfter(() => {})).toContain(ChallengeHall);
 });
+
+it.each([false, true])(
+  'the Taproom has a dot for star guests who can be met; offers hidden: %s',
+  async (hidePayInfo) => {
+    await startInTown(() => {
+      stub(ChannelConfig, { hidePayInfo });
+      GRecord.setUserLv(20, false);
+      GRecord.setIaOpen(ObjectId.Pub, 1);
+      for (const isUp of [false, true]) GRecord.refreshPub(isUp);
+      give(ItemId.WhiteGold, 9);
+    });
+    expect(findObject(ObjectId.Pub)?.node.child('tip')?.active).toBe(!hidePayInfo);
+  },
+);
 
 it('offers nothing to a team in its camp, which could not use it', async () => {
   const fight = await startFight({ map: 0 });
