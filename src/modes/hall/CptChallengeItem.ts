@@ -3,9 +3,10 @@ import { DBManager } from '../../base/data/DBManager.ts';
 import { DictManager } from '../../base/data/DictManager.ts';
 import { AD } from '../../base/define/AD.ts';
 import { GD } from '../../base/define/GD.ts';
+import { GameComponent } from '../../base/events/GameComponent.ts';
 import type { ChallengeData } from '../../base/tables/challenges.ts';
 import { game } from '../../battle/running.ts';
-import { Component, type Label, type Node, type Sprite } from '../../engine/index.ts';
+import type { Label, Node, Sprite } from '../../engine/index.ts';
 import { GRecord } from '../../record/GRecord.ts';
 import { GViewTop } from '../../screens/GViewTop.ts';
 import { isBindingDue } from '../../screens/top/accounts.ts';
@@ -20,7 +21,7 @@ const MODE_SCREENS = ['ViewChTowerType', 'ViewChCoin', 'ViewChGuard', 'ViewChAby
 const ICON_SIZE = 140;
 
 /** A mode's card in the challenge hall. */
-export class CptChallengeItem extends Component {
+export class CptChallengeItem extends GameComponent {
   background!: Sprite;
   icon!: Sprite;
   title!: Label;
@@ -37,6 +38,10 @@ export class CptChallengeItem extends Component {
   closeHall: () => void = () => {};
   private challenge: ChallengeData | null = null;
 
+  protected override onLoad(): void {
+    this.subscribe(GD.OnMessage.DayChange, this.showTickets);
+  }
+
   initChallengeData(id: number): void {
     const challenge = DBManager.getChallengeData(id);
     this.challenge = challenge;
@@ -49,12 +54,18 @@ export class CptChallengeItem extends Component {
     if (challenge.bg !== 'null') VeskAssetManager.setSpriteFrame(this.background, AD.Path.Challenge + challenge.bg);
     VeskAssetManager.setSpriteFrameR(this.icon, AD.Path.Interact + challenge.icon, () => this.fitIcon());
     this.title.text = DictManager.getString(challenge.name);
-    this.count.text = ticketText(challenge);
-    this.ticketRow.active = challenge.cid >= 0 || this.count.text !== '';
     this.ticketIcon.node.active = challenge.cid >= 0;
     if (challenge.cid >= 0) VeskAssetManager.setResItemIcon(this.ticketIcon, challenge.cid);
-    this.red.active = ticketsHeld(challenge) > 0;
+    this.showTickets();
     for (const box of showRewardBoxes(this.drops, challenge.drop)) box.hideCount();
+  }
+
+  private showTickets(): void {
+    const { challenge } = this;
+    if (!challenge) return;
+    this.count.text = ticketText(challenge);
+    this.ticketRow.active = challenge.cid >= 0 || this.count.text !== '';
+    this.red.active = ticketsHeld(challenge) > 0;
   }
 
   private fitIcon(): void {

@@ -23,11 +23,6 @@ export class ViewChallenge extends GameScreen {
   cards!: Node;
 
   protected override onLoad(): void {
-    this.subscribe(GD.OnMessage.DayChange, this.showCards);
-    this.showCards();
-  }
-
-  private showCards(): void {
     showParts(this.card, this.cards, shownChallenges(), (card, { id }) => {
       card.initChallengeData(id);
       card.closeHall = () => this.node.destroy();

@@ -1,4 +1,5 @@
 import { expect, it } from 'vitest';
+import { GD } from '../../../src/base/define/GD.ts';
 import { ObjectId } from '../../../src/battle/objects/ids.ts';
 import { Button, TextComponent } from '../../../src/engine/index.ts';
 import { GRecord } from '../../../src/record/GRecord.ts';
@@ -42,6 +43,7 @@ it.each(
     ViewRemains: opening('ViewRemains', (view) => view.initViewRemainsEquip(rowsOf('RemainsData')[0])),
     ViewShop: opening('ViewShop'),
     ViewTask: opening('ViewTask'),
+    ViewUnlockFunc: opening('ViewUnlockFunc', (view) => view.initViewUnlockFuncCh(GD.ChallengeType.Coin, '', '')),
     ViewWorldLevel: opening('ViewWorldLevel', (view) => {
       view.world = 1;
     }),
