@@ -1,7 +1,6 @@
 import { DictManager } from '../../base/data/DictManager.ts';
 import { Component, Label } from '../../engine/index.ts';
 import { ServerTool } from '../../online/server/ServerTool.ts';
-import { visibleName } from '../../online/server/visibleName.ts';
 import { writeOneLine } from '../../screens/kit/index.ts';
 
 /** Keeps the player's name on the label of its node, through renames and account binding. */
@@ -9,7 +8,7 @@ export class OwnName extends Component {
   private shown = '';
 
   protected override update(): void {
-    const name = visibleName(ServerTool.nickname ?? '') || DictManager.getString('lb_no_name');
+    const name = ServerTool.nickname || DictManager.getString('lb_no_name');
     const label = this.getComponent(Label);
     if (name === this.shown || !label) return;
     this.shown = name;

@@ -101,6 +101,14 @@ test('an invisible name of the platform is not uploaded, but the picture is', as
   expect(sent('userinfo/update')).toEqual([{ nickname: '', avatar: RECORD.avatar }]);
 });
 
+test('an invisible name that an older version has stored gives way to that of the platform', async () => {
+  const { answersOf, server } = await startOn('Bramor');
+  await answersOf(ServerTool.login);
+  await server.db.change('UPDATE players SET nickname = :nickname', { nickname: '\u3164' });
+  await answersOf(ServerTool.login);
+  expect(ServerTool.nickname).toBe('Zoë');
+});
+
 describe('failures', () => {
   test.each<[PlatformName, object | 'down' | 'notJson', unknown[][], string]>([
     ['Bramor', 'down', [[false, -1]], 'toast_request_fail'],

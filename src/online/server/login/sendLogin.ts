@@ -9,6 +9,7 @@ import { HttpTool } from '../../HttpTool.ts';
 import { type LoginData, type LoginRequest, SESSION_HEADER } from '../protocol.ts';
 import { request } from '../request.ts';
 import { session } from '../session.ts';
+import { visibleName } from '../visibleName.ts';
 
 /** After a failure it also gets the server's code, or a negative one when no reply came. */
 export type LoginAnswer = ((succeeded: boolean, code?: number) => void) | null;
@@ -41,7 +42,7 @@ export function openSession(data: LoginData): void {
   session.isLogin = true;
   session.isGM = data.permission === GD.Permission.GM;
   session.openid = data.openid;
-  session.nickname = data.nickname;
+  session.nickname = visibleName(data.nickname);
   session.avatar = data.avatar;
   HttpTool.setHeader(SESSION_HEADER, data.sessionid);
 }

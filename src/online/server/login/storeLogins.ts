@@ -12,6 +12,7 @@ import { type LoginData, VISITOR_MARK } from '../protocol.ts';
 import { request } from '../request.ts';
 import { session } from '../session.ts';
 import { recordDigest } from '../signing.ts';
+import { visibleName } from '../visibleName.ts';
 import {
   type ChannelLoginPath,
   destination,
@@ -59,7 +60,7 @@ function uploadName(key: LoginRecordKey, name: string): void {
 
 /** Gives a player who has no name on the server the platform's. Returns the name that holds. */
 function ensureName(data: LoginData, key: LoginRecordKey): string {
-  if (data.nickname) return data.nickname;
+  if (visibleName(data.nickname)) return data.nickname;
   const name = VeskJsb.decodeName(readRecord(key).nickName ?? '');
   uploadName(key, name);
   return name;
