@@ -78,10 +78,10 @@ export function unselectHero(team: number, hero: number, preset: number, save = 
   return true;
 }
 
-/** Gives a preset that was never used the main team of the present one. Does not save. */
+/** Gives a preset whose main team was never picked that of the present one. Does not save. */
 export function keepMainTeam(preset: number): void {
-  const isUnused = newTeams().every((heroes, team) => String(heroes) === String(teamOf(team, preset)));
-  if (isUnused) teamOf(GD.TeamId.All, preset).splice(0, 1, ...teamOf(GD.TeamId.All, getPresetIndex()));
+  const team = teamOf(GD.TeamId.All, preset);
+  if (String(team) === String([FIRST_HERO])) team.splice(0, 1, ...teamOf(GD.TeamId.All, getPresetIndex()));
 }
 
 /** Does not save. */

@@ -56,17 +56,18 @@ it('saves an edited preset also if another one is shown at the end', async () =>
   expect(readRecord(GAME_KEY)?.heroActEx).toMatchObject([{}, {}, [[PIP, FEN], [], [], []]]);
 });
 
-it('a camp team in a new preset leaves the player his own team, and a preset that was used keeps its team', async () => {
+it('a camp team leaves the player his own team, unless he has picked another one for that preset', async () => {
   const bot = await startWithFive();
+  GRecord.selectHero(GD.TeamId.Two, MOSSY, 1);
   GRecord.selectHero(GD.TeamId.All, FEN, 2);
-  for (const [preset, team] of [
-    [1, [PIP, BURDOCK, MOSSY, WICK]],
-    [2, [PIP, FEN]],
+  for (const [preset, campTeam, team] of [
+    [1, [MOSSY, FEN], [PIP, BURDOCK, MOSSY, WICK]],
+    [2, [FEN], [PIP, FEN]],
   ] as const) {
     GViewTop.loadView('ViewSelectHero', null, (view) => view.initViewSelectHero(GD.TeamId.Two));
     for (const control of [`preset${preset}`, `hero${FEN}`]) await bot.tap(`ViewSelectHero/${control}`);
     await bot.closeAll();
-    expect([GRecord.getSelectedHero(GD.TeamId.Two, preset), onMap()]).toEqual([[FEN], team]);
+    expect([GRecord.getSelectedHero(GD.TeamId.Two, preset), onMap()]).toEqual([campTeam, team]);
   }
 });
 
