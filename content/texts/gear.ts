@@ -147,6 +147,6 @@ export default {
   ex_desc_1: ['This skill hits harder.', '这个技能伤害更高。', '這個技能傷害更高。'],
   ex_desc_2: ['This skill is ready sooner.', '这个技能冷却更快。', '這個技能冷卻更快。'],
   ex_desc_0_hit: ['Plain attacks hit harder.', '普通攻击伤害更高。', '普通攻擊傷害更高。'],
-  ex_desc_0_more: ['Plain attacks hit one foe more.', '普通攻击多打中一个敌人。', '普通攻擊多打中一個敵人。'],
+  ex_desc_0_more: ['Plain attacks fire one shot more.', '普通攻击多射一发。', '普通攻擊多射一發。'],
   ex_desc_0_twice: ['Plain attacks strike twice.', '普通攻击会连打两下。', '普通攻擊會連打兩下。'],
 } satisfies Texts;
