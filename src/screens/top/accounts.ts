@@ -114,7 +114,10 @@ function bindTo(type: CD.PlatformType, done?: Bound): void {
   const loggedIn: LoggedIn = (token, encodedName, avatar) =>
     once(() => {
       const login = { token, nickName: VeskJsb.decodeName(encodedName), avatar };
+      // Another binding in the meantime would be rewarded as well.
+      const answered = ViewLayers.holdInputAndWait();
       ServerTool.bindOpenid(token, (accepted) => {
+        answered();
         if (!accepted) {
           fail();
           return;

@@ -153,6 +153,19 @@ describe('binding an account', () => {
     expect([first.mock.calls, second.mock.calls, game.toasts]).toEqual([[[false]], [[true]], []]);
   });
 
+  it('lets the player tap nothing until the server has answered', async () => {
+    await bind(host, PlatformType.Google);
+    let answer: Answer | undefined;
+    ServerTool.bindOpenid = (_, done) => {
+      answer = done;
+    };
+    const blocked = [game.isBlocked];
+    host.jsCbLoginGoogle('good', 'Pip');
+    blocked.push(game.isBlocked);
+    answer?.(true);
+    expect([...blocked, game.isBlocked]).toEqual([false, true, false]);
+  });
+
   it('says nothing when the player turns it down', async () => {
     const done = await bind(host, PlatformType.TapTap);
     host.jsCbFailLoginTap();
