@@ -4,6 +4,7 @@ import { CCD } from '../src/base/define/CCD.ts';
 import { GD } from '../src/base/define/GD.ts';
 import { type MailEntry, type Path, ReplyCode, SESSION_HEADER } from '../src/online/server/protocol.ts';
 import { DAY } from './calendar.ts';
+import { digest } from './players.ts';
 import { submit } from './scores.ts';
 import { joinServer, post, type TestPlayer } from './testPlayer.ts';
 import { startTestServer, type TestServer } from './testServer.ts';
@@ -137,6 +138,19 @@ describe('accounts', () => {
     await server.db.change('DELETE FROM accounts WHERE id = (SELECT max(id) FROM accounts)', {});
     await joinServer(server, 'new');
     expect(await prelogin('temp_1')).toBe(null);
+  });
+
+  test('a visitor who got a second account from an older server keeps that one', async () => {
+    const visitor = await joinServer(server, 'temp_1');
+    await visitor.ask('login/bind', { openid: 'store' });
+    const add = 'INSERT INTO accounts (channel, identity, area, slot) VALUES (10, :identity, 1, 1)';
+    await server.db.change(add, { identity: digest('temp_1') });
+
+    const second = await joinServer(server, 'temp_1');
+    await second.ask('login/bind', { openid: 'second store' });
+    const logins = [await joinServer(server, 'temp_1'), await joinServer(server, 'store')];
+    expect(logins.map(({ uid }) => uid)).toEqual([second.uid, visitor.uid]);
+    expect(second.uid).not.toBe(visitor.uid);
   });
 
   test("only developers read another player's save and survive the developer panel", async () => {

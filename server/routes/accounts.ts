@@ -51,8 +51,10 @@ interface Account {
 
 function findAccount({ db }: Call, channel: number, openid: string): Promise<Account | undefined> {
   return db.first<Account>(
-    `SELECT id, identity, area, slot FROM accounts WHERE (channel, identity) = (:channel, :identity)
-     OR id = (SELECT account FROM visitors WHERE (channel, identity) = (:channel, :identity))`,
+    `SELECT id, identity, area, slot FROM accounts WHERE id = coalesce(
+       (SELECT id FROM accounts WHERE (channel, identity) = (:channel, :identity)),
+       (SELECT account FROM visitors WHERE (channel, identity) = (:channel, :identity))
+     )`,
     { channel, identity: digest(openid) },
   );
 }
@@ -95,7 +97,7 @@ async function logIn(request: LoginRequest, call: Call): Promise<LoginData> {
   );
   if (openid.startsWith(VISITOR_MARK)) {
     const visitor = { channel, identity: digest(openid), account };
-    await db.change('INSERT OR IGNORE INTO visitors VALUES (:channel, :identity, :account)', visitor);
+    await db.change('INSERT OR REPLACE INTO visitors VALUES (:channel, :identity, :account)', visitor);
   }
   const isNew = await db.change(
     `INSERT OR IGNORE INTO players (uid, account, area, slot, created)
