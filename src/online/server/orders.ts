@@ -17,11 +17,8 @@ export function genOrderId(): string {
   return [...day, ...time].map((part) => String(part).padStart(2, '0')).join('') + session.uid;
 }
 
-/** Whether another player has made the order with this number. One that was made without a server is anybody's. */
-export function isOrderOfOther(orderId: string): boolean {
-  const [, uid] = /^\d{12}(\d+)$/.exec(orderId) ?? [];
-  return uid !== undefined && Number(uid) !== session.uid;
-}
+/** The id of the player who has made the order with this number; -1 if that was without a server. */
+export const buyerOf = (orderId: string): number => Number(orderId.slice('yymmddhhmmss'.length));
 
 const goods = (prodId: string, subId: number | string) => ({ prod_id: prodId, sub_id: String(subId) });
 

@@ -18,6 +18,8 @@ interface Player {
   mark: string;
   /** Whether the server has all of the record. */
   isSent: boolean;
+  /** The player's latest id on the server. Older versions did not store it. */
+  uid?: number;
 }
 
 interface Sealed {
@@ -51,6 +53,10 @@ export function lastPlaceHere<Area extends { id: number }>(areas: readonly Area[
     .findLast(Boolean);
 }
 
+/** Whether the device keeps the record of somebody else who has this id. */
+export const isOtherPlayerHere = (uid: number): boolean =>
+  uid !== ServerTool.uid && readPlayers().some((player) => player.uid === uid);
+
 const switchKey = (): string => `${GAME_KEY}_switch`;
 
 /** Remembers a switch to another save slot for the next start, because the server has not heard of it. */
@@ -77,18 +83,18 @@ export function savePlayerRecord(): boolean {
   const mark = currentMark();
   const sealed: Sealed = { record: { ...gameRecord }, seal: recordSeal(mark, getRecordString()) };
   if (!CCTools.saveRecord(sealed, keyOf(mark))) return false;
-  notePlayer({ mark, isSent: false });
+  notePlayer({ mark, isSent: false, uid: ServerTool.uid });
   if (current.hasOlderForm) removeOlderForm();
   return true;
 }
 
 /** Call it when the server has got all of the record. */
-export const noteSent = (): void => notePlayer({ mark: currentMark(), isSent: true });
+export const noteSent = (): void => notePlayer({ mark: currentMark(), isSent: true, uid: ServerTool.uid });
 
 function notePlayer(player: Player): void {
   const players = readPlayers();
   const last = players.at(-1);
-  if (last?.mark === player.mark && last.isSent === player.isSent) return;
+  if (last?.mark === player.mark && last.isSent === player.isSent && last.uid === player.uid) return;
   const others = players.filter(({ mark }) => mark !== player.mark);
   // Binding an account changes the login in the middle of a run. The record is then the new login's.
   const isReplaced = ({ mark }: Player) => mark === current.mark;

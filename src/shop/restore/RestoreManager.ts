@@ -8,6 +8,7 @@ import { qooOrder, readQooPurchases, type StorePurchase } from '../../online/cha
 import { answerPaid, serverOrder } from '../../online/channel/serverOrder.ts';
 import { ServerTool } from '../../online/server/ServerTool.ts';
 import { showGains } from '../../record/resources/showGains.ts';
+import { isOtherPlayerHere } from '../../record/saving/playerRecords.ts';
 import { deliverPurchases, type Purchase } from '../../record/shop/delivery.ts';
 
 /** Seconds until a question without an answer is repeated. */
@@ -55,8 +56,8 @@ export class RestoreManager {
         log('A purchase that was not made in this game is consumed without delivery', purchase_id);
         qooOrder(purchase_id, token).finish();
       }
-      // The store lists what anybody has paid for on this device.
-      const isOwn = ({ cpOrderId }: StorePurchase) => cpOrderId && !ServerTool.isOrderOfOther(cpOrderId);
+      // The store lists what anybody has paid for on this device. Only who can still come back for it is waited for.
+      const isOwn = ({ cpOrderId }: StorePurchase) => cpOrderId && !isOtherPlayerHere(ServerTool.buyerOf(cpOrderId));
       deliver(purchases.filter(isOwn).map(fromStore));
       done?.(true);
     };

@@ -5,6 +5,7 @@ import { AREAS } from '../../../content/server.ts';
 import { startTestServer, type TestServer } from '../../../server/testServer.ts';
 import { CCD } from '../../../src/base/define/CCD.ts';
 import { GD } from '../../../src/base/define/GD.ts';
+import { VeskJsb } from '../../../src/base/host/VeskJsb.ts';
 import { type BootOptions, beginBoot, isPlayable } from '../../../src/dev/boot.ts';
 import { FirstScene } from '../../../src/online/FirstScene.ts';
 import { ReplyCode } from '../../../src/online/server/protocol.ts';
@@ -70,6 +71,10 @@ async function leave(ask: () => void, device: Device): Promise<void> {
   keep(device);
 }
 
+async function loseData(): Promise<void> {
+  for (const table of ['accounts', 'players', 'saves']) await server.db.change(`DELETE FROM ${table}`, {});
+}
+
 const AREA_LISTS = [
   ['without a list of areas', undefined],
   ['with a list of areas', 'areas.json'],
@@ -114,7 +119,7 @@ test.each(AREA_LISTS)('%s, a server that has lost its data gets every game back 
   await start('bob', phone, { areaList });
   await earn(20);
   await leave(askToLogOut, phone);
-  for (const table of ['accounts', 'players', 'saves']) await server.db.change(`DELETE FROM ${table}`, {});
+  await loseData();
   // Now the first in the list, and so the one that is chosen.
   areas.unshift(AREAS[1]);
 
@@ -189,4 +194,21 @@ describe('a visitor who tries to bind an account', () => {
     await leave(askToLogOut, phone);
     expect(await start('ann', phone, { channel, button: 'btn_visitor' })).toEqual([1, 0]);
   });
+});
+
+test('a purchase of the Qoo store waits for who has paid, whatever his id is by then', async () => {
+  const phone: Device = new Map();
+  const options = { channel: CCD.ChannelId.Qoo, button: 'btn_login' } as const;
+  await start('bob', phone, options);
+  await earn(20);
+  await leave(askToLogOut, phone);
+  await start('ann', phone, options);
+  await earn(10);
+  VeskJsb.payQoo('diamonds_0', ServerTool.genOrderId(), 0, vi.fn(), vi.fn());
+  await leave(askToLogOut, phone);
+
+  expect(await start('bob', phone, options)).toEqual([1, 20]);
+  await leave(askToLogOut, phone);
+  await loseData();
+  expect(await start('ann', phone, options)).toEqual([1, 10 + 120]);
 });

@@ -228,19 +228,18 @@ describe('the restore', () => {
     expect([polls() - before, GRecord.getCardDay(0)]).toEqual([2 + 1, 30]);
   });
 
-  it("consumes a store's purchase after the upload, a foreign one without delivery, and no other player's", async () => {
+  it("consumes a store's purchase only after the upload, and a foreign one without delivery", async () => {
     const listed = () => new Promise<string>((resolve) => VeskJsb.restoreQoo(resolve, () => resolve('failed')));
     const openCount = async () => {
       const [text] = await Promise.all([listed(), bot.wait(0.1)]);
       return JSON.parse(text).length;
     };
-    const ours = ServerTool.genOrderId();
-    for (const orderId of [ours, '', `${ours}0`]) {
+    for (const orderId of ['ours', '']) {
       VeskJsb.payQoo('card_0', orderId, 0, vi.fn(), vi.fn());
       await bot.wait(0.1);
     }
     server.fail(UPLOAD, 'down');
-    for (const stillOpen of [2, 1]) {
+    for (const stillOpen of [1, 0]) {
       RestoreManager.restoreQoo();
       await bot.wait(0.5);
       expect([GRecord.getCardDay(0), await openCount()]).toEqual([30, stillOpen]);
