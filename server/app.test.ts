@@ -132,6 +132,7 @@ describe('accounts', () => {
   test("a visitor's token leads to the account that he has bound, for as long as that exists", async () => {
     const visitor = await joinServer(server, 'temp_1');
     for (const openid of ['store', 'store']) await visitor.ask('login/bind', { openid });
+    expect(await visitor.attempt('login/bind', { openid: 'other' })).toBe(ReplyCode.AlreadyBound);
     const logins = [await joinServer(server, 'temp_1'), await joinServer(server, 'store')];
     expect(logins.map(({ uid }) => uid)).toEqual([visitor.uid, visitor.uid]);
 

@@ -155,10 +155,12 @@ export const accountRoutes = [
   ),
 
   route('login/bind', v.object({ openid: token }), async ({ openid }, { db, keep, player: { account } }) => {
-    const isBound = await db.change('UPDATE OR IGNORE accounts SET identity = :identity WHERE id = :account', {
-      identity: digest(openid),
-      account,
-    });
+    // A visitor who has not heard of his binding can repeat it. With another token, the first would find no game.
+    const isBound = await db.change(
+      `UPDATE OR IGNORE accounts SET identity = :identity WHERE id = :account AND (identity = :identity OR NOT EXISTS
+       (SELECT 1 FROM visitors WHERE account = accounts.id AND visitors.identity != accounts.identity))`,
+      { identity: digest(openid), account },
+    );
     if (!isBound) throw new Refusal(ReplyCode.AlreadyBound);
     keep({ account: openid, visitor: undefined });
   }),
