@@ -355,12 +355,12 @@ describe.each([
   });
 
   it('lets a visitor who has logged out return', async () => {
-    bot = new Bot(startGame({ host: { [login]() {} } }));
+    bot = new Bot(startGame());
     CCTools.saveRecord({ token: 'temp_1' }, key);
     clearLogin(key);
     await beginBoot(bot.run, { channel });
     await bot.tap('btn_agree');
-    await bot.wait(STORE_PATIENCE);
+    await bot.wait(1);
     expect(bot.sees('btn_visitor')).toBe(true);
   });
 });

@@ -17,16 +17,18 @@ export abstract class AgreementLaunchScene extends StoreLaunchScene {
 
   /** Shows the prompt in place of the login panel. Declining exits the app. */
   protected askForAgreement(loginPanel: Node, agreed: () => void, declined?: () => void): void {
+    const visitor = readVisitor(this.recordKey);
     const onAgree = () => {
       loginPanel.active = true;
-      agreed();
+      // Most stores sign the player in at once, which leaves a returning visitor no choice.
+      if (!visitor) agreed();
     };
     const onDecline = () => {
       declined?.();
       VeskJsb.callFunction('jsExitGame');
     };
     loginPanel.active = false;
-    this.m_ndLoginVisitor.active = readVisitor(this.recordKey) !== null;
+    this.m_ndLoginVisitor.active = visitor !== null;
     engine.events.once(AgreeEvent.Agree, onAgree, this);
     engine.events.once(AgreeEvent.Exit, onDecline, this);
     this.node.addChild(instantiate(this.m_pfAgreement));
