@@ -83,6 +83,28 @@ test("the device's own marks come back with the next start", () => {
   expect(localRecord.removeBanner).toBe(false);
 });
 
+test('players who share a device have marks of their own', () => {
+  const game = start();
+  GRecord.setEnemyRefresh([[1, 40]]);
+  GRecord.removeBanner();
+  const marksOf = (uid: number) => {
+    game.restartEngine();
+    ServerTool.uid = uid;
+    GRecord.loadLocalRecord();
+    return [GRecord.getEnemyRefresh(), GRecord.isEquipRed(0), ChannelConfig.removeBanner];
+  };
+  // A game from before there was a server is gone on with.
+  expect(marksOf(1)).toEqual([[[1, 40]], false, true]);
+  GRecord.setEquipRed(0, true);
+  GRecord.saveLocalRecord();
+  expect(marksOf(2)).toEqual([[], false, true]);
+  GRecord.setEnemyRefresh([[2, 50]]);
+  GRecord.saveLocalRecord();
+  expect(marksOf(1)).toEqual([[[1, 40]], true, true]);
+  GRecord.saveLocalRecord();
+  expect(marksOf(2)).toEqual([[[2, 50]], false, true]);
+});
+
 test('a damaged row of the marks is dropped', () => {
   const game = start();
   game.platform.stored.set(LOCAL_KEY, '{"enemyRefresh":[null,[12,"40",null],"x"],"removeBanner":true}');

@@ -1,9 +1,10 @@
 import { CCTools } from '../../base/utils/CCTools.ts';
 import { resetOnRestart } from '../../engine/index.ts';
 import { ChannelConfig } from '../../online/channel/ChannelConfig.ts';
+import { ServerTool } from '../../online/server/ServerTool.ts';
 import { notFarAhead } from '../calendar/wrongClock.ts';
 import { flag, list, newRecord, number, rowsById, uuidSet } from '../fieldKinds.ts';
-import { readRecord, takeKnown } from '../saving/storedRecord.ts';
+import { readRecord, type StoredRecord, takeKnown } from '../saving/storedRecord.ts';
 import type { HexStrField } from '../shapes.ts';
 
 export const LOCAL_KEY = 'QV_VESK_LOCAL_202306';
@@ -11,7 +12,7 @@ export const LOCAL_KEY = 'QV_VESK_LOCAL_202306';
 /** A map id, followed by the respawn second of each of its enemy slots. */
 type MapSlotRefresh = number[];
 
-/** State that belongs to this device, not to the account. */
+/** What only this device knows of the player. */
 const fields = {
   dateTag: number(0),
   showView: list<unknown>(),
@@ -30,8 +31,20 @@ export const defaultLocalRecord = () => newRecord(fields);
 
 export const localRecord = resetOnRestart(defaultLocalRecord());
 
-export function loadLocalRecord(): void {
+const asideKey = (owner: unknown): string => `${LOCAL_KEY}_${owner}`;
+
+/** The record of who plays now. If another player's is in its place, that is set aside until he is back. */
+function readOwn(): StoredRecord | null {
+  const { uid } = ServerTool;
   const stored = readRecord(LOCAL_KEY);
+  // Older versions, and games without a server, store no owner.
+  if (!stored || (stored.owner ?? uid) === uid) return stored;
+  CCTools.saveRecord(stored, asideKey(stored.owner));
+  return { ...readRecord(asideKey(uid)), removeBanner: stored.removeBanner };
+}
+
+export function loadLocalRecord(): void {
+  const stored = readOwn();
   if (stored) takeKnown(localRecord, fields, stored);
   localRecord.enemyRefresh = localRecord.enemyRefresh.map(([map, ...seconds]) => [
     map,
@@ -44,7 +57,8 @@ export function loadLocalRecord(): void {
 const marks = resetOnRestart({ areUnsaved: false });
 
 export function saveLocalRecord(): void {
-  marks.areUnsaved = !CCTools.saveRecord(localRecord, LOCAL_KEY);
+  const { uid } = ServerTool;
+  marks.areUnsaved = !CCTools.saveRecord(uid < 0 ? localRecord : { ...localRecord, owner: uid }, LOCAL_KEY);
 }
 
 /** Deletes the stored local record; the one in memory stays. */
