@@ -7,7 +7,7 @@ import { ChannelConfig } from '../../online/channel/ChannelConfig.ts';
 import { GRecord } from '../../record/GRecord.ts';
 import { rowsOf } from '../../record/rowsOf.ts';
 import { GViewTop } from '../../screens/GViewTop.ts';
-import { LimitPackUnlockType, updateWindows } from './packWindows.ts';
+import { hasTimeLeft, LimitPackUnlockType, updateWindows } from './packWindows.ts';
 
 const { FuncId, OnMessage } = GD;
 
@@ -37,7 +37,11 @@ export class BtnLimitPack extends GameComponent {
   static showPack(ids: readonly number[]): void {
     BtnLimitPack.announce();
     if (!ChannelConfig.mayPushOffers) return;
-    GViewTop.loadView(AD.CptName.ViewLimitPack, null, (view) => view.initViewLimitPack(ids));
+    GViewTop.loadView(AD.CptName.ViewLimitPack, null, (view) => {
+      // A pack may have waited for the team until its time was over.
+      if (ids.some(hasTimeLeft)) view.initViewLimitPack(ids);
+      else view.node.destroy();
+    });
   }
 
   static readonly noCheckShow = BtnLimitPack.showPack;

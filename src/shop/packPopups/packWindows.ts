@@ -1,4 +1,5 @@
 import { isAvailable } from '../../base/data/availability.ts';
+import { DBManager } from '../../base/data/DBManager.ts';
 import { DbHelper } from '../../base/data/DbHelper.ts';
 import type { LimitChargeGift } from '../../base/tables/shop.ts';
 import { getTimeMin } from '../../base/utils/tools/dates.ts';
@@ -41,6 +42,11 @@ export function minutesLeft(pack: LimitChargeGift): number | null {
   const opened = slotOf(pack);
   if (opened === null || opened === OVER) return null;
   return Math.max(0, DbHelper.getConstNumber('LIMIT_PACK_TIME') - (getTimeMin() - opened));
+}
+
+export function hasTimeLeft(id: number): boolean {
+  const pack = DBManager.getLimitChargeGift(id);
+  return pack !== null && (minutesLeft(pack) ?? 0) > 0;
 }
 
 /** Opens the windows that are due, closes those that have run out, and returns the ids of the open ones. */

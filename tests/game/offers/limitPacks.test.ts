@@ -66,15 +66,22 @@ describe('limited packs', () => {
     expect([bot.sees('BtnLimitPack'), BtnLimitPack.arrPackIds]).toEqual([true, [100, 101]]);
   });
 
-  it('wait for the end of a camp', async () => {
+  it.each([
+    [3, true],
+    [4, false],
+  ])('come up after a camp that ends %i hours later: %s', async (hours, comesUp) => {
     const bot = await startCustomer({ map: 0 });
     game.startCamp();
     GRecord.setUserLv(10, false);
     BtnLimitPack.checkTeamLevel();
     await bot.wait(1);
     expect([bot.screens, game.isPause]).toEqual([[], false]);
+    shiftClock(hours * HOUR);
     game.endCamp();
-    await bot.waitFor('ViewLimitPack');
+    await bot.wait(1);
+    expect(bot.sees('ViewLimitPack')).toBe(comesUp);
+    await bot.closeAll();
+    expect(game.isPause).toBe(false);
   });
 
   it('are neither shown nor used up while prices are hidden', async () => {
