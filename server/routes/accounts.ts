@@ -155,7 +155,7 @@ export const accountRoutes = [
   ),
 
   route('login/bind', v.object({ openid: token }), async ({ openid }, { db, keep, player: { account } }) => {
-    // A visitor who has not heard of his binding can repeat it. With another token, the first would find no game.
+    // A visitor who has not heard of his binding can repeat it. Another account would take the game from the first.
     const isBound = await db.change(
       `UPDATE OR IGNORE accounts SET identity = :identity WHERE id = :account AND (identity = :identity OR NOT EXISTS
        (SELECT 1 FROM visitors WHERE account = accounts.id AND visitors.identity != accounts.identity))`,

@@ -56,7 +56,7 @@ export class RestoreManager {
         log('A purchase that was not made in this game is consumed without delivery', purchase_id);
         qooOrder(purchase_id, token).finish();
       }
-      // The store lists what anybody has paid for on this device. Only who can still come back for it is waited for.
+      // The store lists what anybody has paid for on this device. That waits for its buyer while his record is here.
       const isOwn = ({ cpOrderId }: StorePurchase) => cpOrderId && !isOtherPlayerHere(ServerTool.buyerOf(cpOrderId));
       deliver(purchases.filter(isOwn).map(fromStore));
       done?.(true);

@@ -8,7 +8,7 @@ import { AgreeEvent } from './ViewAgree.ts';
 export abstract class AgreementLaunchScene extends StoreLaunchScene {
   m_ndLoginVisitor!: Node;
   m_pfAgreement!: Prefab;
-  /** Whether a new player has to accept the agreement first. Then only who has been a visitor can be one. */
+  /** Whether a new player has to accept the agreement first. Then only returning visitors can log in as such. */
   m_bIsAgreement = false;
 
   protected override onDestroy(): void {
