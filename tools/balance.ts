@@ -12,6 +12,7 @@ import { realFight } from './balance/realFight.ts';
 import { startGame } from './balance/startGame.ts';
 import { stocks } from './balance/stocks.ts';
 import { compareWorlds } from './balance/worlds.ts';
+import { runTool } from './processes.ts';
 
 /** Percent of the time; who looks for one thing any longer is annoyed. */
 const MOST_SOUGHT = 10;
@@ -51,6 +52,8 @@ const beside = (now: number, designed: number, show: (value: number) => string):
 const whole = (value: number) => value.toFixed(0);
 const percent = (value: number) => `${whole(value)}%`;
 
+// The fights need the maps and scripts.
+if (!(await runTool('tools/build.ts')).ok) process.exit(1);
 const platform = await startGame();
 // What the rules log about each record would hide the figures.
 console.log = console.warn = console.error = () => {};

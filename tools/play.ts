@@ -15,6 +15,7 @@ import { playSeeds } from './play/seeds.ts';
 import { playInSight } from './play/sight.ts';
 import { playWalk } from './play/walk.ts';
 import { playWeeks } from './play/weeks.ts';
+import { runTool } from './processes.ts';
 
 const SEEDS = [1, 2, 3, 4, 5];
 
@@ -31,6 +32,7 @@ const MODES: Readonly<Record<string, (values: string[]) => Promise<boolean>>> = 
 const [mode, ...values] = process.argv.slice(2);
 if (mode && !Object.hasOwn(MODES, mode)) throw new Error(`"${mode}" is none of ${Object.keys(MODES).join(', ')}`);
 
+if (!(await runTool('tools/build.ts')).ok) process.exit(1);
 const results: boolean[] = [];
 for (const name of mode ? [mode] : ['weeks', 'long', 'monkey', 'walk']) results.push(await MODES[name](values));
 process.exit(results.every(Boolean) ? 0 : 1);
