@@ -2,6 +2,7 @@
 import { GD } from '../../base/define/GD.ts';
 import { GConfig } from '../../base/events/GConfig.ts';
 import { stopTweens, tween } from '../../engine/index.ts';
+import { MainHeroManager } from '../../record/heroes/MainHeroManager.ts';
 import { reducedBy, shownAmount } from '../combat/damage.ts';
 import { playFightSound } from '../effects/playFightSound.ts';
 import { game } from '../running.ts';
@@ -88,6 +89,7 @@ export function getUp(hero: Hero): void {
   stopTweens(hero.node);
   hero.stopAll();
   hero.clearBuff();
+  if (!hero.isSupport) MainHeroManager.resetHeroTempPropById(hero.id);
   hero.hp = hero.hpMax;
   hero.shieldHp = 0;
   hero.invincibleCD = RECOVERY_SECONDS;
