@@ -28,11 +28,11 @@ export interface RolledChest {
 /** Draws the next chest of a group, which stays the same until one is booked. */
 export function rollChest(group: number): RolledChest {
   const rows = GRecord.genChest(group);
-  const draws = GRecord.chestDraws(group);
+  const book = GRecord.keepChestRoll(group);
   const random = GRecord.chestContentsRandom(group);
   const [mains, extras] = rows.map((id) => {
     const row = DBManager.getChestData(id);
     return row ? genDrop(dropTableFor(row, GRecord.getUserLv()), random) : [];
   });
-  return { main: mains[0] ?? null, extras, book: () => GRecord.takeChest(group, rows, draws) };
+  return { main: mains[0] ?? null, extras, book };
 }

@@ -29,7 +29,7 @@ const tables: SmallTables = {
 /** Rolls a chest and takes it. */
 function take(group: number) {
   const chest = GRecord.genChest(group);
-  GRecord.takeChest(group, chest);
+  GRecord.keepChestRoll(group)();
   return chest;
 }
 

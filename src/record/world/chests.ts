@@ -54,17 +54,20 @@ export function chestContentsRandom(group: number): Random {
   return () => random.getRandom();
 }
 
-/** The seed and the tries of the next chest. An open chest keeps them, since a new day brings another seed. */
-export const chestDraws = (group: number): ChestDraws => roll(group);
-
-/** Stores the roll of a chest. The caller saves it with the rewards. */
-export function takeChest(group: number, chest: Readonly<Chest>, { seed, tries } = chestDraws(group)): void {
-  gameRecord.chestSeed[group] = seed;
-  for (const { chance, isHit } of tries) {
-    if (isHit) resetPCount(chance);
-    else addPCount(chance);
-  }
-  for (const row of chest) if (row >= 0) addChestRes(row);
+/**
+ * Keeps the roll of the next chest. Call the returned function when the chest is taken: it stores that roll, even if a
+ * new day has brought another seed. The caller saves it with the rewards.
+ */
+export function keepChestRoll(group: number): () => void {
+  const { chest, seed, tries } = roll(group);
+  return () => {
+    gameRecord.chestSeed[group] = seed;
+    for (const { chance, isHit } of tries) {
+      if (isHit) resetPCount(chance);
+      else addPCount(chance);
+    }
+    for (const row of chest) if (row >= 0) addChestRes(row);
+  };
 }
 
 interface Try {
@@ -73,13 +76,7 @@ interface Try {
   isHit: boolean;
 }
 
-interface ChestDraws {
-  /** Where the next roll begins. */
-  seed: number;
-  tries: readonly Try[];
-}
-
-function roll(group: number): ChestDraws & { chest: Chest } {
+function roll(group: number): { chest: Chest; seed: number; tries: Try[] } {
   const random = new LCGRandom();
   random.seed = gameRecord.chestSeed[group] ?? 0;
   const tries: Try[] = [];

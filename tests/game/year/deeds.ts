@@ -49,7 +49,7 @@ function findThings(player: Player): void {
 function openChest(player: Player): void {
   const group = player.upTo(1);
   const chest = GRecord.genChest(group);
-  GRecord.takeChest(group, chest);
+  GRecord.keepChestRoll(group)();
   for (const id of chest) {
     const row = DBManager.getChestData(id);
     if (!row) continue;
