@@ -19,7 +19,7 @@ import {
   tween,
 } from '../../engine/index.ts';
 import { ports } from '../ports.ts';
-import { PAUSING_SCREENS, pauseWorldWith } from './pausingScreens.ts';
+import { PATIENT_SCREENS, PAUSING_SCREENS, pauseWorldWith } from './pausingScreens.ts';
 
 interface ScreenRequest {
   name: AD.CptName;
@@ -44,14 +44,6 @@ interface Opening extends ScreenRequest {
 
 /** The timeout for loading a screen, in milliseconds. Files that have arrived by then serve the next try. */
 const LONGEST_OPENING = 15_000;
-
-/** These come by themselves. They wait until the team is back, so that nobody fights or decides behind them. */
-const PATIENT_SCREENS: ReadonlySet<AD.CptName> = new Set([
-  'ViewGetNewHero',
-  'ViewGetRes',
-  'ViewLimitPack',
-  'ViewUnlockFunc',
-]);
 
 /** The UI layers, the opening of screens in them, and the input blockers. */
 export abstract class ViewLayers extends Component {

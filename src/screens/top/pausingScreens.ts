@@ -4,20 +4,28 @@ import { Component, type Node } from '../../engine/index.ts';
 
 const { CptName } = AD;
 
+/** These come by themselves. They wait until the team is back, so that nobody fights or decides behind them. */
+export const PATIENT_SCREENS: ReadonlySet<AD.CptName> = new Set([
+  CptName.ViewGetNewHero,
+  CptName.ViewGetRes,
+  CptName.ViewLimitPack,
+  CptName.ViewUnlockFunc,
+]);
+
 /**
  * The screens that pause the world from the moment they are asked for until they are gone. Among them are all that open
  * by themselves, and all that list tasks.
  */
 export const PAUSING_SCREENS: ReadonlySet<AD.CptName> = new Set([
+  ...PATIENT_SCREENS,
   ...[CptName.ViewBag, CptName.ViewBountyTask, CptName.ViewCommunity, CptName.ViewGM, CptName.ViewInvite],
   ...[CptName.ViewLanguage, CptName.ViewMail, CptName.ViewNotice, CptName.ViewSetting, CptName.ViewTask],
   ...[CptName.ViewBenifit, CptName.ViewNewServerBounty],
   ...[CptName.ViewEfficientCamp, CptName.ViewExploration, CptName.ViewMazeCamp, CptName.ViewMiniMap],
   ...[CptName.ViewChAbyssGacha, CptName.ViewMazeHero, CptName.ViewSupportHero],
   ...[CptName.ViewCampWin, CptName.ViewChest, CptName.ViewResultLose, CptName.ViewRevive],
-  ...[CptName.ViewGetNewHero, CptName.ViewGetRes, CptName.ViewUnlockFunc],
   ...[CptName.ViewFirstDisExtraGift, CptName.ViewFirstDiscountGift, CptName.ViewFirstPayGift],
-  ...[CptName.ViewEntranceGift, CptName.ViewLimitPack],
+  CptName.ViewEntranceGift,
   'ViewAdCardTips',
 ]);
 
