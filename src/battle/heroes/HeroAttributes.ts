@@ -7,8 +7,8 @@ import { Role } from '../fighters/Role.ts';
 const { Prop } = GD;
 
 /**
- * The numbers of a `Hero`. None is stored: they are read from the attribute service, so level-ups, gear and buffs show
- * at once.
+ * The numbers of a `Hero`. None is stored: they are read from the attribute service and the running buffs, so that every
+ * change shows at once.
  */
 export abstract class HeroAttributes extends Role {
   /** A helper with attributes of its own level, without anything that the player has. */

@@ -135,7 +135,10 @@ export class MainHeroManager {
     this.s_mapMapHeroTempProp.get(hero)?.clear();
   }
 
-  /** Changes an attribute of a hero until he is revived or the team changes; a negative value takes the change back. */
+  /**
+   * Changes an attribute of a hero until he is revived or the team changes; a negative value takes the change back. This is
+   * an established interface: the game itself does not call it.
+   */
   static changeHeroTempPropById(hero: number, id: number, value: number, recalc: boolean): void {
     this.addMapValue(mapOf(this.s_mapMapHeroTempProp, hero), id, value);
     if (recalc) this.calcHeroProp(hero, id);
