@@ -43,16 +43,7 @@ const toast = (key: StartTextKey) => GViewTop.showPreToast(startText(key, Channe
  * may not play; a dialog then tells the player why. Every other failure ends in the offer of another try.
  */
 export async function logIn(view: LoginScreen): Promise<boolean> {
-  const { serverArea } = ChannelConfig.config;
-  const areas = JSTools.isNullStr(serverArea) ? null : await loadAreas(view, serverArea);
-  const lastPlayed = await askLastPlayed(view);
-  const wanted = areas ? await findArea(view, areas, lastPlayed) : ONLY_AREA;
-  let area = await enter(view, areas, wanted, lastPlayed?.saveid ?? 1);
-  // If the server has lost its data, only the device knows where the account has played.
-  const place = lastPlayed ? undefined : lastPlaceHere(areas ?? [ONLY_AREA]);
-  if (place) area = await enter(view, areas, place.area, place.slot);
-  const slot = takeSwitch();
-  if (slot) area = await enter(view, areas, area, slot);
+  const area = await enterLastPlace(view);
   if (GConfig.permission < GD.Permission.Normal) {
     await view.prepareDialogs();
     GConfig.emitEvent(GD.OnMessage.BanPermission);
@@ -71,6 +62,24 @@ export async function logIn(view: LoginScreen): Promise<boolean> {
   GViewTop.instance?.startCountOnlineTime();
   if (area.name) view.showCurServer(area.name);
   return true;
+}
+
+/**
+ * Logs in to the area and the save slot in which the account plays, and returns the area. What the device has noted about
+ * that can only be read after a login, so it may take more than one.
+ */
+async function enterLastPlace(view: LoginScreen): Promise<Area> {
+  const { serverArea } = ChannelConfig.config;
+  const areas = JSTools.isNullStr(serverArea) ? null : await loadAreas(view, serverArea);
+  const lastPlayed = await askLastPlayed(view);
+  const wanted = areas ? await findArea(view, areas, lastPlayed) : ONLY_AREA;
+  let area = await enter(view, areas, wanted, lastPlayed?.saveid ?? 1);
+  // If the server has lost its data, only the device knows where the account has played.
+  const place = lastPlayed ? undefined : lastPlaceHere(areas ?? [ONLY_AREA]);
+  if (place) area = await enter(view, areas, place.area, place.slot);
+  const slot = takeSwitch();
+  if (slot) area = await enter(view, areas, area, slot);
+  return area;
 }
 
 /** Logs in to an area, or to another one that the player chooses when that is refused. Returns the area. */
