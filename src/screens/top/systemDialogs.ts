@@ -3,7 +3,7 @@ import { AD } from '../../base/define/AD.ts';
 import { engine, type Node } from '../../engine/index.ts';
 import { ChannelConfig } from '../../online/channel/ChannelConfig.ts';
 import { ServerTool } from '../../online/server/ServerTool.ts';
-import { noteSwitch } from '../../record/saving/playerRecords.ts';
+import { noteSwitch } from '../../record/saving/players.ts';
 import type { ViewConfirm } from '../confirm/ViewConfirm.ts';
 import { ViewLayers } from './ViewLayers.ts';
 

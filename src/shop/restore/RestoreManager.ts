@@ -8,7 +8,7 @@ import { qooOrder, readQooPurchases, type StorePurchase } from '../../online/cha
 import { answerPaid, serverOrder } from '../../online/channel/serverOrder.ts';
 import { ServerTool } from '../../online/server/ServerTool.ts';
 import { showGains } from '../../record/resources/showGains.ts';
-import { isOtherPlayerHere } from '../../record/saving/playerRecords.ts';
+import { isOtherPlayerHere } from '../../record/saving/players.ts';
 import { deliverPurchases, type Purchase } from '../../record/shop/delivery.ts';
 
 /** Seconds until a question without an answer is repeated. */

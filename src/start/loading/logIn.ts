@@ -11,7 +11,7 @@ import { ServerTool } from '../../online/server/ServerTool.ts';
 import { GRecord } from '../../record/GRecord.ts';
 import { MainHeroManager } from '../../record/heroes/MainHeroManager.ts';
 import { DownloadResult } from '../../record/saving/load.ts';
-import { lastPlaceHere, takeSwitch } from '../../record/saving/playerRecords.ts';
+import { lastPlaceHere, takeSwitch } from '../../record/saving/players.ts';
 import { GViewTop } from '../../screens/GViewTop.ts';
 import { type StartTextKey, startText } from '../startText.ts';
 import { type Area, fetchAreas } from './areas.ts';
