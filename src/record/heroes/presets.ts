@@ -78,10 +78,11 @@ export function unselectHero(team: number, hero: number, preset: number, save = 
   return true;
 }
 
-/** Gives a preset whose main team was never picked that of the present one. Does not save. */
+/** Copies the main team of the preset in use to another one whose own was never picked. Does not save. */
 export function keepMainTeam(preset: number): void {
   const team = teamOf(GD.TeamId.All, preset);
-  if (String(team) === String([FIRST_HERO])) team.splice(0, 1, ...teamOf(GD.TeamId.All, getPresetIndex()));
+  const isNew = team.length === 1 && team[0] === FIRST_HERO;
+  if (isNew) team.splice(0, 1, ...teamOf(GD.TeamId.All, getPresetIndex()));
 }
 
 /** Does not save. */
