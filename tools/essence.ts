@@ -1,7 +1,7 @@
 import { stripVTControlCharacters } from 'node:util';
 
 const MOST_LINES = 60;
-/** The insides of the tools, their news, what the game logs, lines that only part, and one dot for each test. */
+/** Stack frames of tools, their notices, what the game logs, ruled lines, and the line with a dot for each test. */
 const NOISE =
   /^\s*(at|❯) .*(node_modules|node:)|^JSON report written|^ *RUN +v|^\[VESK_(LOG|WARN)|^[·x*-]*std(out|err) \||^\s*[⎯━]+(\[[\d/]+\]⎯)?$|^[·x*-]+$/;
 

@@ -103,7 +103,10 @@ export class ViewChest extends RewardAdScreen {
     return !ChannelConfig.hidePayInfo && GRecord.funcIsUnlock(GD.FuncId.Shop);
   }
 
-  /** Whether the main reward's item is already at its capacity. What one gathering brings doesn't fill it. */
+  /**
+   * Whether the player already has as much of the main reward's item as he can hold. What the other chests of the same
+   * gathering have brought does not count.
+   */
   private get isStoreFull(): boolean {
     const { res1 } = this;
     if (res1?.type !== ResType.Item) return false;

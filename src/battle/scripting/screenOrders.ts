@@ -69,7 +69,7 @@ export const screenOrders = {
   },
 } satisfies Partial<OrderHandlers>;
 
-/** Another event may have taken the dialogue over and wait for its tap; then it stays. */
+/** Closes the dialogue, unless another event has taken it over and waits for its tap. */
 export function closeDialogue(): void {
   if (!VeskScript.isAwaited(SuspendTag.ViewDialog)) GViewTop.removeScriptUI(CptName.ViewDialog);
 }

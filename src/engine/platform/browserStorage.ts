@@ -37,7 +37,7 @@ export function browserStorage(open: () => Storage | null, tell: (trouble: Stora
     kept.set(key, value);
     const storage = device();
     if (!storage) return;
-    // With it goes what found no room before.
+    // What could not be stored before is tried again.
     for (const [name, text] of kept) {
       if (hidden.has(name)) continue;
       try {

@@ -32,7 +32,7 @@ export const canSaveRecord = (): boolean => run.isLoaded && gameRecord.version <
 export function saveLocally(): boolean {
   if (run.cheatFlag === 1) return true;
   const isSaved = ServerTool.isLogin ? savePlayerRecord() : CCTools.saveRecord(gameRecord, GAME_KEY);
-  // Whoever saves this may store the device's record next, with the marks in it.
+  // Only after the caller has ended: it may store the device's record itself, and the marks are part of that.
   if (isSaved) queueMicrotask(saveGearMarks);
   return isSaved;
 }

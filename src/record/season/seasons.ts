@@ -67,7 +67,7 @@ const fieldsOf = (kind: Season): Shapes =>
     fieldNames.filter((name) => String(schema[name].clearedBy) === kind).map((name) => [name, schema[name]]),
   );
 
-/** Whether a season that is put away comes after that of the record. Its name is its kind and number. */
+/** Whether a season that is put away, such as "giftPass 12", comes after the one that the record is in. */
 function isToCome(season: string): boolean {
   const [kind, id] = season.split(' ');
   return Number(id) > gameRecord[SEASONS[kind as Season].current];
@@ -83,7 +83,7 @@ function putAway(kind: Season): void {
   };
   if (Object.values(brought).flat().some(Boolean)) {
     const seasons = Object.entries({ ...gameRecord.pastSeasons, [`${kind} ${gameRecord[current]}`]: brought });
-    // What was bought on a clock that was ahead counts when its season comes, however late. So it is forgotten last.
+    // What was bought while the clock was ahead counts when its season comes. So seasons to come are forgotten last.
     seasons.sort(([one], [other]) => Number(isToCome(one)) - Number(isToCome(other)));
     gameRecord.pastSeasons = Object.fromEntries(seasons.slice(-REMEMBERED_SEASONS));
   }

@@ -135,7 +135,8 @@ export abstract class ViewLayers extends Component {
   }
 
   /**
-   * The same for a screen that does not always pause the world, but does so this time. One that comes by itself is patient.
+   * The same for a screen that does not always pause the world, but does so this time. With `isPatient`, it waits for a
+   * team that is away.
    */
   static loadPausingView<Name extends AD.CptName>(
     name: Name,

@@ -34,7 +34,7 @@ export function owedByGrowthFund(): ResInfo[] {
   return mergeRes(owed);
 }
 
-/** Pays that, once, and returns the gains. */
+/** Pays what is owed, once, and returns the gains. */
 export function compensateGrowthFund(): ResInfo[] {
   const owed = owedByGrowthFund();
   return GRecord.savingOnce(() => {

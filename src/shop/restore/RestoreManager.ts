@@ -39,7 +39,7 @@ export class RestoreManager {
     ServerTool.getPayedRecharge((orders) => {
       if (orders?.length) {
         RestoreManager.clearScheduler();
-        // Payments of this run deliver their own orders; what is known by then brings nothing again.
+        // Payments of this run deliver their own orders. Those then count as delivered, and grant nothing again below.
         answerPaid(orders);
         deliver(
           orders.map(({ orderId, prodId, subId }) => ({ prodId, subId: Number(subId), order: serverOrder(orderId) })),
@@ -56,7 +56,8 @@ export class RestoreManager {
         log('A purchase that was not made in this game is consumed without delivery', purchase_id);
         qooOrder(purchase_id, token).finish();
       }
-      // The store lists what anybody has paid for on this device. That waits for its buyer while his record is here.
+      // The store lists what anybody has bought on this device. What belongs to another player whose record is here waits
+      // until he plays again.
       const isOwn = ({ cpOrderId }: StorePurchase) => cpOrderId && !isOtherPlayerHere(ServerTool.buyerOf(cpOrderId));
       deliver(purchases.filter(isOwn).map(fromStore));
       done?.(true);

@@ -187,7 +187,7 @@ export class ViewForge extends GameScreen {
     const period = getCurrentForgeActivity();
     const roll = (count: number) => {
       const batch = rollBatch(recipe.dropId, count);
-      // It also counts when it has ended, or only begun, while the player chose a count.
+      // An event that has ended or begun while the player chose a count guarantees the piece, too.
       const isGuaranteed = (period ?? getCurrentForgeActivity())?.guaranteedMinimum === count;
       return isGuaranteed ? withOrangePiece(batch, () => genDrop(recipe.dropId)) : batch;
     };

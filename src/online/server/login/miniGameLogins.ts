@@ -11,7 +11,7 @@ import { session } from '../session.ts';
 import { type LaunchQuery, loginPorts, type MiniGameLogin } from './ports.ts';
 import { type ChannelLoginPath, destination, type PlatformLogin, reportLogin, sendLogin } from './sendLogin.ts';
 
-/** So often the runtime is asked before the player is. */
+/** How often the runtime is asked before its login counts as failed. */
 const TRIES = 2;
 /** Milliseconds between two tries of a platform's login. */
 const RETRY_PAUSE = 1000;
