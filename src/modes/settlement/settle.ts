@@ -8,11 +8,10 @@ import { DropManager } from '../../battle/drops/DropManager.ts';
 import { Enemy } from '../../battle/enemies/Enemy.ts';
 import { GameMap } from '../../battle/world/GameMap.ts';
 import { TDUtils } from '../../online/analytics/TDUtils.ts';
-import type { BossTeamInfo } from '../../online/server/protocol.ts';
 import { ServerTool } from '../../online/server/ServerTool.ts';
 import { GRecord } from '../../record/GRecord.ts';
-import { MainHeroManager } from '../../record/heroes/MainHeroManager.ts';
 import { abyssScreen } from '../common/abyssScreen.ts';
+import { submitBossDamage, submitFloor } from '../common/rankedResults.ts';
 
 const { ChallengeType, ItemId, ResType } = GD;
 
@@ -98,7 +97,7 @@ function winAbyss(drops: Drops, { curChId: floor }: Run): Victory {
   // Only the highest cleared floor is timed.
   const level = GRecord.getChAbyssLv();
   const seconds = Math.round(runSeconds());
-  if (floor === level - 1 && GRecord.updateChAbyssTime(seconds)) ServerTool.submitScore(level, -seconds, '');
+  if (floor === level - 1 && GRecord.updateChAbyssTime(seconds)) submitFloor(level, seconds);
   TDUtils.chAbyssWin(floor, rewards);
   return { rewards };
 }
@@ -107,8 +106,7 @@ function winAbyss(drops: Drops, { curChId: floor }: Run): Victory {
 function recordBossDamage(damage: number): boolean {
   const isRecord = damage > GRecord.getBossChDmgMax();
   GRecord.trySetBossChDmgMax(damage);
-  const team: BossTeamInfo = { heros: MainHeroManager.getSelectedHero() };
-  ServerTool.submitChallengeScore2(damage, MainHeroManager.getTeamPower(), runSeconds(), JSON.stringify(team));
+  submitBossDamage(damage, runSeconds());
   return isRecord;
 }
 

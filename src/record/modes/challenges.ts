@@ -78,6 +78,9 @@ export function resetChAbyssLv(): void {
 
 export const getBossChDmgMax = getter('chBossDmg');
 
+/** The server's day of the boss to which that damage was done. */
+export const getBossChDay = getter('chBossDay');
+
 export function trySetBossChDmgMax(damage: number): void {
   if (damage > gameRecord.chBossDmg) gameRecord.chBossDmg = damage;
 }

@@ -26,6 +26,7 @@ import {
   reportError,
   TextComponent,
 } from '../../engine/index.ts';
+import { submitMissedResults } from '../../modes/common/rankedResults.ts';
 import { loadChannelAdapter } from '../../online/channel/adapters.ts';
 import { Channel } from '../../online/channel/Channel.ts';
 import { ChannelConfig } from '../../online/channel/ChannelConfig.ts';
@@ -317,5 +318,6 @@ function onGameLaunched(): void {
     GRecord.saveGameRecord();
   }
   followPageLife();
+  submitMissedResults();
   if (GRecord.checkAdCardTips()) GViewTop.loadView('ViewAdCardTips');
 }

@@ -5,7 +5,7 @@ import type { ChallengeRankEntry } from '../../../online/server/protocol.ts';
 import type { RankLine } from '../../../screens/ranking/RankLine.ts';
 
 /** The server keeps the time as a negative score, so that a higher one is better. */
-export const clearTimeOf = ({ score2 = 0 }: ChallengeRankEntry): number => Math.abs(score2);
+const clearTimeOf = ({ score2 = 0 }: ChallengeRankEntry): number => Math.abs(score2);
 
 /** A player in the ranking of the Deep, with the deepest floor and the time that it took. */
 export class CptChAbyssRank extends Component {

@@ -4,22 +4,13 @@ import { GD } from '../../../base/define/GD.ts';
 import type { Label, Node } from '../../../engine/index.ts';
 import type { ChallengeRankEntry } from '../../../online/server/protocol.ts';
 import { ServerTool } from '../../../online/server/ServerTool.ts';
-import { GRecord } from '../../../record/GRecord.ts';
 import { GameScreen } from '../../../screens/GameScreen.ts';
 import { GViewTop } from '../../../screens/GViewTop.ts';
 import { createPart, type Part } from '../../../screens/kit/parts.ts';
 import type { TabBar } from '../../../screens/kit/TabBar.ts';
 import type { List } from '../../../screens/lists/List.tsx';
-import { type CptChAbyssRank, clearTimeOf } from './CptChAbyssRank.ts';
-
-/** Submits a result that the server has missed. Without a time, the floor was not cleared in this week. */
-function catchUp(entry: ChallengeRankEntry): void {
-  // In the server's time zone the new week may have begun, while the record still has the result of the old one.
-  if ((entry.monday ?? 0) > GRecord.getDateTag()) return;
-  const [level, seconds] = [GRecord.getChAbyssLv(), GRecord.getChAbyssTime()];
-  const isBetter = level > entry.score || (level === entry.score && seconds < clearTimeOf(entry));
-  if (isBetter && seconds > 0) ServerTool.submitScore(level, -seconds, '');
-}
+import { submitMissedFloor } from '../../common/rankedResults.ts';
+import type { CptChAbyssRank } from './CptChAbyssRank.ts';
 
 /** The page of the ranking screen for the Deep: this week, last week and the player's own place. */
 export class ViewChAbyssRank extends GameScreen {
@@ -43,7 +34,7 @@ export class ViewChAbyssRank extends GameScreen {
     ServerTool.getUserRank((entry) => {
       if (!entry) return;
       if (this.isValid) myRank.init(entry);
-      catchUp(entry);
+      submitMissedFloor(entry);
     });
   }
 
