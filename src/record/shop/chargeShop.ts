@@ -49,6 +49,12 @@ export const checkWeeklyRed = (): boolean => hasFreeGift('WeeklyChargeGift');
 
 // --- the ladder
 
+/**
+ * What a sum of payments counts on the ladder. It is rounded, because prices are a cent short of a dollar. Tiers are
+ * reached by these points, too: whoever sees "945/945" can claim.
+ */
+export const toPoints = (money: number): number => Math.round(10 * money);
+
 export interface ChargeTier {
   id: number;
   /** The season's payments that reach it, in the channel's currency. */
@@ -58,9 +64,10 @@ export interface ChargeTier {
 }
 
 export function chargeTiers(): ChargeTier[] {
+  const points = toPoints(getCurCharge());
   return rowsOf('TotalChargeAward').map((row) => {
     const threshold = ChannelConfig.inCurrency(row) ?? Number.POSITIVE_INFINITY;
-    const unclaimed = getCurCharge() >= threshold ? 'reached' : 'ahead';
+    const unclaimed = points >= toPoints(threshold) ? 'reached' : 'ahead';
     return { id: row.id, threshold, res: row.res, state: row.id <= getTotalChargeLv() ? 'claimed' : unclaimed };
   });
 }

@@ -12,13 +12,11 @@ import {
 import { ChannelConfig } from '../../online/channel/ChannelConfig.ts';
 import { GRecord } from '../../record/GRecord.ts';
 import { showGains } from '../../record/resources/showGains.ts';
-import { chargeTiers, claimChargeTiers } from '../../record/shop/chargeShop.ts';
+import { chargeTiers, claimChargeTiers, toPoints } from '../../record/shop/chargeShop.ts';
 import { type Part, showParts } from '../../screens/kit/index.ts';
 import { daysToRemindOf, endDayText, splitDay } from '../../screens/offers/seasonEnd.ts';
 import { tell } from '../../screens/top/tell.ts';
 import type { CptChargeTier } from './CptChargeTier.ts';
-
-const toPoints = (money: number): number => Math.round(10 * money);
 
 /** The season's last day; undefined between seasons. */
 const seasonEnd = (): number | undefined => GRecord.getCurGiftDate()?.endDay;
@@ -42,17 +40,19 @@ export class CptChargeLadder extends Component {
 
   refresh(): void {
     const paid = GRecord.getCurCharge();
+    const points = toPoints(paid);
     const tiers = chargeTiers();
-    const next = tiers.find(({ threshold }) => threshold > paid);
+    const next = tiers.find(({ state }) => state === 'ahead');
+    const goal = next ? toPoints(next.threshold) : points;
     const end = seasonEnd();
-    this.level.text = String(tiers.findLast(({ threshold }) => threshold <= paid)?.id ?? 0);
+    this.level.text = String(tiers.findLast(({ state }) => state !== 'ahead')?.id ?? 0);
     this.total.text = ChannelConfig.getPriceSymbol() + paid.toFixed(2);
     this.date.text = end ? endDayText(end) : '';
     this.hint.text = next
-      ? DictManager.getFormatString('lb_score_next', toPoints(next.threshold - paid), next.id)
+      ? DictManager.getFormatString('lb_score_next', goal - points, next.id)
       : DictManager.getString('lb_charge_max');
-    this.score.text = next ? `${toPoints(paid)}/${toPoints(next.threshold)}` : String(toPoints(paid));
-    this.bar.progress = next ? paid / next.threshold : 1;
+    this.score.text = next ? `${points}/${goal}` : String(points);
+    this.bar.progress = next ? points / goal : 1;
     showParts(this.tierRow, this.rows, tiers, (row, tier) =>
       row.show(tier, tier.state === 'reached' ? claim : this.goShopping),
     );

@@ -164,7 +164,7 @@ describe('the popup rules', () => {
 
 describe('the VIP shop', () => {
   it('opens at its tier, sells the tiers reached, and drops a bought pack at the next visit', async () => {
-    const bot = await startCustomer({ prepare: () => GRecord.addTotalCharge(18.5) });
+    const bot = await startCustomer({ prepare: () => GRecord.addTotalCharge(18.49) });
     const groups = () => [0, 1, 2].filter((group) => bot.sees(`ViewVIPShop/group${group}`));
     expect(bot.sees('BtnVIPShop')).toBe(false);
     GRecord.addTotalCharge(0.5);

@@ -200,16 +200,28 @@ describe('the charge shop', () => {
 
   it('pays all reached tiers at one press, and starts over with the next season', async () => {
     const bot = await startShopper();
-    GRecord.addTotalCharge(9.99);
+    // Exactly the second tier, as purchases in yuan are.
+    GRecord.addTotalCharge(9.5);
     GViewTop.loadView('ViewChargeShop', null, (view) => view.setInitPage(3));
     await bot.tap('tier2/btn_claim');
     await closeReveal(bot);
     expect([count(Diamond) - 1000, GRecord.getTotalChargeLv(), bot.sees('tab3/red')]).toEqual([100 + 200, 2, false]);
-    expect(bot.read('ladder')).toEqual(expect.arrayContaining(['2', '$9.99', '100/190']));
+    expect(bot.read('ladder')).toEqual(expect.arrayContaining(['2', '$9.50', '95/185']));
     await passDays(bot, 31);
     expect(bot.read('ladder')).toEqual(expect.arrayContaining(['0', '$0.00', '0/45']));
     await bot.tap('tier1/btn_go');
     expect(bot.sees('deal6')).toBe(true);
+  });
+
+  it.each([
+    { paid: 94.44, score: '944/945', level: 4 },
+    { paid: 94.47, score: '945/1445', level: 5 },
+  ])('shows $score after payments of $paid, and then pays $level tiers', async ({ paid, score, level }) => {
+    const bot = await startShopper();
+    GRecord.addTotalCharge(paid);
+    GViewTop.loadView('ViewChargeShop', null, (view) => view.setInitPage(3));
+    await bot.tap('tier1/btn_claim');
+    expect([bot.read('ladder').includes(score), GRecord.getTotalChargeLv()]).toEqual([true, level]);
   });
 
   it('counts no further than 15 purchases', async () => {
