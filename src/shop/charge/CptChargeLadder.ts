@@ -16,6 +16,7 @@ import { chargeTiers, claimChargeTiers, toPoints } from '../../record/shop/charg
 import { type Part, showParts } from '../../screens/kit/index.ts';
 import { daysToRemindOf, endDayText, splitDay } from '../../screens/offers/seasonEnd.ts';
 import { tell } from '../../screens/top/tell.ts';
+import { discountGifts } from '../buttons/offerProgress.ts';
 import type { CptChargeTier } from './CptChargeTier.ts';
 
 /** The season's last day; undefined between seasons. */
@@ -72,7 +73,7 @@ export class CptChargeLadder extends Component {
     const text = end
       ? DictManager.getFormatString('lb_score_info', ...splitDay(end))
       : DictManager.getString('lb_score_rule');
-    tell('title_score_tips', text, (view) => {
+    tell('title_score_tips', text + exception(), (view) => {
       view.tipsSize = 30;
       view.tipsHeight = 40;
       view.tipsAlign = 'left';
@@ -82,6 +83,14 @@ export class CptChargeLadder extends Component {
   static {
     resetOnRestart(this);
   }
+}
+
+/** The discount gifts, in builds that sell them, are not counted as payments. */
+function exception(): string {
+  const pages = discountGifts().length;
+  if (pages === 0) return '';
+  const title = DictManager.getString(pages > 1 ? 'title_first_dis_extra' : 'title_first_discount');
+  return `\n${DictManager.getFormatString('lb_score_none', title)}`;
 }
 
 function claim(): void {
