@@ -304,11 +304,14 @@ export class Hero extends HeroAttributes {
 
   // --- buffs
 
-  /** Shields do not add up: a stronger one replaces the present one, a weaker one is ignored. */
+  /**
+   * Shields do not add up. A weaker one than what is left of the present one is ignored, any other replaces it: an equal
+   * one has to last its full time, or a skill that is ready again before its shield ends would leave a gap.
+   */
   override addBuff(id: number, rate = 1, durationFactor = 1): void {
     const shield = shieldOf(id);
     if (shield !== null) {
-      if (this.shieldHp >= shield * rate) return;
+      if (this.shieldHp > shield * rate) return;
       for (const carried of [...this.buffMap.keys()]) if (shieldOf(carried) !== null) this.buffs.remove(carried);
     }
     super.addBuff(id, rate, durationFactor);

@@ -84,7 +84,7 @@ describe('falling', () => {
 });
 
 describe('buffs', () => {
-  test('a shield takes hits first, and only a stronger one replaces it', async () => {
+  test('a shield takes hits first, and no weaker one replaces it', async () => {
     const { fight, hero } = await pair();
     hero.addBuff(Buff.Shield, 0.5);
     hero.addBuff(Buff.Shield, 0.25);
@@ -95,6 +95,15 @@ describe('buffs', () => {
     await fight.play(4);
     hero.reduceHp(150);
     expect([hero.shieldHp, hero.hp]).toEqual([0, hero.hpMax - 30]);
+  });
+
+  test('an equal shield begins the time of the present one anew', async () => {
+    const { fight, hero } = await pair();
+    for (let shields = 0; shields < 2; shields++) {
+      hero.addBuff(Buff.Shield, 0.5);
+      await fight.play(4);
+    }
+    expect(hero.shieldHp).toBe(60);
   });
 
   test('rates count twice, attack once, and all end with their buff', async () => {
