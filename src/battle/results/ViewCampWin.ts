@@ -36,10 +36,6 @@ export class ViewCampWin extends RewardAdScreen {
     return [];
   }
 
-  protected override get canClose(): boolean {
-    return this.takesTaps;
-  }
-
   initViewCampWin(): void {
     DropManager.stopStatistics();
     this.drops = DropManager.getDrops();

@@ -6,7 +6,7 @@ import type { ResInfo } from '../../base/utils/rewardLists.ts';
 import type { Label } from '../../engine/index.ts';
 import { GRecord } from '../../record/GRecord.ts';
 import { OFFERS } from '../../record/pub/pools.ts';
-import { GameScreen } from '../../screens/GameScreen.ts';
+import { RewardAdScreen } from '../../screens/ads/RewardAdScreen.ts';
 import { GViewTop } from '../../screens/GViewTop.ts';
 import type { JellyButton } from '../../screens/kit/JellyButton.ts';
 import type { CptCost } from '../../screens/resources/CptCost.ts';
@@ -22,7 +22,7 @@ function refreshPrice(): ResInfo {
 }
 
 /** Sells new offers, for a price or an ad. The open pub rolls them on `RefreshPub`, and saves the payment with them. */
-export class ViewRefreshPub extends GameScreen {
+export class ViewRefreshPub extends RewardAdScreen {
   protected override readonly view = GD.View.ViewRefreshPub;
 
   cptCost!: CptCost;
@@ -51,7 +51,7 @@ export class ViewRefreshPub extends GameScreen {
   }
 
   onClickRefresh(): void {
-    if (!this.isValid) return;
+    if (!this.takesTaps) return;
     const { id, count } = refreshPrice();
     const isPaid = GRecord.savingOnce(() => {
       if (!GRecord.reduceResItem(id, count, false)) return false;
@@ -62,8 +62,8 @@ export class ViewRefreshPub extends GameScreen {
   }
 
   onClickAd(): void {
-    GViewTop.showRewardAd(0, () => {
-      if (this.isValid && this.pool.useAdRefresh()) this.refreshOffers();
+    this.watchAd(() => {
+      if (this.pool.useAdRefresh()) this.refreshOffers();
     });
   }
 

@@ -4,11 +4,10 @@ import { GD } from '../../base/define/GD.ts';
 import { showHero } from '../../battle/heroes/showHero.ts';
 import { game } from '../../battle/running.ts';
 import type { Label, Node } from '../../engine/index.ts';
-import { GameScreen } from '../../screens/GameScreen.ts';
-import { GViewTop } from '../../screens/GViewTop.ts';
+import { RewardAdScreen } from '../../screens/ads/RewardAdScreen.ts';
 
 /** Offers a hero who helps for one maze run, usually for an ad. */
-export class ViewSupportHero extends GameScreen {
+export class ViewSupportHero extends RewardAdScreen {
   protected override readonly view = GD.View.ViewSupportHero;
   protected override readonly closeSound = GD.SoundName.Click;
 
@@ -31,13 +30,11 @@ export class ViewSupportHero extends GameScreen {
   }
 
   onClickJoin(): void {
-    if (this.adMark.active) GViewTop.showRewardAd(0, () => this.joinTeam());
-    else this.joinTeam();
+    if (this.adMark.active) this.watchAd(() => this.joinTeam());
+    else if (this.isValid) this.joinTeam();
   }
 
   private joinTeam(): void {
-    // An ad may answer after the offer was declined.
-    if (!this.isValid) return;
     game.addSupportHero(this.heroId, this.level);
     this.node.destroy();
   }

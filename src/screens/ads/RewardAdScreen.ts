@@ -11,6 +11,11 @@ export abstract class RewardAdScreen extends GameScreen {
     return this.isValid && !isRewardAdPending();
   }
 
+  /** While an ad is on its way, whoever left would watch it for nothing. */
+  protected override get canClose(): boolean {
+    return this.takesTaps;
+  }
+
   /** Shows an ad, and calls `reward` if it was watched and the screen is still open. */
   protected watchAd(reward: () => void): void {
     if (this.takesTaps) GViewTop.showRewardAd(AD_KEY, () => this.isValid && reward());

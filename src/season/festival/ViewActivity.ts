@@ -6,7 +6,7 @@ import { error } from '../../base/utils/log.ts';
 import { type Label, type Node, resetOnRestart } from '../../engine/index.ts';
 import { countDays } from '../../record/calendar/countDays.ts';
 import { GRecord } from '../../record/GRecord.ts';
-import { GameScreen } from '../../screens/GameScreen.ts';
+import { RewardAdScreen } from '../../screens/ads/RewardAdScreen.ts';
 import type { TabBar } from '../../screens/kit/index.ts';
 import { endDayText, splitDay } from '../../screens/offers/seasonEnd.ts';
 import { tell } from '../../screens/top/tell.ts';
@@ -19,7 +19,7 @@ const { ItemId, OnMessage } = GD;
 const Tab = { Bingo: 0, Gift: 1 } as const;
 
 /** The running festival: its bingo game and its gift. */
-export class ViewActivity extends GameScreen {
+export class ViewActivity extends RewardAdScreen {
   /** Whether the player has been told, since the game started, that the festival ends soon. */
   static isChecked = false;
 

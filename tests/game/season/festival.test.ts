@@ -174,6 +174,17 @@ describe('bingo', () => {
     expect([getCurLotteryCount(), findShown('CptBingoGrid/face').length]).toEqual([0, 0]);
   });
 
+  it('waits for the ad that pays for a new board', async () => {
+    const bot = await startOn(2, 16);
+    const ads = holdAds();
+    await open(bot);
+    for (const button of ['btn_reset_free', 'ViewConfirm/btn_confirm']) await bot.tap(button);
+    await bot.wait(1.1);
+    await bot.tap('ViewActivity/btn_close');
+    ads[0]();
+    expect(GRecord.getActResetCount()).toBe(1);
+  });
+
   it('frees the input when the screen is closed in the middle of a draw', async () => {
     const bot = await startOn(2, 16, { [Firecracker]: 5 });
     await open(bot);
