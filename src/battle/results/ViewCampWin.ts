@@ -9,7 +9,7 @@ import { type JellyButton, JellyColour } from '../../screens/kit/JellyButton.ts'
 import { addResBox } from '../../screens/resources/addResBox.ts';
 import { DropManager } from '../drops/DropManager.ts';
 import { game } from '../running.ts';
-import { creditCampBonus } from './campBonus.ts';
+import { campBonus, creditCampBonus } from './campBonus.ts';
 import { growIn } from './growIn.ts';
 
 const SECONDS_PER_BOX = 0.1;
@@ -54,7 +54,7 @@ export class ViewCampWin extends RewardAdScreen {
   }
 
   private showButtons(): void {
-    this.nBonus.active = this.drops.length > 0 || GRecord.checkAdFree();
+    this.nBonus.active = campBonus(this.drops).length > 0 || GRecord.checkAdFree();
     if (!this.nBonus.active) this.backButton.colour = JellyColour.Honey;
     this.nBtns.active = true;
   }

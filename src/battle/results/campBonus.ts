@@ -5,20 +5,30 @@ import { isRelicMaterial } from '../drops/mapDrops.ts';
 
 const { ItemId, ResType } = GD;
 
-const isFestivalItem = (item: number) => item >= ItemId.ActItemBaoZhu && item <= ItemId.ActItemZongZi;
+const isRelicItem = ({ type, id }: ResInfo): boolean => type === ResType.Item && isRelicMaterial(id);
+const isFestivalItem = ({ type, id }: ResInfo): boolean =>
+  type === ResType.Item && id >= ItemId.ActItemBaoZhu && id <= ItemId.ActItemZongZi;
 
-/** Credits half of a camp's drops again, in one save. Relic materials keep to their daily limit. */
+/** Relic materials keep to their daily limit. */
+function halfOf(drop: ResInfo): number {
+  const { id, count } = drop;
+  if (isRelicItem(drop)) return Math.ceil(Math.min(GRecord.getRelicUpMax(id) - GRecord.getLimNum(id), count / 2));
+  return isFestivalItem(drop) ? 0 : Math.floor(count / 2);
+}
+
+/** Half of a camp's drops. It can be empty: half of a single coin is nothing. */
+export const campBonus = (drops: readonly ResInfo[]): ResInfo[] =>
+  drops.map((drop) => ({ ...drop, count: halfOf(drop) })).filter(({ count }) => count > 0);
+
+/** Credits half of a camp's drops again, in one save. */
 export function creditCampBonus(drops: readonly ResInfo[]): void {
   GRecord.savingOnce(() => {
-    for (const { type, id, count } of drops) {
-      const isItem = type === ResType.Item;
-      if (isItem && isRelicMaterial(id)) {
-        const bonus = Math.ceil(Math.min(GRecord.getRelicUpMax(id) - GRecord.getLimNum(id), count / 2));
-        if (bonus <= 0) continue;
-        GRecord.addResItem(id, bonus, { save: false });
-        GRecord.addLimNum(id, bonus);
-      } else if (count >= 2 && !(isItem && isFestivalItem(id))) {
-        GRecord.grant([{ type, id, count: Math.floor(count / 2) }], { save: false });
+    for (const bonus of campBonus(drops)) {
+      if (isRelicItem(bonus)) {
+        GRecord.addResItem(bonus.id, bonus.count, { save: false });
+        GRecord.addLimNum(bonus.id, bonus.count);
+      } else {
+        GRecord.grant([bonus], { save: false });
       }
     }
     GRecord.saveGameRecord();

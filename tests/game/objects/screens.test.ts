@@ -253,3 +253,12 @@ it("pays half of a camp's drops again for an ad, once and within the daily limit
   await bot.wait(0.1);
   expect([view?.isValid, game.isPause]).toEqual([false, false]);
 });
+
+it('offers no ad for half of a single coin', async () => {
+  const bot = await startBot();
+  game.startCamp();
+  addStatistics(ResType.Item, ItemId.Coin, 1);
+  game.endCamp();
+  await bot.waitFor('ViewCampWin/btn_back');
+  expect(bot.sees('ViewCampWin/btn_bonus')).toBe(false);
+});
