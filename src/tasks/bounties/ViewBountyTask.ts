@@ -35,8 +35,10 @@ export class ViewBountyTask extends GameScreen {
     showParts(this.slotPart, this.slots, BOUNTY_SLOTS, (card, slot) => card.initTask(slot));
   }
 
+  /** Whoever has no claim left today could not accept what he pays for, and the next day brings other bounties. */
   onClickRefresh(): void {
-    GViewTop.loadView(AD.CptName.ViewBountyRefresh);
+    if (GRecord.getBountyClaimsLeft() > 0) GViewTop.loadView(AD.CptName.ViewBountyRefresh);
+    else GViewTop.showDictToast('toast_no_time');
   }
 
   protected override onBack(): void {

@@ -197,6 +197,13 @@ describe('the bounty board', () => {
     expect(gameRecord.bountyTime).toBe(bountyTime);
   });
 
+  it('sells no new offers once the last bounty of the day is claimed', async () => {
+    const bot = await openBoard('BtnBountyTask', () => Object.assign(gameRecord, { bountyComplete: 2 }));
+    await bot.tap('ViewBountyTask/btn_refresh');
+    await bot.wait(0.4);
+    expect([bot.screens, bot.read('GViewTop').includes('None left today')]).toEqual([['ViewBountyTask'], true]);
+  });
+
   it.each([
     { task: 5, latest: 0 },
     { task: 29, latest: 29 },
