@@ -9,6 +9,7 @@ import { gameRecord } from '../live.ts';
 import { ports } from '../ports.ts';
 import { getDifficulty } from '../progress/difficulty.ts';
 import { getUserLv } from '../progress/level.ts';
+import { grant } from '../resources/gains.ts';
 import { getResItemCount } from '../resources/items.ts';
 import { rowsOf } from '../rowsOf.ts';
 import { saveGameRecord, savingOnce } from '../saving/save.ts';
@@ -35,14 +36,14 @@ const OPENED: readonly GD.FuncId[] = [FuncId.Map, FuncId.Mail, FuncId.Activity, 
 export const getMainTask = (world = gameRecord.world, difficulty = getDifficulty(world)): MainTask =>
   gameRecord.mainTaskArr[world]?.[difficulty] ?? noTask();
 
-/** What the current main task asks for; null when the current world and difficulty have none. */
-export const getMainGoal = (): MainTaskDetailData | null =>
-  DBManager.getMainTaskDetailData(DBManager.getMainTaskData(getMainTask()[0])?.detail ?? -1);
+/** What a world's main task asks for; null when its difficulty has none. */
+export const getMainGoal = (world = gameRecord.world): MainTaskDetailData | null =>
+  DBManager.getMainTaskDetailData(DBManager.getMainTaskData(getMainTask(world)[0])?.detail ?? -1);
 
 /** How far its goal is reached. What lasts may be older than the task, so it is read from the record, not counted. */
-export function getMainTaskProgress(): number {
-  const goal = getMainGoal();
-  const [, counted] = getMainTask();
+export function getMainTaskProgress(world = gameRecord.world): number {
+  const goal = getMainGoal(world);
+  const [, counted] = getMainTask(world);
   switch (goal?.taskId) {
     case TaskId.OwnRes:
       return getResItemCount(goal.param);
@@ -52,7 +53,7 @@ export function getMainTaskProgress(): number {
       return getUserLv();
     case TaskId.KillMonById:
       // The other chains can begin again, and each time they ask for their boss anew.
-      return isFirstChain(gameRecord.world, getDifficulty()) && hasBeaten(goal.param) ? goal.count : counted;
+      return isFirstChain(world, getDifficulty(world)) && hasBeaten(goal.param) ? goal.count : counted;
     default:
       return counted;
   }
@@ -85,6 +86,17 @@ export function resetMainTaskArray(world = gameRecord.world, difficulty = getDif
   const first = rows.find((row) => row.world === world && row.difficulty === difficulty);
   if (first && !isFirstChain(world, difficulty)) store([first.id, 0], world, difficulty);
   GConfig.emitEvent(OnMessage.RefreshMainTask);
+}
+
+/**
+ * Pays the reward of a finished task before its world gets another difficulty, since the chain begins anew when the
+ * player comes back. The first chain goes on then, and keeps its reward for him. The caller saves.
+ */
+export function payFinishedTask(world: number): void {
+  const task = DBManager.getMainTaskData(getMainTask(world)[0]);
+  const goal = getMainGoal(world);
+  if (!task || !goal || isFirstChain(world, getDifficulty(world))) return;
+  if (getMainTaskProgress(world) >= goal.count) grant([task.reward], { save: false });
 }
 
 /** Begins the chain of the current world and difficulty unless the player is on it, or has finished it. */

@@ -235,6 +235,31 @@ describe('main tasks', () => {
     ]);
     expect(GRecord.gameRecord.mainTaskArr).toHaveLength(2);
   });
+
+  test('a finished task waits while the player is in another world, and is paid once if its chain will begin anew', () => {
+    const reward = { type: GD.ResType.Item, id: 3, count: 45 };
+    const game = startRecord(createTestPlatform(), {
+      ...tables,
+      CurrencyData: [{ id: reward.id, dropId: -1 }],
+      MainTaskData: tables.MainTaskData?.map((row) => ({ ...row, reward })),
+    });
+    const state = () => [GRecord.getMainTask(0), GRecord.getMainTask(1), GRecord.getResItemCount(reward.id)];
+    for (const world of [1, 0]) {
+      GRecord.setWorld(world);
+      GRecord.countTask(TaskId.Recruit, goal.count);
+    }
+    const [first, second] = [0, 20].map((task) => [task, goal.count]);
+    expect(state()).toEqual([first, second, 0]);
+
+    GRecord.setDifficulty(1, 1);
+    expect(game.take(OnMessage.ShowGetResToast)).toEqual([[reward.type, reward.id, reward.count]]);
+    GRecord.setDifficulty(0, 1);
+    expect(state()).toEqual([first, [20, 0], reward.count]);
+    // The first chain never begins anew.
+    GRecord.setDifficulty(1, 0);
+    GRecord.setDifficulty(0, 0);
+    expect(state()).toEqual([first, [20, 0], reward.count]);
+  });
 });
 
 test('tasks say what to do', () => {
