@@ -4,7 +4,7 @@ import { DBManager } from '../../base/data/DBManager.ts';
 import type { ExplorationEntryData, ExplorationMapData } from '../../base/tables/world.ts';
 import type { ResInfo } from '../../base/utils/rewardLists.ts';
 import { wholePart } from '../../base/utils/tools/numbers.ts';
-import { getDifficulty, getWorld } from '../progress/difficulty.ts';
+import { getDifficulty, getDiffMax, getWorld } from '../progress/difficulty.ts';
 import { grant } from '../resources/gains.ts';
 import { rowsOf } from '../rowsOf.ts';
 import { saveGameRecord, savingOnce } from '../saving/save.ts';
@@ -34,7 +34,8 @@ export const entriesOf = (region: ExplorationMapData): ExplorationEntryData[] =>
 
 export const isRegionOpen = (region: ExplorationMapData): boolean =>
   region.iaUnlock.some((unlock) => {
-    if (unlock >= 0) return isIaOpen(unlock) === 1 || getDifficulty(0) > 0;
+    // A change of difficulty closes its portal again, but whoever has won one has been there.
+    if (unlock >= 0) return isIaOpen(unlock) === 1 || getDiffMax(0) > 0;
     return unlock === -1 || funcIsUnlock(NEXT_WORLDS[worldOf(unlock) - 1]);
   });
 

@@ -92,6 +92,21 @@ describe('exploration', () => {
     await bot.close();
     expect([bot.sees('BtnMiniMap/red'), game.isPause]).toEqual([false, false]);
   });
+
+  it('still pays a region whose portal a change of difficulty has closed', async () => {
+    const { bot } = await startPlayer(() => {
+      gameRecord.diffMaxs = [1];
+      GRecord.addExploredMap(regionsOf(0)[1].id);
+      for (const difficulty of [1, 0]) GRecord.setDifficulty(difficulty, 0, false);
+    });
+    const mosswood = regionsOf(0)[1];
+    const diamonds = count(Diamond);
+    await bot.tap('BtnMiniMap');
+    await bot.tap('btn_exploration');
+    await bot.tap(`ViewExploration/region${mosswood.id}`);
+    await bot.tap('ViewExploration/btn_claim');
+    expect(count(Diamond) - diamonds).toBe(mosswood.reward[0].count);
+  });
 });
 
 describe('the world screen', () => {
