@@ -58,11 +58,15 @@ export function refreshRecordDaily(): void {
   if (isNewDay) TDUtils.userSet({ total_login_day: lDay, continuous_login_day: lcDay });
 }
 
-/** Begins a new day while the game runs, if it is time. */
-export function changeDay(): void {
-  if (!checkDayChange()) return;
+/**
+ * Begins a new day while the game runs, if it is time, and returns whether it was. At midnight the game waits for the
+ * server's time. What is bought meanwhile for a season or a week that is over would be lost, so such a sale calls this.
+ */
+export function changeDay(): boolean {
+  if (!checkDayChange()) return false;
   refreshRecordDaily();
   GConfig.emitEvent(GD.OnMessage.DayChange);
+  return true;
 }
 
 function beginDay(today: number): void {

@@ -92,7 +92,7 @@ export class ViewBattlePass extends LevelListScreen<CptBattlePass> {
   }
 
   onClickNextLv(): void {
-    if (GRecord.getBattlePassLv() >= LAST_LEVEL) return;
+    if (GRecord.getBattlePassLv() >= LAST_LEVEL || GRecord.changeDay()) return;
     if (!buyPassLevel()) {
       GViewTop.itemNotEnough(ItemId.Diamond);
       return;

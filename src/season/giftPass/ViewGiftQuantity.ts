@@ -31,7 +31,7 @@ export class ViewGiftQuantity extends ViewForgeQuantity {
   }
 
   override onClickConfirm(): void {
-    if (!this.isValid) return;
+    if (!this.isValid || GRecord.changeDay()) return;
     const isPaid = GRecord.savingOnce(() => {
       if (!GRecord.reduceResItem(Diamond, LEVEL_PRICE * this.curNum)) return false;
       GRecord.addGiftValue(GIFT_LEVEL_POINTS * this.curNum);

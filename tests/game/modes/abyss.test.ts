@@ -192,13 +192,22 @@ describe('a new draw', () => {
     expect([count(ECHO_TICKET), GRecord.getChAbility(0)]).toEqual([1, PLAIN]);
   });
 
-  it('is refused for a floor that the new week has taken', async () => {
+  it.each<[string, (bot: Bot) => void]>([
+    ['has taken', () => GRecord.resetChAbyssLv()],
+    [
+      'takes at this moment',
+      (bot) => {
+        stub(ServerTool, { syncTime: () => {} });
+        bot.run.platform.time += WEEK;
+      },
+    ],
+  ])('is refused for a floor that the new week %s', async (_, beginWeek) => {
     const { bot } = await startDiver(10, () => GRecord.setResItem(ECHO_TICKET, 1, false));
     await bot.tap('ViewChAbyss/btn_detail');
     await bot.tap('ViewChAbyssAbility/floor5');
-    GRecord.resetChAbyssLv();
+    beginWeek(bot);
     await bot.tap('ViewChAbyssGacha/btn_draw');
-    expect([count(ECHO_TICKET), abilities().length, bot.screens]).toEqual([1, 5, ['ViewChAbyss']]);
+    expect([count(ECHO_TICKET), abilities().length, bot.sees('ViewChAbyssGacha')]).toEqual([1, 5, false]);
   });
 });
 

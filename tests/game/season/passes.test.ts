@@ -5,6 +5,7 @@ import { GConfig } from '../../../src/base/events/GConfig.ts';
 import { stub } from '../../../src/base/testStubs.ts';
 import { MAIN_MAP_ID } from '../../../src/battle/running.ts';
 import { ChannelConfig } from '../../../src/online/channel/ChannelConfig.ts';
+import { ServerTool } from '../../../src/online/server/ServerTool.ts';
 import { GRecord } from '../../../src/record/GRecord.ts';
 import { gameRecord } from '../../../src/record/live.ts';
 import { deliverPurchases } from '../../../src/record/shop/delivery.ts';
@@ -13,7 +14,7 @@ import { JellyButton } from '../../../src/screens/kit/index.ts';
 import { claimMarked, openBenefit, signIn } from '../bot/passes.ts';
 import { middleOf } from '../bot/sight.ts';
 import { watchToasts } from '../player/testKit.ts';
-import { owned, startPlayer, watchSaves } from '../town/testKit.ts';
+import { HOUR, owned, startPlayer, watchSaves } from '../town/testKit.ts';
 import { goTo } from './calendar.ts';
 
 const { BenefitType, FuncId } = GD;
@@ -183,6 +184,32 @@ describe('the gift pass', () => {
     buy('jf37');
     expect([GRecord.getGiftV(), ...owned(giftReward1)]).toEqual([2, 1]);
   });
+});
+
+it.each([
+  {
+    pass: 'gift pass',
+    lastDay: { month: 1, day: 31 },
+    open: () => GViewTop.loadView('ViewGiftQuantity', null, (view) => view.initView(1, 5)),
+    button: 'ViewGiftQuantity/btn_confirm',
+  },
+  {
+    pass: 'battle pass',
+    // One day after the end of its season, until which the rewards can be claimed.
+    lastDay: { month: 2, day: 16 },
+    open: () => GViewTop.loadView('ViewBattlePass'),
+    button: 'ViewBattlePass/btn_next_level',
+  },
+])('the $pass sells no level of a season that is over, before the server has told the time', async (season) => {
+  const { lastDay, open, button } = season;
+  const bot = await start({ [Diamond]: 500, [VipBattlePass]: 1 });
+  await goTo(bot, lastDay.month, lastDay.day, 23);
+  open();
+  await bot.waitFor(button);
+  stub(ServerTool, { syncTime: () => {} });
+  bot.run.platform.time += HOUR;
+  await bot.tap(button);
+  expect(owned(Diamond, PrincessGift, PassPoint)).toEqual([500, 0, 0]);
 });
 
 describe('the battle pass', () => {

@@ -85,6 +85,7 @@ export class ViewChAbyssGacha extends GameScreen {
 
   /** A new week may have taken the floor while a screen was open. Then there is nothing to draw, and this one closes. */
   private checkFloor(): boolean {
+    GRecord.changeDay();
     if (isCleared(this.floor)) return true;
     GViewTop.showDictToast('toast_abyss_new_week');
     this.onClickClose();
