@@ -9,11 +9,15 @@ import { GViewTop } from '../../screens/GViewTop.ts';
 
 const { OnMessage } = GD;
 
+/** Some bounties have no counter. They ask for a level, or for today's points of the task board. */
+export const UNCOUNTED_BOUNTY_EVENTS = [OnMessage.TeamLevelUp, OnMessage.CompleteDailyTask] as const;
+
 /** The events after which a page of the event may have something to claim, or no longer. */
 export const NEW_SERVER_EVENTS = [
   OnMessage.RefreshNewServerBountyBtn,
   OnMessage.RefreshNewServerSignInBtn,
   OnMessage.RefreshNewServerPaybackBtn,
+  ...UNCOUNTED_BOUNTY_EVENTS,
 ] as const;
 
 /** Opens the new-server event. Its first press starts the event's thirty days. */

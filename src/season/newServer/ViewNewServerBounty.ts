@@ -9,6 +9,7 @@ import { claimBounties, latestBountyDay, openBountyChests } from '../../record/s
 import { TaskManager } from '../../record/tasks/TaskManager.ts';
 import { type Part, showParts } from '../../screens/kit/index.ts';
 import type { List } from '../../screens/lists/List.tsx';
+import { UNCOUNTED_BOUNTY_EVENTS } from '../buttons/BtnNewServerActivity.ts';
 import { barFill, bountiesOfDay } from './bountyRules.ts';
 import type { CptNewServerBounty } from './CptNewServerBounty.ts';
 import type { CptNewServerBountyReward } from './CptNewServerBountyReward.ts';
@@ -51,7 +52,9 @@ export class ViewNewServerBounty extends NewServerScreen {
   }
 
   protected override start(): void {
-    this.subscribe(OnMessage.RefreshNewServerBounty, this.refresh);
+    for (const event of [OnMessage.RefreshNewServerBounty, ...UNCOUNTED_BOUNTY_EVENTS]) {
+      this.subscribe(event, this.refresh);
+    }
     GRecord.refreshNewServerBountyCount();
     const today = latestBountyDay();
     if (today < 0) return;

@@ -1,13 +1,15 @@
 import { describe, expect, it } from 'vitest';
 import { GD } from '../../../src/base/define/GD.ts';
+import type { NewServerBountyData } from '../../../src/base/tables/season.ts';
 import { stub } from '../../../src/base/testStubs.ts';
 import { MAIN_MAP_ID } from '../../../src/battle/running.ts';
 import { ChannelConfig } from '../../../src/online/channel/ChannelConfig.ts';
 import { GRecord } from '../../../src/record/GRecord.ts';
 import { gameRecord } from '../../../src/record/live.ts';
 import { rowsOf } from '../../../src/record/rowsOf.ts';
-import { claimPayback, claimSignIn } from '../../../src/record/season/newServerRewards.ts';
+import { claimPayback, claimSignIn, openBountyChests } from '../../../src/record/season/newServerRewards.ts';
 import { deliverPurchases } from '../../../src/record/shop/delivery.ts';
+import { claimFinishedTasks } from '../../../src/record/tasks/boardPages.ts';
 import { claimWelcomeBounties, openWelcomePage, takeWelcomePresent } from '../bot/events.ts';
 import { returnTo } from '../bot/passes.ts';
 import { holdAds } from '../modes/testKit.ts';
@@ -15,7 +17,7 @@ import { owned, startPlayer, watchSaves } from '../town/testKit.ts';
 import { goTo } from './calendar.ts';
 
 const { FuncId, TaskComplete, TaskId } = GD;
-const { Coin, Diamond, RefineStone } = GD.ItemId;
+const { Coin, Diamond, Exp, RefineStone } = GD.ItemId;
 const BUTTON = 'BtnNewServerActivity';
 
 /** The game starts on 5 January. */
@@ -28,6 +30,11 @@ const start = (prepare = () => {}) =>
       prepare();
     },
   });
+
+function finishDailyTasks(): void {
+  for (const { taskId, count, param } of rowsOf('DailyTaskData')) GRecord.countTask(taskId, count, param);
+  claimFinishedTasks();
+}
 
 const payToday = () => deliverPurchases([{ prodId: rowsOf('NewServerGift')[1].prodId, subId: 0 }]);
 
@@ -147,6 +154,25 @@ describe('the bounties', () => {
     // Level 12 is also enough for bounty 14, whose day is still locked.
     expect([claimed.filter((id) => id > 0), saves.length]).toEqual([[1, 4, 8], 1]);
     expect([bot.sees('day0_red'), bot.sees('day1_red'), bot.sees('bounty_red')]).toEqual([false, false, false]);
+  });
+
+  it.each([
+    ['a level', 4, () => GRecord.addResItem(Exp, 1e5)],
+    ['points of the task board', 3, finishDailyTasks],
+  ])('can be claimed, and mark the button, as soon as %s finished one', async (_, day, finish) => {
+    const bot = await start(() => {
+      gameRecord.nsDay = day;
+      gameRecord.nsSignIn = 0.5;
+      const isOpen = ({ taskId, count }: NewServerBountyData) =>
+        taskId === TaskId.DailyTaskProgress || (taskId === TaskId.AdvLv && count > 12);
+      gameRecord.nsBountyCount = rowsOf('NewServerBountyData').map((row) => (isOpen(row) ? 0 : TaskComplete));
+      openBountyChests();
+    });
+    await openWelcomePage(bot, 'bounty');
+    const marks = () => [bot.sees(`${BUTTON}/red`), bot.sees('ViewNewServerBounty/btn_claim')];
+    expect(marks()).toEqual([false, false]);
+    finish();
+    expect(marks()).toEqual([true, true]);
   });
 
   it('open all chests that their points reach, once, and leave the hub when nothing is left', async () => {
