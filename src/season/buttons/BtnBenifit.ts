@@ -15,8 +15,9 @@ export class BtnBenifit extends CptButton {
   }
 
   protected override start(): void {
-    this.subscribe(GD.OnMessage.RefreshBenifitRed, this.refresh);
-    this.subscribe(GD.OnMessage.DayChange, this.refresh);
+    // What levels, recruits and tasks of the pass earn is not announced, so it also looks whenever a screen closes.
+    const { ChangeView, DayChange, RefreshBenifitRed } = GD.OnMessage;
+    for (const event of [ChangeView, DayChange, RefreshBenifitRed]) this.subscribe(event, this.refresh);
     this.refresh();
   }
 

@@ -165,6 +165,21 @@ describe('the gift pass', () => {
     expect(bot.screens).toEqual([]);
   });
 
+  it('marks the hub once a task is finished, which ends at midnight', async () => {
+    const bot = await start({}, 4);
+    // The first level and today's login are claimed.
+    GRecord.setGiftRGotten(0, 0);
+    gameRecord.giftDaily = [GD.TaskComplete];
+    await signIn(bot);
+    await bot.closeAll();
+    expect(bot.sees('BtnBenifit/red')).toBe(false);
+    GRecord.countTask(GD.TaskId.CollectRes, 10);
+    GViewTop.loadView('ViewTalent');
+    await bot.waitFor('ViewTalent');
+    await bot.closeAll();
+    expect(bot.sees('BtnBenifit/red')).toBe(true);
+  });
+
   it('warns once of the end of a season', async () => {
     const bot = await start();
     await goTo(bot, 1, 27);
