@@ -49,6 +49,12 @@ export class MgrActivity {
     return activity && game ? GRecord.checkResItem(activity.itemId, nextCost(game.costItem)) : false;
   }
 
+  /** Whether the reward for many draws waits, which ends with the festival. */
+  static isDrawRewardDue(): boolean {
+    const game = DBManager.getActBingoData(MgrActivity.curActivity?.gameId ?? -1);
+    return game !== null && GRecord.getActProgress() >= game.progress;
+  }
+
   static {
     resetOnRestart(this);
   }

@@ -28,7 +28,7 @@ export class BtnAct extends CptButton {
   }
 
   private refreshTagRed(): void {
-    this.dot.active = MgrActivity.checkActFreeGift() || MgrActivity.checkActGameCost();
+    this.dot.active = MgrActivity.checkActFreeGift() || MgrActivity.checkActGameCost() || MgrActivity.isDrawRewardDue();
   }
 
   override onClick(): void {

@@ -212,6 +212,7 @@ export class CptGameBingo extends GameComponent {
     });
     showGains(gains);
     this.refreshBar();
+    GConfig.emitEvent(OnMessage.RefreshActRedTag);
   }
 
   // --- dealing again

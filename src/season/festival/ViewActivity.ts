@@ -80,7 +80,7 @@ export class ViewActivity extends RewardAdScreen {
   }
 
   private refreshTagRed(): void {
-    this.tabs.setDot(Tab.Bingo, MgrActivity.checkActGameCost());
+    this.tabs.setDot(Tab.Bingo, MgrActivity.checkActGameCost() || MgrActivity.isDrawRewardDue());
     this.tabs.setDot(Tab.Gift, MgrActivity.checkActFreeGift());
   }
 

@@ -145,7 +145,7 @@ describe('bingo', () => {
   it('renews a board that was left full, sells a new one, and gives the reward for many draws once', async () => {
     const bot = await startOn(2, 16, { [Diamond]: 70 }, () => {
       withBoard(Array(25).fill(-5))();
-      Object.assign(gameRecord, { actPro: 40, actResetCount: 1 });
+      Object.assign(gameRecord, { actPro: 40, actResetCount: 1, actGiftCount: [2] });
     });
     await open(bot);
     expect(getCurLotteryCount()).toBe(0);
@@ -155,11 +155,15 @@ describe('bingo', () => {
     expect([owned(Diamond), bot.sees('ViewConfirm')]).toEqual([[20], false]);
 
     const guest = DBManager.getActBingoData(0)?.rewardSpe.id ?? -1;
+    const dots = () => [bot.sees('BtnAct/red'), bot.sees('ViewActivity/tab0/red')];
+    expect(dots()).toEqual([true, true]);
     for (let tap = 0; tap < 2; tap++) {
       await returnTo(bot, 'ViewActivity');
       await bot.tap(findShown('progress_reward/CptResBox')[0]);
     }
     expect([GRecord.getHeroExp(guest), GRecord.getActProgress()]).toEqual([20, -1]);
+    await bot.closeAll();
+    expect(dots()).toEqual([false, false]);
   });
 
   it('shows a board that is dealt in the middle of a draw with all its cards covered', async () => {
