@@ -16,7 +16,7 @@ import { distance } from '../../src/battle/fighters/geometry.ts';
 import { isLineClear } from '../../src/battle/fighters/steering.ts';
 import { BODY_RADIUS } from '../../src/battle/heroes/BodyTag.ts';
 import { Hero } from '../../src/battle/heroes/Hero.ts';
-import { game, heroMgr } from '../../src/battle/running.ts';
+import { game, heroMgr, TEST_MAP_ID } from '../../src/battle/running.ts';
 import { AStar } from '../../src/battle/world/AStar.ts';
 import { closeScreens } from '../../src/dev/closeScreens.ts';
 import type { Fight } from '../../src/dev/Fight.ts';
@@ -25,6 +25,7 @@ import { LOCAL_KEY } from '../../src/record/device/localRecord.ts';
 import { GRecord } from '../../src/record/GRecord.ts';
 import { GAME_KEY } from '../../src/record/saving/save.ts';
 import { startFight } from '../../tools/fight.ts';
+import { killFoes } from './director/testKit.ts';
 
 const TILE = 128;
 const [PIP, BURDOCK, FEN, DEWEY] = [10, 20, 100, 170];
@@ -317,6 +318,24 @@ test('only stamps of maps that wait for a foe are stored, and none of the tutori
     Enemy.getRefreshTime(990, 0),
   ];
   expect(stamps).toEqual([0, later, 0, 0]);
+});
+
+test('foes and trees come back after a clock that was a year ahead', async () => {
+  const fight = await startFight({ map: 0 });
+  const { platform } = fight.run;
+  const year = 365 * 86_400_000;
+  const standing = () => [fight.foes.length, game.curMap.collections.filter((tree) => tree.isAlive()).length];
+  const before = standing();
+  platform.time += year;
+  killFoes(fight);
+  for (const tree of game.curMap.collections) tree.reduceHp(99);
+  expect(standing()).toEqual([0, 0]);
+  platform.time -= year;
+  for (const map of [TEST_MAP_ID, 0]) {
+    game.changeMap(map);
+    await fight.transition();
+  }
+  expect(standing()).toEqual(before);
 });
 
 test.each([

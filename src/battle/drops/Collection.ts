@@ -5,6 +5,7 @@ import { GConfig } from '../../base/events/GConfig.ts';
 import { log } from '../../base/utils/log.ts';
 import { Animation, CLIP_FINISHED, type Node, resetOnRestart, type Sprite, tween } from '../../engine/index.ts';
 import { ServerTool } from '../../online/server/ServerTool.ts';
+import { notFarAhead } from '../../record/calendar/wrongClock.ts';
 import { GRecord } from '../../record/GRecord.ts';
 import { playFightSound } from '../effects/playFightSound.ts';
 import { raised } from '../fighters/geometry.ts';
@@ -68,7 +69,7 @@ export class Collection extends GameComponent {
     this.dropId = row.dropId + GRecord.getDifficulty();
     this.collectAnim = row.anim === CHOPPED ? HeroAnim.COLLECT1 : HeroAnim.COLLECT2;
     this.node.zIndex = -this.node.y;
-    const stamp = Collection.respawns.get(this.mapId)?.[this.mapIdx] ?? 0;
+    const stamp = notFarAhead(Collection.respawns.get(this.mapId)?.[this.mapIdx] ?? 0, 'seconds');
     this.curCD = Math.max(0, stamp - ServerTool.timestamp / 1000);
     this.hp = this.curCD > 0 ? 0 : this.hpMax;
     // One that fell earlier must not fall again, and a grove must not sway in step.

@@ -2,7 +2,6 @@ import { CCTools } from '../../base/utils/CCTools.ts';
 import { resetOnRestart } from '../../engine/index.ts';
 import { ChannelConfig } from '../../online/channel/ChannelConfig.ts';
 import { ServerTool } from '../../online/server/ServerTool.ts';
-import { notFarAhead } from '../calendar/wrongClock.ts';
 import { flag, list, newRecord, number, rowsById, uuidSet } from '../fieldKinds.ts';
 import { readRecord, type StoredRecord, takeKnown } from '../saving/storedRecord.ts';
 import type { HexStrField } from '../shapes.ts';
@@ -46,10 +45,6 @@ function readOwn(): StoredRecord | null {
 export function loadLocalRecord(): void {
   const stored = readOwn();
   if (stored) takeKnown(localRecord, fields, stored);
-  localRecord.enemyRefresh = localRecord.enemyRefresh.map(([map, ...seconds]) => [
-    map,
-    ...seconds.map((second) => notFarAhead(second, 'seconds')),
-  ]);
   ChannelConfig.removeBanner = localRecord.removeBanner;
 }
 
