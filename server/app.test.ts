@@ -70,6 +70,12 @@ describe('accounts', () => {
       expect(['Origin', 'Credentials'].map((name) => headers.get(`Access-Control-Allow-${name}`))).toEqual(['*', null]);
     });
 
+    test('which never leaves TLS once the game came over it', async () => {
+      const from = (Origin: string) => cookiesOf(call('login', request('ann'), { ...JSON_TYPE, Origin }));
+      expect(await from('https://game.test')).toMatch(/; Secure/);
+      expect(await from('http://localhost:8080')).not.toMatch(/; Secure/);
+    });
+
     test('also when a visitor binds an account', async () => {
       const headers = { ...JSON_TYPE, [SESSION_HEADER]: ann.sessionid };
       expect(await cookiesOf(call('login/bind', { openid: 'bob' }, headers))).toBe('');

@@ -95,8 +95,10 @@ export function createApp(services: Services): Hono<Environment> {
         keep(login) {
           // A form on another site can log in, too, but not send this type.
           if (!context.req.header('Content-Type')?.startsWith('application/json')) return;
+          // Behind a proxy, only the page's address tells whether the browser came over TLS.
+          const secure = context.req.header('Origin')?.startsWith('https:');
           for (const [name, value] of Object.entries(login)) {
-            if (value) setCookie(context, cookieOf(name), value, KEPT_COOKIE);
+            if (value) setCookie(context, cookieOf(name), value, { ...KEPT_COOKIE, secure });
             else deleteCookie(context, cookieOf(name));
           }
         },
