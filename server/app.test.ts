@@ -106,6 +106,7 @@ describe('accounts', () => {
     expect(await stored(second)).toBe('');
     expect(await second.ask('savedata/download/saveid', { saveid: 1 })).toEqual({ savedata: 'first slot' });
     expect(await stored(await joinServer(server, 'ann', { area: 2 }))).toBe('');
+    expect(await prelogin('ann')).toEqual({ area: 2, saveid: 1 });
   });
 
   test('a full area admits only those who play there; a refused login keeps the old session', async () => {
@@ -133,6 +134,22 @@ describe('accounts', () => {
     expect(await ann.attempt('login/bind', { openid: 'bob' })).toBe(ReplyCode.AlreadyBound);
     await ann.ask('login/bind', { openid: 'store' });
     expect([(await joinServer(server, 'store')).uid, await prelogin('ann')]).toEqual([ann.uid, null]);
+  });
+
+  test.each(['known', 'new'])('the login of a %s visitor that meets his binding finds the same game', async (kind) => {
+    const { db } = server;
+    if (kind === 'known') await joinServer(server, 'temp_1');
+    const uids: number[] = [];
+    const find = db.first.bind(db);
+    vi.spyOn(db, 'first').mockImplementationOnce(async (...query) => {
+      const found = await find(...query);
+      const player = await joinServer(server, 'temp_1');
+      await player.ask('login/bind', { openid: 'store' });
+      uids.push(player.uid);
+      return found as never;
+    });
+    for (const token of ['temp_1', 'temp_1', 'store']) uids.push((await joinServer(server, token)).uid);
+    expect(new Set(uids).size).toBe(1);
   });
 
   test("a visitor's token leads to the account that he has bound, for as long as that exists", async () => {

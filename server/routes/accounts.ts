@@ -42,21 +42,21 @@ const nickname = v.pipe(
   v.check((name) => visibleName(name) === name),
 );
 
+/** A visitor's token also leads to the account that he has bound. */
+const ACCOUNT_OF_TOKEN = `coalesce(
+  (SELECT id FROM accounts WHERE (channel, identity) = (:channel, :identity)),
+  (SELECT account FROM visitors WHERE (channel, identity) = (:channel, :identity))
+)`;
+
 interface Account {
   id: number;
-  identity: string;
   area: number;
   slot: number;
 }
 
 function findAccount({ db }: Call, channel: number, openid: string): Promise<Account | undefined> {
-  return db.first<Account>(
-    `SELECT id, identity, area, slot FROM accounts WHERE id = coalesce(
-       (SELECT id FROM accounts WHERE (channel, identity) = (:channel, :identity)),
-       (SELECT account FROM visitors WHERE (channel, identity) = (:channel, :identity))
-     )`,
-    { channel, identity: digest(openid) },
-  );
+  const token = { channel, identity: digest(openid) };
+  return db.first<Account>(`SELECT id, area, slot FROM accounts WHERE id = ${ACCOUNT_OF_TOKEN}`, token);
 }
 
 /** Refuses an area that does not exist, and a full one unless the account already plays there. */
@@ -90,10 +90,12 @@ async function logIn(request: LoginRequest, call: Call): Promise<LoginData> {
   const area = request.area ?? known?.area ?? call.areas[0].id;
   await checkArea(call, area, known);
 
+  // Another server may have made the account since, or bound it to another token.
   const [{ account }] = await db.all<{ account: number }>(
-    `INSERT INTO accounts (channel, identity, area, slot) VALUES (:channel, :identity, :area, :slot)
+    `INSERT INTO accounts (id, channel, identity, area, slot)
+     VALUES (coalesce(:known, ${ACCOUNT_OF_TOKEN}), :channel, :identity, :area, :slot)
      ON CONFLICT DO UPDATE SET area = :area, slot = :slot RETURNING id AS account`,
-    { channel, identity: known?.identity ?? digest(openid), area, slot },
+    { known: known?.id ?? null, channel, identity: digest(openid), area, slot },
   );
   if (openid.startsWith(VISITOR_MARK)) {
     const visitor = { channel, identity: digest(openid), account };
