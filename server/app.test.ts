@@ -152,6 +152,41 @@ describe('accounts', () => {
     expect(new Set(uids).size).toBe(1);
   });
 
+  test('a newcomer gets nothing that a host has left of a deleted player', async () => {
+    // Triggers empty the other tables.
+    const columns = await server.db.all<{ table: string; column: string }>(
+      `SELECT tables.name AS "table", columns.name AS "column"
+       FROM sqlite_schema AS tables JOIN pragma_table_info(tables.name) AS columns
+       WHERE tables.type = 'table' AND columns.name IN ('uid', 'inviter') AND tables.name NOT IN ('places', 'like_counts')`,
+    );
+    for (const left of columns) {
+      const friend = await joinServer(server, `friend ${left.table} ${left.column}`);
+      const player = await joinServer(server, `player ${left.table} ${left.column}`);
+      await upload(player, '{}');
+      await player.ask('pay/create_recharge', { prod_id: 'jf52', sub_id: '3' });
+      await player.ask('rank/submit_power', { power: 1 });
+      await player.ask('mail', { ver: 3000 });
+      await player.ask('code/exchange_res', { code: 'PICNIC' });
+      await player.ask('invite/add', { uid: friend.uid });
+      await friend.ask('invite/add', { uid: player.uid });
+      await friend.ask('rank/like', { uid: player.uid });
+
+      const remove = ({ table, column }: typeof left) =>
+        server.db.change(`DELETE FROM ${table} WHERE ${column} = :uid`, { uid: player.uid });
+      for (const other of columns) if (other !== left) await remove(other);
+      const newcomer = await joinServer(server, `newcomer ${left.table} ${left.column}`);
+      expect([left, newcomer.uid, await remove(left)]).toEqual([left, player.uid + 1, true]);
+    }
+  });
+
+  test('the session of a deleted player or account leads to no newcomer', async () => {
+    await server.db.change('DELETE FROM players WHERE uid = :uid', { uid: bob.uid });
+    const heir = await joinServer(server, 'heir');
+    expect([heir.uid, await bob.attempt('savedata/download', {})]).toEqual([bob.uid, ReplyCode.SessionEnded]);
+    await server.db.change('DELETE FROM accounts', {});
+    expect((await joinServer(server, 'new')).is_new).toBe(true);
+  });
+
   test("a visitor's token leads to the account that he has bound, for as long as that exists", async () => {
     const visitor = await joinServer(server, 'temp_1');
     for (const openid of ['store', 'store']) await visitor.ask('login/bind', { openid });

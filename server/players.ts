@@ -21,7 +21,7 @@ export const digest = (secret: string): string => createHash('sha256').update(se
 /** The player who is logged in with this session id. */
 export async function findSession(db: Database, sessionId = ''): Promise<Player> {
   const player = await db.first<Player>(
-    'SELECT players.* FROM accounts JOIN players ON uid = session_uid WHERE session = :session',
+    'SELECT players.* FROM accounts JOIN players ON uid = session_uid AND account = id WHERE session = :session',
     { session: digest(sessionId) },
   );
   if (!player) throw new Refusal(ReplyCode.SessionEnded);

@@ -48,6 +48,15 @@ const ACCOUNT_OF_TOKEN = `coalesce(
   (SELECT account FROM visitors WHERE (channel, identity) = (:channel, :identity))
 )`;
 
+// A host may delete accounts and players by hand, and no newcomer may get what is left of them. So a new id is higher
+// than every one that is still found anywhere.
+const LAST_ACCOUNT = 'SELECT id FROM accounts UNION ALL SELECT account FROM players ORDER BY 1 DESC LIMIT 1';
+const LAST_UID = `
+  SELECT uid FROM players UNION ALL SELECT uid FROM saves UNION ALL SELECT uid FROM orders
+  UNION ALL SELECT uid FROM scores UNION ALL SELECT uid FROM mails UNION ALL SELECT uid FROM used_codes
+  UNION ALL SELECT uid FROM likes UNION ALL SELECT uid FROM invitations UNION ALL SELECT inviter FROM invitations
+  ORDER BY 1 DESC LIMIT 1`;
+
 interface Account {
   id: number;
   area: number;
@@ -93,7 +102,7 @@ async function logIn(request: LoginRequest, call: Call): Promise<LoginData> {
   // Another server may have made the account since, or bound it to another token.
   const [{ account }] = await db.all<{ account: number }>(
     `INSERT INTO accounts (id, channel, identity, area, slot)
-     VALUES (coalesce(:known, ${ACCOUNT_OF_TOKEN}), :channel, :identity, :area, :slot)
+     VALUES (coalesce(:known, ${ACCOUNT_OF_TOKEN}, (${LAST_ACCOUNT}) + 1), :channel, :identity, :area, :slot)
      ON CONFLICT DO UPDATE SET area = :area, slot = :slot RETURNING id AS account`,
     { known: known?.id ?? null, channel, identity: digest(openid), area, slot },
   );
@@ -103,7 +112,7 @@ async function logIn(request: LoginRequest, call: Call): Promise<LoginData> {
   }
   const isNew = await db.change(
     `INSERT OR IGNORE INTO players (uid, account, area, slot, created)
-     SELECT coalesce(max(uid) + 1, ${FIRST_UID}), :account, :area, :slot, :now FROM players`,
+     VALUES (coalesce((${LAST_UID}) + 1, ${FIRST_UID}), :account, :area, :slot, :now)`,
     { account, area, slot, now: call.now() },
   );
   const [player] = await db.all<Player>(
