@@ -142,6 +142,7 @@ describe('the clock', () => {
     ['three times as fast', 600, 200, true],
     ['hidden for an hour', 2, 3600, false],
     ['on a server whose clock was set back', 600, -3600, false],
+    ['on one that was set back by less than has passed', 50, 1, false],
   ])('a game that runs %s', async (_, ticked, passed, isCheat) => {
     const { server, answersOf, shown } = await logIn();
     const report = vi.fn();
@@ -155,6 +156,18 @@ describe('the clock', () => {
     expect([shown, logged, report.mock.calls]).toEqual(
       isCheat ? [['cheat dialog'], [{ type }], [[type]]] : [[], [], []],
     );
+  });
+
+  test('a fast game is also found out by requests that come in pairs', async () => {
+    const { server, answersOf, shown } = await logIn();
+    for (let pair = 0; pair < 10; pair++) {
+      ServerTool.addSecTimeStamp(10);
+      for (const passed of [1000, 1]) {
+        server.time += passed;
+        await answersOf(ServerTool.syncTime);
+      }
+    }
+    expect(shown).toContain('cheat dialog');
   });
 
   test.each([

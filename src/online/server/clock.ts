@@ -5,8 +5,8 @@ import { session } from './session.ts';
 /** The game's ticks may add up to this multiple of the time that passed on the server. */
 const MAX_SPEED = 2;
 
-/** Ticks come once a second, so short intervals need some slack, in milliseconds. */
-const SLACK = 5000;
+/** Milliseconds by which they may exceed it, since servers' clocks are set back or differ from each other. */
+const SLACK = 60_000;
 
 const clock = resetOnRestart({
   /** The server's time, carried forward by the game's ticks. */
@@ -16,6 +16,8 @@ const clock = resetOnRestart({
   /** The time of the last reply, and `ticked` when it arrived. */
   lastTime: -1,
   lastTicked: 0,
+  /** Milliseconds by which the ticks of late exceed `MAX_SPEED`. Slower play brings it down to 0 again. */
+  excess: 0,
 });
 
 /** The game's present time in milliseconds: the server's, or offline the device's. */
@@ -35,18 +37,19 @@ export function overwriteTime(time: number): void {
 }
 
 /**
- * Takes over the time of a reply and returns whether the game ran too fast since the last one. Only the ticks up to
- * the sending of the request count: the server answered after that, however long the reply took to arrive.
+ * Takes over the time of a reply and returns whether the game runs too fast. Only the ticks up to the sending of the
+ * request count: the server answered after that, however long the reply took to arrive.
  */
 export function setTime(time: number | null | undefined, sentAt: number): boolean {
   if (!time) return false;
   const passed = time - clock.lastTime;
-  const isComparable = !session.offline && clock.lastTime > 0 && passed > 0;
-  const tooFast = isComparable && sentAt - clock.lastTicked > MAX_SPEED * passed + SLACK;
+  if (!session.offline && clock.lastTime > 0 && passed > 0) {
+    clock.excess = Math.max(0, clock.excess + sentAt - clock.lastTicked - MAX_SPEED * passed);
+  }
   clock.time = time;
   clock.lastTime = time;
   clock.lastTicked = clock.ticked;
-  return tooFast;
+  return clock.excess > SLACK;
 }
 
 /** Whether a day, written yyyymmdd, is not over yet on the device's calendar. */
