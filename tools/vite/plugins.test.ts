@@ -57,6 +57,7 @@ test.each([
   ['VITE_SERVER=game.test/api/', 'a full address'],
   ['VITE_SERVER=localhost:8080/api/', 'a full address'],
   ['VITE_FILING_SITE=filing.test', 'a full address'],
+  ['VITE_UPDATE_HOST=http://updates.test/', 'a full address'],
   ['VITE_BUILD_NUMBER=v7', 'a whole number'],
 ])('%s stops the build', async (env, message) => {
   await expect(buildWith(env)).rejects.toThrow(`The setting ${env.split('=')[0]} must be ${message}`);

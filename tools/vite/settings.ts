@@ -10,6 +10,9 @@ const SITE = [
   'a full address, which begins with "https://", or a path such as "api/"',
 ] as const;
 
+/** An app installs nothing that comes without encryption. It would go on asking, and never start the game. */
+const UPDATE_HOST = [/^(https:\/\/|http:\/\/localhost\b|\.|[^/.:]*(\/|$))/i, SITE[1]] as const;
+
 /** The values without which the game would not start, or would quietly do something else. */
 const RULES: Readonly<Record<string, readonly [RegExp, string]>> = {
   VITE_CHANNEL: [new RegExp(`^(${CHANNELS.join('|')})$`), `one of ${CHANNELS.join(', ')}`],
@@ -19,7 +22,7 @@ const RULES: Readonly<Record<string, readonly [RegExp, string]>> = {
   VITE_PUBLISHER_SITE: WEB_ADDRESS,
   VITE_FILING_SITE: WEB_ADDRESS,
   VITE_FILE_SERVER: SITE,
-  VITE_UPDATE_HOST: SITE,
+  VITE_UPDATE_HOST: UPDATE_HOST,
   VITE_BUILD_NUMBER: [/^[1-9]\d*$/, 'a whole number above 0'],
 };
 
