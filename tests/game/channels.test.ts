@@ -365,6 +365,18 @@ describe.each([
   });
 });
 
+it("starts the analytics of TapTap's host when a returning visitor agrees", async () => {
+  bot = new Bot(startGame());
+  const start = vi.fn();
+  bot.run.platform.host = { tdStartA: start };
+  CCTools.saveRecord({ token: 'temp_1' }, LoginRecordKey.TapTap);
+  clearLogin(LoginRecordKey.TapTap);
+  await beginBoot(bot.run, { channel: ChannelId.Tap });
+  const early = start.mock.calls.length;
+  await bot.tap('btn_agree');
+  expect([early, start.mock.calls.length]).toEqual([0, 1]);
+});
+
 it('has a case for every channel', () => {
   const tested = [
     ...STORE_BUILDS.map(({ channel }) => channel),

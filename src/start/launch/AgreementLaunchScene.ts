@@ -15,22 +15,18 @@ export abstract class AgreementLaunchScene extends StoreLaunchScene {
     engine.events.clearTarget(this);
   }
 
-  /** Shows the prompt in place of the login panel. Declining exits the app. */
-  protected askForAgreement(loginPanel: Node, agreed: () => void, declined?: () => void): void {
+  /** Shows the prompt in place of the login panel, and signs in a player who agrees. Declining exits the app. */
+  protected askForAgreement(loginPanel: Node, signIn: () => void): void {
     const visitor = readVisitor(this.recordKey);
     const onAgree = () => {
       loginPanel.active = true;
       // Most stores sign the player in at once, which leaves a returning visitor no choice.
-      if (!visitor) agreed();
-    };
-    const onDecline = () => {
-      declined?.();
-      VeskJsb.callFunction('jsExitGame');
+      if (!visitor) signIn();
     };
     loginPanel.active = false;
     this.m_ndLoginVisitor.active = visitor !== null;
     engine.events.once(AgreeEvent.Agree, onAgree, this);
-    engine.events.once(AgreeEvent.Exit, onDecline, this);
+    engine.events.once(AgreeEvent.Exit, () => VeskJsb.callFunction('jsExitGame'), this);
     this.node.addChild(instantiate(this.m_pfAgreement));
   }
 }

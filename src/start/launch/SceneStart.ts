@@ -1,11 +1,18 @@
 import { VeskJsb } from '../../base/host/VeskJsb.ts';
-import type { Node } from '../../engine/index.ts';
+import { engine, type Node } from '../../engine/index.ts';
 import { LoginRecordKey } from '../../online/server/loginRecord.ts';
 import { reportFirstRunStep } from '../firstRun.ts';
 import { AgreementLaunchScene } from './AgreementLaunchScene.ts';
 import { STORE_PATIENCE } from './StoreLaunchScene.ts';
+import { AgreeEvent } from './ViewAgree.ts';
 
 const reportLoadStep = (step: string) => VeskJsb.tdEvent('load_step', 'step', step);
+
+/** The host counts nothing before the player has agreed. */
+function startAnalytics(): void {
+  VeskJsb.callFunction('tdStartA');
+  reportLoadStep('1');
+}
 
 /** The launch scene of the TapTap build. */
 export class SceneStart extends AgreementLaunchScene {
@@ -27,11 +34,9 @@ export class SceneStart extends AgreementLaunchScene {
     reportFirstRunStep('0');
     if (this.m_bIsAgreement) {
       reportFirstRunStep('1_1');
-      this.askForAgreement(
-        this.m_ndLoginTap,
-        () => this.onAgree(),
-        () => reportFirstRunStep('2_2'),
-      );
+      engine.events.once(AgreeEvent.Agree, startAnalytics, this);
+      engine.events.once(AgreeEvent.Exit, () => reportFirstRunStep('2_2'), this);
+      this.askForAgreement(this.m_ndLoginTap, () => this.signInFirst());
     } else {
       reportFirstRunStep('1_2');
       this.awaitLogin();
@@ -49,9 +54,7 @@ export class SceneStart extends AgreementLaunchScene {
     VeskJsb.callFunction('jsInitTap');
   }
 
-  private onAgree(): void {
-    VeskJsb.callFunction('tdStartA');
-    reportLoadStep('1');
+  private signInFirst(): void {
     VeskJsb.callFunction('jsInitTap');
     reportFirstRunStep('2_1');
     this.awaitLogin();
