@@ -14,6 +14,7 @@ it.each([
   ['api', 'login/pre', 'https://game.test/play/api/login/pre'],
   ['/api/', 'login/pre', 'https://game.test/api/login/pre'],
   ['', 'mode.json?v=2', 'https://game.test/play/mode.json?v=2'],
+  ['', '', 'https://game.test/play/'],
   ['https://api.test/', 'http://other.test/areas.json', 'http://other.test/areas.json'],
 ])('on the site "%s", the path %s is at %s', (site, path, address) => {
   expect(addressOn(site, path)).toBe(address);

@@ -9,7 +9,7 @@ export const isWebAddress = (address: unknown): address is string =>
  * folder. A path that is a full address itself stays as it is.
  */
 export function addressOn(site: string, path: string): string {
-  const folder = new URL(site.replace(/[^/]$/, '$&/'), engine.platform.page.address);
+  const folder = new URL(site.replace(/[^/]$/, '$&/') || '.', engine.platform.page.address);
   return new URL(path.replace(/^\/+/, ''), folder).href;
 }
 
