@@ -1,5 +1,5 @@
 // The server pays for the places in two rankings: that of the Deep each week, and that of the boss each day. A run may
-// end without a connection, so the game makes sure that its result has arrived: a minute later, and at each start.
+// end without a connection, so the game asks whether its result has arrived: a few minutes later, and at each start.
 import { GD } from '../../base/define/GD.ts';
 import { engine, resetOnRestart } from '../../engine/index.ts';
 import type { BossTeamInfo, ChallengeRankEntry } from '../../online/server/protocol.ts';
@@ -7,31 +7,31 @@ import { ServerTool } from '../../online/server/ServerTool.ts';
 import { GRecord } from '../../record/GRecord.ts';
 import { MainHeroManager } from '../../record/heroes/MainHeroManager.ts';
 
-/** Milliseconds. */
-const PAUSE = 60_000;
+/** Milliseconds. While the server is down, all players ask again at this pace. */
+const PAUSE = 300_000;
 
 const check = resetOnRestart({ timer: 0 });
 
-function checkLater(): void {
-  const { platform } = engine;
-  platform.clearTimer(check.timer);
-  check.timer = platform.setTimer(submitMissedResults, PAUSE);
+/** Call it when a run has submitted its result. */
+export function checkResultsLater(): void {
+  check.timer ||= engine.platform.setTimer(() => {
+    check.timer = 0;
+    submitMissedResults();
+  }, PAUSE);
 }
 
-/** Submits the results of the record that the server lacks, until it has them. */
+/**
+ * Submits the results of the record that the server lacks. Without an answer it asks again later, but it submits only
+ * once, because the server may refuse a result each time.
+ */
 export function submitMissedResults(): void {
   if (ServerTool.offline) return;
   if (GRecord.getChAbyssTime() > 0) {
-    ServerTool.getUserRank((entry) => (entry ? submitMissedFloor(entry) : checkLater()));
+    ServerTool.getUserRank((entry) => (entry ? submitMissedFloor(entry) : checkResultsLater()));
   }
   if (GRecord.getBossChDmgMax() > 0) {
-    ServerTool.getUserChallengeRank((entry) => (entry ? submitMissedDamage(entry) : checkLater()));
+    ServerTool.getUserChallengeRank((entry) => (entry ? submitMissedDamage(entry) : checkResultsLater()));
   }
-}
-
-export function submitFloor(level: number, seconds: number): void {
-  ServerTool.submitScore(level, -seconds, '');
-  checkLater();
 }
 
 /** Without a time, the record's floor was not cleared in this week. */
@@ -40,7 +40,15 @@ export function submitMissedFloor({ score, score2 = 0, monday = 0 }: ChallengeRa
   if (monday > GRecord.getDateTag()) return;
   const [level, seconds] = [GRecord.getChAbyssLv(), GRecord.getChAbyssTime()];
   const isBetter = level > score || (level === score && seconds < -score2);
-  if (isBetter && seconds > 0) submitFloor(level, seconds);
+  if (isBetter && seconds > 0) ServerTool.submitScore(level, -seconds, '');
+}
+
+function submitMissedDamage({ score }: ChallengeRankEntry): void {
+  ServerTool.getChallengeInfo((info) => {
+    // The record keeps the damage until the player sees the next boss, which may have happened by now.
+    const damage = info?.day === GRecord.getBossChDay() ? GRecord.getBossChDmgMax() : 0;
+    if (damage > score) submitBossDamage(damage, 0);
+  });
 }
 
 /** The seconds are those of the run, or 0 if they are no longer known. */
@@ -50,15 +58,4 @@ export function submitBossDamage(damage: number, seconds: number): void {
   const power = heros.reduce((sum, hero) => sum + MainHeroManager.getPower(hero), 0);
   const team: BossTeamInfo = { heros };
   ServerTool.submitChallengeScore2(damage, power, seconds, JSON.stringify(team));
-  checkLater();
-}
-
-function submitMissedDamage({ score }: ChallengeRankEntry): void {
-  const damage = GRecord.getBossChDmgMax();
-  if (damage <= score) return;
-  ServerTool.getChallengeInfo((info) => {
-    if (!info) checkLater();
-    // The record keeps the damage until the player sees the next boss.
-    else if (info.day === GRecord.getBossChDay()) submitBossDamage(damage, 0);
-  });
 }
