@@ -14,8 +14,13 @@ export const getUserLv = getter('iLv');
 
 export function setUserLv(level: number, save = true): void {
   gameRecord.iLv = level;
-  const isOldEnough = level >= INVITED_LEVEL;
-  if (isOldEnough && gameRecord.inviteExtra === Invited.No) gameRecord.inviteExtra = Invited.Over;
+  if (level >= INVITED_LEVEL && gameRecord.inviteExtra === Invited.No) gameRecord.inviteExtra = Invited.Over;
   _saveGameRecord(save);
-  if (isOldEnough && gameRecord.inviteExtra === Invited.Yes && !ServerTool.offline) ServerTool.inviteSuccess();
+  countForInviter();
+}
+
+/** Reports an invited player of level 10. The report may be lost, so it is repeated until he claims his own reward. */
+export function countForInviter(): void {
+  const counts = gameRecord.iLv >= INVITED_LEVEL && gameRecord.inviteExtra === Invited.Yes;
+  if (counts && !ServerTool.offline) ServerTool.inviteSuccess();
 }

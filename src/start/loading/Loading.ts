@@ -319,5 +319,6 @@ function onGameLaunched(): void {
   }
   followPageLife();
   submitMissedResults();
+  GRecord.countForInviter();
   if (GRecord.checkAdCardTips()) GViewTop.loadView('ViewAdCardTips');
 }

@@ -6,6 +6,7 @@ import { ServerTool } from '../../../src/online/server/ServerTool.ts';
 import { GRecord } from '../../../src/record/GRecord.ts';
 import { Invited } from '../../../src/record/progress/level.ts';
 import { GViewTop } from '../../../src/screens/GViewTop.ts';
+import { bootGame } from '../../../tools/game.ts';
 import type { Bot } from '../bot/Bot.ts';
 import { returnTo } from '../bot/passes.ts';
 import { signIn } from '../modes/testKit.ts';
@@ -119,6 +120,17 @@ describe('a binding', () => {
     await bot.wait(0.3);
     GRecord.setUserLv(10, false);
     expect(GRecord.getInviteExtra()).toBe(Invited.Yes);
+  });
+
+  it('counts for the inviter from the next start on when the report of level 10 was lost', async () => {
+    await enter(bot, String(inviter));
+    server.fail('invite/success', 'down');
+    GRecord.setUserLv(10);
+    await bot.wait(0.5);
+    server.recover();
+    await bootGame({ server, stored: bot.run.platform.stored });
+    await server.idle();
+    expect(await server.db.all('SELECT inviter, counts FROM invitations', {})).toEqual([{ inviter, counts: 1 }]);
   });
 
   it.each([
