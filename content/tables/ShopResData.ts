@@ -25,8 +25,10 @@ const worthOf = (count: number, price: number) =>
     Math.min(...PRICES[price].map((money, currency) => (100 * count * PRICES[0][currency]) / (PACKS[0] * money))),
   );
 
-/** [Goods, diamonds, how often a day, the player's level from which it is sold]. */
-type Supply = readonly [res: Reward, cost: number, count: number, level?: number];
+/** Houses that take supplies. */
+const [BURROW_DOOR, FORGE, LEAF_TREE, NOTICE_TREE] = [2404, 2406, 2408, 2410];
+/** [Goods, diamonds, how often a day, the player's level from which it is sold, the house that has to stand]. */
+type Supply = readonly [res: Reward, cost: number, count: number, level?: number, house?: number];
 
 /** A diamond is worth five coins, six berries, four wood or two crystals. */
 const SUPPLIES: readonly (readonly [pos: 2 | 3 | 4 | 5, supplies: readonly Supply[]])[] = [
@@ -42,7 +44,7 @@ const SUPPLIES: readonly (readonly [pos: 2 | 3 | 4 | 5, supplies: readonly Suppl
     Section.Tickets,
     [
       [item(ItemId.RefreshTicket, 1), 20, 5],
-      [item(ItemId.RefreshTicket2, 1), 20, 3, 9],
+      [item(ItemId.RefreshTicket2, 1), 20, 3, 9, NOTICE_TREE],
       [item(ItemId.TransTicket, 1), 20, 5, 6],
       [item(ItemId.ExWeaponCoin, 1), 60, 3, 15],
       [item(ItemId.AbGachaTicket, 1), 60, 3, 35],
@@ -51,7 +53,7 @@ const SUPPLIES: readonly (readonly [pos: 2 | 3 | 4 | 5, supplies: readonly Suppl
   [
     Section.Maps,
     // Which tier of a map is sold depends on the player's level; all of them cost the same.
-    BURROW_KINDS.map((kind) => [{ type: ResType.Map, id: burrowMap(0, kind), count: 1 }, 80, 3]),
+    BURROW_KINDS.map((kind) => [{ type: ResType.Map, id: burrowMap(0, kind), count: 1 }, 80, 3, 0, BURROW_DOOR]),
   ],
   [
     Section.Things,
@@ -60,12 +62,12 @@ const SUPPLIES: readonly (readonly [pos: 2 | 3 | 4 | 5, supplies: readonly Suppl
       [wood(200), 50, 5],
       [crystals(100), 50, 5],
       [rosedrops(5), 50, 4, 8],
-      [scrap(150), 50, 5, 8],
-      [item(ItemId.ForgeRes1, 50), 50, 5, 8],
-      [item(ItemId.ForgeRes2, 10), 50, 5, 10],
-      [item(ItemId.MagicRes0, 100), 50, 5, 15],
-      [item(ItemId.MagicRes1, 50), 50, 5, 15],
-      [item(ItemId.MagicRes2, 15), 50, 5, 15],
+      [scrap(150), 50, 5, 8, FORGE],
+      [item(ItemId.ForgeRes1, 50), 50, 5, 8, FORGE],
+      [item(ItemId.ForgeRes2, 10), 50, 5, 10, FORGE],
+      [item(ItemId.MagicRes0, 100), 50, 5, 15, LEAF_TREE],
+      [item(ItemId.MagicRes1, 50), 50, 5, 15, LEAF_TREE],
+      [item(ItemId.MagicRes2, 15), 50, 5, 15, LEAF_TREE],
       ...[ItemId.ExWeaponStone0, ItemId.ExWeaponStone1, ItemId.ExWeaponStone2].map(
         (stone): Supply => [item(stone, 10), 40, 5, 20],
       ),
@@ -97,13 +99,14 @@ export default table('ShopResData', (row) => {
 
   let id = PACKS.length;
   for (const [pos, supplies] of SUPPLIES) {
-    for (const [place, [res, cost, count, level]] of supplies.entries()) {
+    for (const [place, [res, cost, count, level, house]] of supplies.entries()) {
       const isMap = pos === Section.Maps;
       row({
         id: id++,
         pos,
         posId: isMap ? place : 0,
         level,
+        house,
         res,
         cost,
         count,

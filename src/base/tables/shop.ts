@@ -56,6 +56,8 @@ export const ShopResData = {
   posId: whole.or(0),
   /** The player's level from which a supply is sold. */
   level: whole.or(0),
+  /** The house that takes a supply, which is sold once it stands; -1 for none. */
+  house: idOrNone('InteractData').or(-1),
   /** What one purchase gives. */
   res: reward,
   /** Diamonds for a supply. */

@@ -1,10 +1,12 @@
 import { isAvailable } from '../../base/data/availability.ts';
+import type { ShopResData } from '../../base/tables/shop.ts';
 import { gameRecord } from '../live.ts';
 import { getUserLv } from '../progress/level.ts';
 import { checkCardReward } from '../resources/cards.ts';
 import { rowsOf } from '../rowsOf.ts';
 import { _setArray } from '../saving/elements.ts';
 import { getPacked, setPacked } from '../saving/packed.ts';
+import { isIaOpen } from '../world/objects.ts';
 
 // Purchase counts of the main shop. Nothing here saves: the goods are saved together with their count.
 
@@ -24,11 +26,13 @@ export function refreshShop(): void {
 export const isDiamondBuy = (posId: number): boolean => getPacked('diamondBuy', posId) === 1;
 export const addDiamondBuy = (posId: number): void => setPacked('diamondBuy', posId, 1);
 
+/** Whether the player has the level for a supply, and the house that takes it. */
+export const isSupplyOnSale = ({ level, house }: ShopResData): boolean =>
+  level <= getUserLv() && (house < 0 || isIaOpen(house) === 1);
+
 /** Whether a supply is still available for an ad today. */
 export const checkShopSupplyAdRed = (): boolean =>
-  rowsOf('ShopResData').some(
-    (row) => row.adCount > getShopResCount(row.id) && row.level <= getUserLv() && isAvailable(row),
-  );
+  rowsOf('ShopResData').some((row) => row.adCount > getShopResCount(row.id) && isSupplyOnSale(row) && isAvailable(row));
 
 /** Whether a privilege card has something to collect. */
 export const checkShopCardRed = (): boolean => rowsOf('CardData').some(({ id }) => checkCardReward(id));

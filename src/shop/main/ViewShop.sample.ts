@@ -24,7 +24,7 @@ export default {
   'ViewShop-diamonds': page(ShopPage.Diamond, () => pretend(GRecord, { isDiamondBuy: (pack) => pack === 1 })),
   'ViewShop-diamondsYuan': page(ShopPage.Diamond, inYuan),
   'ViewShop-supplies': page(ShopPage.Supply, () =>
-    pretend(GRecord, { getShopResCount: (id) => ({ 7: 4, 10: 3 })[id] ?? 0 }),
+    pretend(GRecord, { isSupplyOnSale: () => true, getShopResCount: (id) => ({ 7: 4, 10: 3 })[id] ?? 0 }),
   ),
   'ViewShop-adFree': page(ShopPage.NoAd),
   'ViewShop-pricesHidden': page(ShopPage.Card, () => pretend(ChannelConfig, { hidePayInfo: true })),

@@ -73,7 +73,7 @@ export class ViewShop extends GameScreen {
   private refresh(): void {
     if (!ChannelConfig.hidePayInfo) this.cardPage.refresh();
     for (const [index, section] of this.supplySections.children.entries()) {
-      const rows = goodsAt(SUPPLY_SECTIONS[index].pos).filter(({ level }) => level <= GRecord.getUserLv());
+      const rows = goodsAt(SUPPLY_SECTIONS[index].pos).filter(GRecord.isSupplyOnSale);
       const cells = section.child('cells');
       section.active = rows.length > 0;
       if (cells) showParts(this.supplyCell, cells, rows, (cell, row) => cell.initCptShopRes(row));

@@ -4,6 +4,7 @@ import { CD } from '../../../src/base/define/CD.ts';
 import { GD } from '../../../src/base/define/GD.ts';
 import { stub } from '../../../src/base/testStubs.ts';
 import { OfferRack } from '../../../src/battle/hud/OfferRack.ts';
+import { ObjectId } from '../../../src/battle/objects/ids.ts';
 import { engine, Node } from '../../../src/engine/index.ts';
 import { Channel } from '../../../src/online/channel/Channel.ts';
 import { ChannelConfig } from '../../../src/online/channel/ChannelConfig.ts';
@@ -17,7 +18,7 @@ import type { Bot } from '../bot/Bot.ts';
 import { collectCards } from '../bot/shop.ts';
 import { holdAds, startPlayer } from '../modes/testKit.ts';
 
-const { Coin, Diamond, Wood } = GD.ItemId;
+const { Coin, Diamond, ForgeRes0, MagicRes0, RefreshTicket2, Wood } = GD.ItemId;
 const DAY = 86_400_000;
 
 const count = (item: number) => GRecord.getResItemCount(item);
@@ -99,6 +100,25 @@ describe('supplies', () => {
     await bot.tap('btn_max');
     await bot.tap('ViewForgeQuantity/btn_confirm');
     expect([count(Wood) - capacity, 1000 - count(Diamond)]).toEqual([2 * res.count, 2 * cost]);
+  });
+
+  it('are sold once the house that takes them stands', async () => {
+    const { BountyBoard, Forge, MazeHouse, Tree } = ObjectId;
+    const bot = await startShopper(() => GRecord.setUserLv(30, false));
+    const supplies = [rowsOf('ShopResData').find(({ res }) => res.type === GD.ResType.Map)!];
+    for (const item of [ForgeRes0, MagicRes0, RefreshTicket2]) supplies.push(supplyOf(item));
+    const onSale = async () => {
+      openShop(ShopPage.Supply);
+      await bot.waitFor(`supply${supplyOf(Wood).id}`);
+      const areShown = supplies.map(({ id }) => bot.sees(`supply${id}`));
+      await bot.close();
+      return areShown;
+    };
+    expect(await onSale()).toEqual([false, false, false, false]);
+    for (const house of [MazeHouse, Forge]) GRecord.setIaOpen(house, 1);
+    expect(await onSale()).toEqual([true, true, false, false]);
+    for (const house of [Tree, BountyBoard]) GRecord.setIaOpen(house, 1);
+    expect(await onSale()).toEqual([true, true, true, true]);
   });
 });
 
