@@ -1,5 +1,5 @@
 import { GD } from '../../src/base/define/GD.ts';
-import { GEAR_TIERS, gearId } from './kit/gearIds.ts';
+import { GEAR_TIERS, gearId, HIGH_TIER } from './kit/gearIds.ts';
 import { plainAttack } from './kit/plainAttacks.ts';
 import { range } from './kit/range.ts';
 import { Group, plainGroups } from './kit/subProperties.ts';
@@ -11,8 +11,6 @@ const [WEAPON, CHARM] = [0, 1];
 
 /** The main value by rarity. */
 const STRENGTH = [1, 1.15, 1.35, 1.6, 1.9];
-/** From here on there is red gear, and the best can be refined. */
-const HIGH_TIER = 30;
 
 const groups = [
   [Group.AtkRate, Group.CritRate, Group.CritDmg, Group.SkillSpd, Group.AbsorbRate, Group.BossDmg],

@@ -1,9 +1,13 @@
 import { GD } from '../../src/base/define/GD.ts';
+import { numbers } from '../tables/DbConstNumber.ts';
+import { HIGH_TIER } from '../tables/kit/gearIds.ts';
 import { join } from './kit/compose.ts';
 import type { Texts, Words } from './kit/texts.ts';
 import { WORLDS } from './kit/worlds.ts';
 
 const { ItemId } = GD;
+/** The team level from which star guests come to the Taproom. */
+const STAR_LEVEL = numbers.PUB_UP_LV;
 type Item = readonly [name: Words, desc: Words];
 
 const ITEMS: Readonly<Record<number, Item>> = {
@@ -112,7 +116,7 @@ const ITEMS: Readonly<Record<number, Item>> = {
   22: [
     ['Star Metal', '星铁', '星鐵'],
     [
-      'Fell from the sky and landed politely. For fine gear.',
+      'Landed politely from the sky. The Forge makes fine gear of it.',
       '从天上轻轻落下来，用来锻造好装备。',
       '從天上輕輕落下來，用來鍛造好裝備。',
     ],
@@ -206,11 +210,19 @@ const ITEMS: Readonly<Record<number, Item>> = {
 
   90: [
     ['Polish', '擦亮膏', '擦亮膏'],
-    ['Rubs new lines into gear.', '擦一擦，装备会换个新属性。', '擦一擦，裝備會換個新屬性。'],
+    [
+      `Rubs new lines into orange and red gear from level ${HIGH_TIER} on.`,
+      `擦一擦，${HIGH_TIER}级起的橙色和红色装备会换个新属性。`,
+      `擦一擦，${HIGH_TIER}級起的橙色和紅色裝備會換個新屬性。`,
+    ],
   ],
   91: [
     ['Fine Polish', '高级擦亮膏', '高級擦亮膏'],
-    ['Smells better and finds better lines.', '更香，擦出来的属性也更好。', '更香，擦出來的屬性也更好。'],
+    [
+      `Rubs better lines into orange and red gear from level ${HIGH_TIER} on.`,
+      `更香，${HIGH_TIER}级起的橙色和红色装备会擦出更好的属性。`,
+      `更香，${HIGH_TIER}級起的橙色和紅色裝備會擦出更好的屬性。`,
+    ],
   ],
   92: [
     ['Safety Pin', '别针', '別針'],
@@ -239,9 +251,9 @@ const ITEMS: Readonly<Record<number, Item>> = {
   96: [
     ['Silver Bell', '银铃', '銀鈴'],
     [
-      'Ring it in the Taproom, and a star guest looks up.',
-      '在酒馆摇一摇，明星厅的朋友会抬头。',
-      '在酒館搖一搖，明星廳的朋友會抬頭。',
+      `Ring it for star guests in the Taproom, from team level ${STAR_LEVEL} on.`,
+      `队伍${STAR_LEVEL}级起，在酒馆摇一摇，明星厅的朋友会抬头。`,
+      `隊伍${STAR_LEVEL}級起，在酒館搖一搖，明星廳的朋友會抬頭。`,
     ],
   ],
   97: [
@@ -382,23 +394,35 @@ const ITEMS: Readonly<Record<number, Item>> = {
 
   1010: [
     ['Coin Map', '铜币图', '銅幣圖'],
-    ['Leads to a burrow full of coins and berries.', '通往装满铜币和浆果的地洞。', '通往裝滿銅幣和漿果的地洞。'],
+    [
+      'Use it at the Burrow Door. Leads to coins and berries.',
+      '在地洞门使用，通往装满铜币和浆果的地洞。',
+      '在地洞門使用，通往裝滿銅幣和漿果的地洞。',
+    ],
   ],
   1011: [
     ['Gear Map', '装备图', '裝備圖'],
-    ['Leads to a burrow where gear gets lost.', '通往装备常常走丢的地洞。', '通往裝備常常走丟的地洞。'],
+    [
+      'Use it at the Burrow Door. Leads to where gear gets lost.',
+      '在地洞门使用，通往装备常常走丢的地洞。',
+      '在地洞門使用，通往裝備常常走丟的地洞。',
+    ],
   ],
   1012: [
     ['Glitter Map', '闪光图', '閃光圖'],
     [
-      'Leads to a burrow of leaves and bits of magic.',
-      '通往藏着叶片和魔法材料的地洞。',
-      '通往藏著葉片和魔法材料的地洞。',
+      'Use it at the Burrow Door. Leads to leaves and bits of magic.',
+      '在地洞门使用，通往藏着叶片和魔法材料的地洞。',
+      '在地洞門使用，通往藏著葉片和魔法材料的地洞。',
     ],
   ],
   1013: [
     ['Friend Map', '朋友图', '朋友圖'],
-    ['Leads to a burrow where somebody waits.', '通往有人在等你的地洞。', '通往有人在等你的地洞。'],
+    [
+      'Use it at the Burrow Door. Leads to where somebody waits.',
+      '在地洞门使用，通往有人在等你的地洞。',
+      '在地洞門使用，通往有人在等你的地洞。',
+    ],
   ],
 };
 

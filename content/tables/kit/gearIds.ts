@@ -3,6 +3,8 @@ import { range } from './range.ts';
 /** The levels at which new gear comes. Gear of the tree starts with the third. */
 export const GEAR_TIERS = [1, 5, ...range(1, 10).map((ten) => 10 * ten)];
 export const TREE_TIERS = GEAR_TIERS.slice(2);
+/** From here on there is red gear, and the best can be refined. */
+export const HIGH_TIER = 30;
 
 /** `EquipData`: classes 0 to 2, a weapon 0 or a charm 1, rarities 0 to 4; red ones from tier 30 on. */
 export const gearId = (tier: number, job: number, slot: number, rare: number) =>
