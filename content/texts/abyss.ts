@@ -33,9 +33,9 @@ export default {
   lb_abyss_ability: ['Abilities', '深洞能力', '深洞能力'],
   lb_abyss_floor: ['Floor %s', '第%s层', '第%s層'],
   lb_ch_abyss_tip: [
-    'Abilities work only in the Deep. Tap one to draw it again for an Echo Ticket.',
-    '能力只在深洞中生效。点击能力，可用回声券重新抽取。',
-    '能力只在深洞中生效。點擊能力，可用回聲券重新抽取。',
+    'Abilities work only in the Deep. Tap one to draw it again for an Echo Ticket. Each Monday the water takes your deepest floors with their abilities.',
+    '能力只在深洞中生效。点击能力，可用回声券重新抽取。每周一，水会淹没最深的几层，那里的能力也会消失。',
+    '能力只在深洞中生效。點擊能力，可用回聲券重新抽取。每週一，水會淹沒最深的幾層，那裡的能力也會消失。',
   ],
   lb_abyss_no_ability: [
     'Clear a floor to draw your first ability.',

@@ -87,6 +87,7 @@ export default {
 
   title_battle_pass: ['Season Pass', '季票', '季票'],
   lb_pass_prize: ['A friend waits at the top!', '山顶有位朋友在等你！', '山頂有位朋友在等你！'],
+  lb_pass_anew: ['Every season starts at zero', '每季从零开始', '每季從零開始'],
   lb_pass_climbed: ['Levels climbed: %s', '已登上%s级', '已登上%s級'],
   lb_pass_summit: ['You reached the top!', '你已登上山顶！', '你已登上山頂！'],
   btn_pass_level: ['Level up', '升一级', '升一級'],
