@@ -10,7 +10,8 @@ export default table('ChGuardData', (row) => {
   // Developers always defend the first level.
   for (const id of [-1, ...CHALLENGE_LEVELS]) {
     const level = Math.max(0, id);
-    const each = Math.ceil((6 + level) / SHOWN.length);
-    row({ id, mazeId: watchMaze(level), awards: SHOWN.map((shown) => hero(shown, each)), drop: watchDrop(level) });
+    // Together they are as many as `watchDrop` pays.
+    const awards = SHOWN.map((shown, index) => hero(shown, Math.ceil((6 + level - index) / SHOWN.length)));
+    row({ id, mazeId: watchMaze(level), awards, drop: watchDrop(level) });
   }
 });

@@ -9,6 +9,8 @@ import { CD } from '../../../src/base/define/CD.ts';
 import { GD } from '../../../src/base/define/GD.ts';
 import { GConfig } from '../../../src/base/events/GConfig.ts';
 import { stub } from '../../../src/base/testStubs.ts';
+import type { ResInfo } from '../../../src/base/utils/rewardLists.ts';
+import { DropManager } from '../../../src/battle/drops/DropManager.ts';
 import { Enemy } from '../../../src/battle/enemies/Enemy.ts';
 import { ObjectId } from '../../../src/battle/objects/ids.ts';
 import { game, heroMgr } from '../../../src/battle/running.ts';
@@ -24,6 +26,7 @@ import type { MailEntry } from '../../../src/online/server/protocol.ts';
 import { ServerTool } from '../../../src/online/server/ServerTool.ts';
 import { GRecord } from '../../../src/record/GRecord.ts';
 import { MainHeroManager } from '../../../src/record/heroes/MainHeroManager.ts';
+import { rowsOf } from '../../../src/record/rowsOf.ts';
 import { GViewTop } from '../../../src/screens/GViewTop.ts';
 import { ViewUnlockFunc } from '../../../src/screens/unlock/ViewUnlockFunc.ts';
 import { VeskScript } from '../../../src/scripts/VeskScript.ts';
@@ -222,6 +225,13 @@ it('the vault opens on its last room once all are cleared, and a sweep pays that
   await sweep(bot, 'ViewChCoin');
   expect(count(GD.ItemId.Coin) - coins).toBe(DBManager.getChCoinData(19)?.awards[0].count);
   expect(bot.sees('ViewChCoin/btn_right')).toBe(false);
+});
+
+it('each level of the Night Watch pays as many pieces as it shows', async () => {
+  await startPlayer();
+  const total = (rewards: readonly ResInfo[]) => rewards.reduce((sum, reward) => sum + reward.count, 0);
+  const levels = rowsOf('ChGuardData');
+  expect(levels.map(({ drop }) => total(DropManager.genDrop(drop)))).toEqual(levels.map(({ awards }) => total(awards)));
 });
 
 describe('the towers', () => {
