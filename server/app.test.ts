@@ -396,6 +396,14 @@ describe('mail', () => {
     expect(await inbox(bob)).toEqual([]);
   });
 
+  test('a mail is kept until the day that it names is over', async () => {
+    const [{ id, time }] = await inbox(bob);
+    server.time = new Date(time).setHours(23, 59, 0, 0);
+    expect(await inbox(bob)).toMatchObject([{ id }]);
+    server.time += 60_000;
+    expect(await inbox(bob)).toEqual([]);
+  });
+
   test('rank rewards come once, when their day or week is over', async () => {
     const { day } = await ann.ask('challenge/info', {});
     for (const [{ uid }, score] of [[ann, 10] as const, [bob, 20] as const]) {

@@ -55,7 +55,8 @@ async function send({ db, player }: PlayerCall, { topic, title, text, rewards, s
       title: writeText(title),
       text: writeText(text),
       rewards: writeRewards(rewards),
-      expires: sent + LIFETIME,
+      // The game names the day until which a mail is kept, so that day is a whole one.
+      expires: days.startOf(days.at(sent + LIFETIME)) - 1,
     },
   );
 }

@@ -41,8 +41,9 @@ export class ViewPubSelect extends GameScreen {
   }
 
   private showFeatured({ heroes, endDay }: UPHeroesData): void {
-    const end = PubUPManager.parseDateString(String(endDay));
-    this.endDate.text = DictManager.getFormatString('lb_gift_time', end.getMonth() + 1, end.getDate());
+    // They leave when `endDay` begins, so this is their last day.
+    const last = new Date(PubUPManager.parseDateString(String(endDay)).getTime() - 1);
+    this.endDate.text = DictManager.getFormatString('lb_gift_time', last.getMonth() + 1, last.getDate());
     addBoxes(this.heroRow, GD.ResType.Hero, heroes);
     const shown = heroes.slice(0, this.modelPlaces.length).flatMap((id) => DBManager.getHeroData(id) ?? []);
     for (const [place, hero] of shown.entries()) showHero(this.modelPlaces[place], hero);

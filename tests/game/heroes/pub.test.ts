@@ -81,6 +81,20 @@ describe('the pub', () => {
     expect(bot.read('GViewTop').join()).toContain('Not enough');
   });
 
+  it('has its star guests until the day on their card is over', async () => {
+    const bot = await startGuest();
+    GViewTop.loadView('ViewPubSelect');
+    await bot.waitFor('ViewPubSelect/lb_end');
+    const [month, day] = bot.read('ViewPubSelect/lb_end').join().match(/\d+/g)!.map(Number);
+    const { platform } = bot.run;
+    const guests = () => PubUPManager.findActiveUpPoolActivity()?.id;
+    const present = guests();
+    platform.time = new Date(new Date(platform.time).getFullYear(), month - 1, day, 23, 59).getTime();
+    expect(guests()).toBe(present);
+    platform.time += 120_000;
+    expect(guests()).not.toBe(present);
+  });
+
   it.each([
     ['normal', 'btn_recruit', Coin],
     ['up', 'btn_recruit', WhiteGold],
