@@ -118,8 +118,8 @@ export default {
   lb_total_pay_title: ['The Season Ends Soon', '本季即将结束', '本季即將結束'],
   lb_total_pay_content: [
     'Claim your bonus rewards before the points are cleared. Days left after today: %s.',
-    '本季还剩%s天，记得在积分清空前领取奖励。',
-    '本季還剩%s天，記得在積分清空前領取獎勵。',
+    '记得在积分清空前领取奖励，今天过后还剩%s天。',
+    '記得在積分清空前領取獎勵，今天過後還剩%s天。',
   ],
 
   title_entrance_gift: ['Side Bar Gift', '入口有奖', '入口有獎'],
