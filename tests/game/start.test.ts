@@ -5,6 +5,7 @@ import { startTestServer, type TestServer } from '../../server/testServer.ts';
 import { DBManager } from '../../src/base/data/DBManager.ts';
 import { CCD } from '../../src/base/define/CCD.ts';
 import { GD } from '../../src/base/define/GD.ts';
+import { GConfig } from '../../src/base/events/GConfig.ts';
 import { isWorldPaused } from '../../src/base/events/worldPause.ts';
 import { stub } from '../../src/base/testStubs.ts';
 import { FIRST_TUTORIAL_MAP } from '../../src/battle/director/tutorialMaps.ts';
@@ -445,6 +446,18 @@ describe('in play', () => {
     engine.events.emit(EngineEvent.Hidden);
     await server.idle();
     expect(sent(UPLOAD) - before).toBe(1);
+  });
+
+  it.each([
+    ['a clock that is too fast', GD.OnMessage.CheatTip],
+    ['a login that has ended', GD.OnMessage.LoginErrorExit],
+  ])('a game that closes for %s saves first', async (_name, event) => {
+    await start();
+    const coins = await earn(500, false);
+    GConfig.emitEvent(event);
+    await press('btn_confirm');
+    await game.play(0.5);
+    expect(await restart()).toBe(coins);
   });
 
   it.each(['online', 'offline'])('%s, a page hidden over midnight comes back on the next day', async (mode) => {

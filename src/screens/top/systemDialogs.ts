@@ -1,6 +1,6 @@
 import { DictManager } from '../../base/data/DictManager.ts';
 import { AD } from '../../base/define/AD.ts';
-import { engine, type Node } from '../../engine/index.ts';
+import { EngineEvent, engine, type Node } from '../../engine/index.ts';
 import { ChannelConfig } from '../../online/channel/ChannelConfig.ts';
 import { ServerTool } from '../../online/server/ServerTool.ts';
 import { noteSwitch } from '../../record/saving/players.ts';
@@ -32,7 +32,11 @@ export function showExitDialog(title: string, text: string, more?: (view: ViewCo
   }, ViewLayers.instance?.topGameUI);
 }
 
-const exitGame = (): void => ChannelConfig.exitGame();
+function exitGame(): void {
+  // Saves what a fight has brought since the last save, as when the player closes the game himself.
+  engine.events.emit(EngineEvent.Hidden);
+  ChannelConfig.exitGame();
+}
 
 /** The account is banned. The player can switch to the other save slot for the next start. */
 export function onBanPermission(): void {
