@@ -16,7 +16,7 @@ import { game, heroMgr } from '../running.ts';
 import type { GridCell } from '../world/AStar.ts';
 import type { GameMap } from '../world/GameMap.ts';
 import { BodyTag } from './BodyTag.ts';
-import { BUFF_EFFECTS, shieldOf } from './buffEffects.ts';
+import { BUFF_EFFECTS, isShield } from './buffEffects.ts';
 import { Harvest } from './Harvest.ts';
 import { HeroAttack } from './HeroAttack.ts';
 import { HeroAttributes } from './HeroAttributes.ts';
@@ -305,16 +305,14 @@ export class Hero extends HeroAttributes {
   // --- buffs
 
   /**
-   * Shields do not add up. A weaker one than what is left of the present one is ignored, any other replaces it: an equal
-   * one has to last its full time, or a skill that is ready again before its shield ends would leave a gap.
+   * Shields do not add up: the stronger one counts. Each lasts its full time, or one that comes before the last has ended
+   * would leave a gap.
    */
   override addBuff(id: number, rate = 1, durationFactor = 1): void {
-    const shield = shieldOf(id);
-    if (shield !== null) {
-      if (this.shieldHp > shield * rate) return;
-      for (const carried of [...this.buffMap.keys()]) if (shieldOf(carried) !== null) this.buffs.remove(carried);
-    }
+    const left = this.shieldHp;
+    if (isShield(id)) for (const carried of [...this.buffMap.keys()].filter(isShield)) this.buffs.remove(carried);
     super.addBuff(id, rate, durationFactor);
+    if (isShield(id)) this.shieldHp = Math.max(left, this.shieldHp);
   }
 
   override addBuffProp(prop: number, value: number): void {

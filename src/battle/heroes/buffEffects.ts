@@ -38,9 +38,4 @@ export const BUFF_EFFECTS: Readonly<Record<number, Effect>> = {
   },
 };
 
-/** The hit points that a buff gives as a shield at rate 1; null for other buffs. */
-export function shieldOf(buffId: number): number | null {
-  const row = DBManager.getBuffData(buffId);
-  if (row?.type !== GD.BuffType.Shield) return null;
-  return row.values[row.props.indexOf(Prop.ShieldHp)] ?? null;
-}
+export const isShield = (buffId: number): boolean => DBManager.getBuffData(buffId)?.type === GD.BuffType.Shield;

@@ -84,7 +84,7 @@ describe('falling', () => {
 });
 
 describe('buffs', () => {
-  test('a shield takes hits first, and no weaker one replaces it', async () => {
+  test('a shield takes hits first, and only a stronger one fills it up', async () => {
     const { fight, hero } = await pair();
     hero.addBuff(Buff.Shield, 0.5);
     hero.addBuff(Buff.Shield, 0.25);
@@ -97,13 +97,15 @@ describe('buffs', () => {
     expect([hero.shieldHp, hero.hp]).toEqual([0, hero.hpMax - 30]);
   });
 
-  test('an equal shield begins the time of the present one anew', async () => {
+  test.each([0.5, 0.2])('a shield begins its time anew with one of strength %d', async (rate) => {
     const { fight, hero } = await pair();
-    for (let shields = 0; shields < 2; shields++) {
-      hero.addBuff(Buff.Shield, 0.5);
-      await fight.play(4);
-    }
+    hero.addBuff(Buff.Shield, 0.5);
+    await fight.play(4);
+    hero.addBuff(Buff.Shield, rate);
+    await fight.play(4);
     expect(hero.shieldHp).toBe(60);
+    await fight.play(2.1);
+    expect(hero.shieldHp).toBe(0);
   });
 
   test('rates count twice, attack once, and all end with their buff', async () => {
