@@ -114,7 +114,7 @@ export default {
     '所得积分为支付金额的10倍，以商店标价为准。%s年%s月%s日之后，积分和未领取的奖励都会清空。',
     '所得積分為付款金額的10倍，以商店標價為準。%s年%s月%s日之後，積分和未領取的獎勵都會清空。',
   ],
-  lb_score_none: ['There are no points for %s.', '“%s”不计积分。', '「%s」不計積分。'],
+  lb_score_none: ['The offer %s earns no points.', '“%s”不计积分。', '「%s」不計積分。'],
   lb_total_pay_title: ['The Season Ends Soon', '本季即将结束', '本季即將結束'],
   lb_total_pay_content: [
     'Claim your bonus rewards before the points are cleared. Days left after today: %s.',

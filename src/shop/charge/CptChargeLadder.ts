@@ -73,7 +73,7 @@ export class CptChargeLadder extends Component {
     const text = end
       ? DictManager.getFormatString('lb_score_info', ...splitDay(end))
       : DictManager.getString('lb_score_rule');
-    tell('title_score_tips', text + exception(), (view) => {
+    tell('title_score_tips', text + offerWithoutPoints(), (view) => {
       view.tipsSize = 30;
       view.tipsHeight = 40;
       view.tipsAlign = 'left';
@@ -85,8 +85,8 @@ export class CptChargeLadder extends Component {
   }
 }
 
-/** The discount gifts, in builds that sell them, are not counted as payments. */
-function exception(): string {
+/** Where discount gifts are sold, the help names them: they are not counted as payments. */
+function offerWithoutPoints(): string {
   const pages = discountGifts().length;
   if (pages === 0) return '';
   const title = DictManager.getString(pages > 1 ? 'title_first_dis_extra' : 'title_first_discount');
