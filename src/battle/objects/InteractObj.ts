@@ -51,7 +51,7 @@ const FUNNEL_STEPS: Readonly<Record<number, number | undefined>> = { 2290: 9, 22
 /** Whether the main task asks to open this object, and that is still to do. */
 function isWanted(object: number): boolean {
   const goal = GRecord.getMainGoal();
-  return goal?.taskId === GD.TaskId.CompleteIa && goal.param === object && !GRecord.isIaOpen(object);
+  return goal?.taskId === GD.TaskId.CompleteIa && goal.param === object && !GRecord.getMainTaskProgress();
 }
 
 /** Something on a map that the player walks up to and uses: a portal, a building, a chest. */

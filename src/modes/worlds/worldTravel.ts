@@ -37,9 +37,10 @@ export function travelToWorld(world: number, level: number): void {
 /** Starts a world anew at another difficulty: its portals close, and its foes and trees are all back. */
 function changeDifficulty(world: number, level: number): void {
   GRecord.savingOnce(() => {
+    // First, since a finished main task may ask for an open portal.
+    GRecord.setDifficulty(level, world, false);
     GRecord.setWorldStatus(world, 0);
     forgetGateAndChest();
-    GRecord.setDifficulty(level, world, false);
     GRecord.clearDiffTask();
     GRecord.saveGameRecord();
   });

@@ -7,7 +7,7 @@ import { rowsOf } from '../rowsOf.ts';
 import { _setArray } from '../saving/elements.ts';
 import { getPacked, setPacked } from '../saving/packed.ts';
 import { _saveGameRecord } from '../saving/save.ts';
-import { fixMainTask, payFinishedTask, resetMainTaskArray } from '../tasks/mainQuest.ts';
+import { fixMainTask, keepFinishedTask, resetMainTaskArray } from '../tasks/mainQuest.ts';
 import { setIaOpen } from '../world/objects.ts';
 
 export const getWorld = getter('world');
@@ -24,7 +24,7 @@ export function setWorld(world: number, save = true): void {
 export const getDifficulty = (world = gameRecord.world): number => gameRecord.difficulty[world] ?? 0;
 
 export function setDifficulty(difficulty: number, world = gameRecord.world, save = true): void {
-  payFinishedTask(world);
+  keepFinishedTask(world);
   _setArray(gameRecord.difficulty, world, difficulty);
   resetMainTaskArray(world, difficulty);
   _saveGameRecord(save);

@@ -48,7 +48,7 @@ export function getMainTaskProgress(world = gameRecord.world): number {
     case TaskId.OwnRes:
       return getResItemCount(goal.param);
     case TaskId.CompleteIa:
-      return isIaOpen(goal.param);
+      return Math.max(counted, isIaOpen(goal.param));
     case TaskId.AdvLv:
       return getUserLv();
     case TaskId.KillMonById:
@@ -89,14 +89,17 @@ export function resetMainTaskArray(world = gameRecord.world, difficulty = getDif
 }
 
 /**
- * Pays the reward of a finished task before its world gets another difficulty, since the chain begins anew when the
- * player comes back. The first chain goes on then, and keeps its reward for him. The caller saves.
+ * Keeps the reward of a finished task from getting lost when its world gets another difficulty. The first chain goes on
+ * when the player comes back, but by then its portals are closed. The others begin anew, so theirs is paid now. The
+ * caller saves.
  */
-export function payFinishedTask(world: number): void {
-  const task = DBManager.getMainTaskData(getMainTask(world)[0]);
+export function keepFinishedTask(world: number): void {
+  const task = getMainTask(world);
+  const row = DBManager.getMainTaskData(task[0]);
   const goal = getMainGoal(world);
-  if (!task || !goal || isFirstChain(world, getDifficulty(world))) return;
-  if (getMainTaskProgress(world) >= goal.count) grant([task.reward], { save: false });
+  if (!row || !goal || getMainTaskProgress(world) < goal.count) return;
+  if (isFirstChain(world, getDifficulty(world))) task[1] = goal.count;
+  else grant([row.reward], { save: false });
 }
 
 /** Begins the chain of the current world and difficulty unless the player is on it, or has finished it. */

@@ -7,9 +7,11 @@ import { game, heroMgr } from '../../../src/battle/running.ts';
 import { type Destination, travelOffer } from '../../../src/modes/miniMap/travelOffer.ts';
 import { GRecord } from '../../../src/record/GRecord.ts';
 import { gameRecord } from '../../../src/record/live.ts';
+import { rowsOf } from '../../../src/record/rowsOf.ts';
 import { calculateProgress, entriesOf, regionsOf } from '../../../src/record/world/regions.ts';
 import { GViewTop } from '../../../src/screens/GViewTop.ts';
 import type { Bot } from '../bot/Bot.ts';
+import { claimMainTask, currentMainTask } from '../bot/mainTask.ts';
 import { arrive, enterWorld, travelByMap } from '../bot/travel.ts';
 import { failDownloads } from '../director/testKit.ts';
 import { holdAds, startPlayer } from './testKit.ts';
@@ -133,6 +135,27 @@ describe('the world screen', () => {
     await bot.tap('ViewConfirm/btn_confirm');
     await arrive(bot, () => game.mapId === 12);
     expect([GRecord.getDifficulty(), GRecord.isIaOpen(0), Hero.diffExpRate]).toEqual([1, 0, 1.1]);
+  });
+
+  it('leaves the first main tasks the reward for a portal that another difficulty has closed', async () => {
+    const { bot } = await startPlayer(() => {
+      clearFirstWorld();
+      const goals = rowsOf('MainTaskDetailData');
+      GRecord.setMainTask(goals.find(({ taskId, param }) => taskId === GD.TaskId.CompleteIa && param === 0)!.id, 0);
+    });
+    for (const [arrow, start] of [
+      ['btn_right', 12],
+      ['btn_left', 0],
+    ] as const) {
+      GViewTop.loadView('ViewWorldLevel');
+      await bot.tap(`ViewWorldLevel/${arrow}`);
+      await bot.tap('ViewWorldLevel/btn_change');
+      await bot.tap('ViewConfirm/btn_confirm');
+      await arrive(bot, () => game.mapId === start);
+    }
+    const task = currentMainTask();
+    await claimMainTask(bot);
+    expect([GRecord.getDifficulty(), GRecord.isIaOpen(0), currentMainTask()]).toEqual([0, 0, task + 1]);
   });
 
   it.each([
