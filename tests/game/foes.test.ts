@@ -320,17 +320,16 @@ test('only stamps of maps that wait for a foe are stored, and none of the tutori
   expect(stamps).toEqual([0, later, 0, 0]);
 });
 
-test('foes and trees come back after a clock that was a year ahead', async () => {
+test.each([1, 24 * 365])('foes and trees come back after a clock that was %i h ahead', async (hours) => {
   const fight = await startFight({ map: 0 });
   const { platform } = fight.run;
-  const year = 365 * 86_400_000;
   const standing = () => [fight.foes.length, game.curMap.collections.filter((tree) => tree.isAlive()).length];
   const before = standing();
-  platform.time += year;
+  platform.time += hours * 3_600_000;
   killFoes(fight);
   for (const tree of game.curMap.collections) tree.reduceHp(99);
   expect(standing()).toEqual([0, 0]);
-  platform.time -= year;
+  platform.time -= hours * 3_600_000;
   for (const map of [TEST_MAP_ID, 0]) {
     game.changeMap(map);
     await fight.transition();

@@ -5,7 +5,6 @@ import { GConfig } from '../../base/events/GConfig.ts';
 import { log } from '../../base/utils/log.ts';
 import { Animation, CLIP_FINISHED, type Node, resetOnRestart, type Sprite, tween } from '../../engine/index.ts';
 import { ServerTool } from '../../online/server/ServerTool.ts';
-import { notFarAhead } from '../../record/calendar/wrongClock.ts';
 import { GRecord } from '../../record/GRecord.ts';
 import { playFightSound } from '../effects/playFightSound.ts';
 import { raised } from '../fighters/geometry.ts';
@@ -69,8 +68,9 @@ export class Collection extends GameComponent {
     this.dropId = row.dropId + GRecord.getDifficulty();
     this.collectAnim = row.anim === CHOPPED ? HeroAnim.COLLECT1 : HeroAnim.COLLECT2;
     this.node.zIndex = -this.node.y;
-    const stamp = notFarAhead(Collection.respawns.get(this.mapId)?.[this.mapIdx] ?? 0, 'seconds');
-    this.curCD = Math.max(0, stamp - ServerTool.timestamp / 1000);
+    const wait = (Collection.respawns.get(this.mapId)?.[this.mapIdx] ?? 0) - ServerTool.timestamp / 1000;
+    // A far longer one comes from a clock that was ahead.
+    this.curCD = wait < 2 * this.resetTime ? Math.max(0, wait) : 0;
     this.hp = this.curCD > 0 ? 0 : this.hpMax;
     // One that fell earlier must not fall again, and a grove must not sway in step.
     if (this.isAlive()) this.play(CollectionAnim.IDLE, visualRandom());

@@ -2,7 +2,6 @@
 // the second of server time from which it respawns.
 import { resetOnRestart } from '../../engine/index.ts';
 import { ServerTool } from '../../online/server/ServerTool.ts';
-import { notFarAhead } from '../../record/calendar/wrongClock.ts';
 import { GRecord } from '../../record/GRecord.ts';
 
 /** The tutorial is always played with all its enemies. */
@@ -10,9 +9,7 @@ const TUTORIAL_MAPS: readonly number[] = [990, 991];
 
 const table = resetOnRestart({ stampsByMap: new Map<number, number[]>() });
 
-/** A stamp of a clock that was far ahead is due now. */
-export const getRefreshTime = (mapId: number, slot: number): number =>
-  notFarAhead(table.stampsByMap.get(mapId)?.[slot] ?? 0, 'seconds');
+export const getRefreshTime = (mapId: number, slot: number): number => table.stampsByMap.get(mapId)?.[slot] ?? 0;
 
 /** Summoned enemies have no slot (-1) and leave no stamp. */
 export function setRefreshTime(mapId: number, slot: number, stamp: number): void {

@@ -45,12 +45,17 @@ export function spawnEnemy(map: GameMap, id: number, position: Point, slot: numb
   return enemy;
 }
 
+/** Whether a beaten enemy is still to stay away. A stamp far beyond its time comes from a clock that was ahead. */
+function isAway(id: number, stamp: number): boolean {
+  const wait = stamp - ServerTool.timestamp / 1000;
+  return wait > 0 && wait < 2 * (DBManager.getEnemyModuleData(id)?.refreshCD ?? 0);
+}
+
 export function refreshEnemy(map: GameMap, force: boolean): void {
   if (!force && game.isPause) return;
-  const now = ServerTool.timestamp / 1000;
   for (const [slot, id] of map.enemyIds.entries()) {
     const stamp = Enemy.getRefreshTime(map.id, slot);
-    if (now < stamp || (stamp === ALIVE && !force)) continue;
+    if (isAway(id, stamp) || (stamp === ALIVE && !force)) continue;
     const enemy = spawnEnemy(map, resolveEnemyId(id, game.run), map.enemyPos[slot], slot);
     Enemy.setRefreshTime(map.id, slot, enemy ? ALIVE : EMPTY);
   }
