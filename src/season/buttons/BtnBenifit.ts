@@ -15,9 +15,9 @@ export class BtnBenifit extends CptButton {
   }
 
   protected override start(): void {
-    // What levels, recruits and tasks of the pass earn is not announced, so it also looks whenever a screen closes.
-    const { ChangeView, DayChange, RefreshBenifitRed } = GD.OnMessage;
-    for (const event of [ChangeView, DayChange, RefreshBenifitRed]) this.subscribe(event, this.refresh);
+    this.subscribe(GD.OnMessage.RefreshBenifitRed, this.refresh);
+    // What levels, recruits and tasks of the pass earn on the map is not announced.
+    this.schedule(this.refresh, 1);
     this.refresh();
   }
 

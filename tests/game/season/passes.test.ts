@@ -174,10 +174,7 @@ describe('the gift pass', () => {
     await bot.closeAll();
     expect(bot.sees('BtnBenifit/red')).toBe(false);
     GRecord.countTask(GD.TaskId.CollectRes, 10);
-    GViewTop.loadView('ViewTalent');
-    await bot.waitFor('ViewTalent');
-    await bot.closeAll();
-    expect(bot.sees('BtnBenifit/red')).toBe(true);
+    await bot.waitFor('BtnBenifit/red', 2);
   });
 
   it('warns once of the end of a season', async () => {
