@@ -18,13 +18,10 @@ export class BtnAct extends CptButton {
   }
 
   protected override start(): void {
-    this.subscribe(GD.OnMessage.ChangeView, this.onChangeView);
-    this.subscribe(GD.OnMessage.DayChange, this.refreshTagRed);
+    this.subscribe(GD.OnMessage.ChangeView, this.refreshTagRed);
+    // Foes drop what the next card costs.
+    this.schedule(this.refreshTagRed, 1);
     this.refreshTagRed();
-  }
-
-  private onChangeView(_top: GD.View, closed: GD.View): void {
-    if (closed === GD.View.ViewActivity) this.refreshTagRed();
   }
 
   private refreshTagRed(): void {

@@ -93,6 +93,16 @@ describe('a festival', () => {
     }
   });
 
+  it('marks its button once foes have dropped enough for a card', async () => {
+    const bot = await startOn(2, 16, {}, () => {
+      GRecord.resetActivity(1);
+      GRecord.setActGiftCount(0, 2);
+    });
+    expect(bot.sees('BtnAct/red')).toBe(false);
+    GRecord.addResItem(Firecracker, 5);
+    await bot.waitFor('BtnAct/red', 2);
+  });
+
   it('warns once when its closing days begin, and then takes diamonds for missing items', async () => {
     const bot = await startOn(2, 26, { [Firecracker]: 4, [Diamond]: 10 }, withBoard(Array(25).fill(150)));
     await open(bot);
