@@ -58,6 +58,8 @@ export const ShopResData = {
   level: whole.or(0),
   /** The house that takes a supply, which is sold once it stands; -1 for none. */
   house: idOrNone('InteractData').or(-1),
+  /** The class of heroes whose own weapons take a supply, which is sold once the player has one; -1 for none. */
+  weapon: choice([-1, 0, 1, 2]).or(-1),
   /** What one purchase gives. */
   res: reward,
   /** Diamonds for a supply. */

@@ -20,6 +20,10 @@ const newWeapon = (id: number): ExWeaponEntry => [id, 0, 0, 0, 0, 0, 0, 0, 0];
 const find = (id: number): ExWeaponEntry | undefined =>
   gameRecord.exWeapon.find((weapon) => weapon[ExWeaponInfo.Id] === id);
 
+/** Whether the player has a weapon of a class of heroes. */
+export const hasExWeapon = (type: number): boolean =>
+  gameRecord.exWeapon.some(([id]) => DBManager.getHeroData(id)?.type === type);
+
 /** Credits chips of an exclusive weapon. The first chips create the weapon. */
 export function addResExWeapon(id: number, chips = 1, { save, toast = true, out = [] }: GainOptions = {}): ResInfo[] {
   if (!DBManager.getExclusiveWeaponData(id) || !isPosInt(chips, false) || !isCountable(chips)) return out;

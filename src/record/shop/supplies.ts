@@ -1,5 +1,6 @@
 import { isAvailable } from '../../base/data/availability.ts';
 import type { ShopResData } from '../../base/tables/shop.ts';
+import { hasExWeapon } from '../gear/exclusiveWeapons.ts';
 import { gameRecord } from '../live.ts';
 import { getUserLv } from '../progress/level.ts';
 import { checkCardReward } from '../resources/cards.ts';
@@ -26,9 +27,9 @@ export function refreshShop(): void {
 export const isDiamondBuy = (posId: number): boolean => getPacked('diamondBuy', posId) === 1;
 export const addDiamondBuy = (posId: number): void => setPacked('diamondBuy', posId, 1);
 
-/** Whether the player has the level for a supply, and the house that takes it. */
-export const isSupplyOnSale = ({ level, house }: ShopResData): boolean =>
-  level <= getUserLv() && (house < 0 || isIaOpen(house) === 1);
+/** Whether the player has the level for a supply, and the house or a weapon that takes it. */
+export const isSupplyOnSale = ({ level, house, weapon }: ShopResData): boolean =>
+  level <= getUserLv() && (house < 0 || isIaOpen(house) === 1) && (weapon < 0 || hasExWeapon(weapon));
 
 /** Whether a supply is still available for an ad today. */
 export const checkShopSupplyAdRed = (): boolean =>

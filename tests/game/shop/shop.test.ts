@@ -1,4 +1,5 @@
 import { describe, expect, it, vi } from 'vitest';
+import { GLOOBS } from '../../../content/art/rigs.ts';
 import { CCD } from '../../../src/base/define/CCD.ts';
 import { CD } from '../../../src/base/define/CD.ts';
 import { GD } from '../../../src/base/define/GD.ts';
@@ -18,7 +19,7 @@ import type { Bot } from '../bot/Bot.ts';
 import { collectCards } from '../bot/shop.ts';
 import { holdAds, startPlayer } from '../modes/testKit.ts';
 
-const { Coin, Diamond, ForgeRes0, MagicRes0, RefreshTicket2, Wood } = GD.ItemId;
+const { Coin, Diamond, ExWeaponStone0, ForgeRes0, MagicRes0, RefreshTicket2, Wood } = GD.ItemId;
 const DAY = 86_400_000;
 
 const count = (item: number) => GRecord.getResItemCount(item);
@@ -102,11 +103,11 @@ describe('supplies', () => {
     expect([count(Wood) - capacity, 1000 - count(Diamond)]).toEqual([2 * res.count, 2 * cost]);
   });
 
-  it('are sold once the house that takes them stands', async () => {
+  it('are sold once the player has the house or the weapon that takes them', async () => {
     const { BountyBoard, Forge, MazeHouse, Tree } = ObjectId;
     const bot = await startShopper(() => GRecord.setUserLv(30, false));
     const supplies = [rowsOf('ShopResData').find(({ res }) => res.type === GD.ResType.Map)!];
-    for (const item of [ForgeRes0, MagicRes0, RefreshTicket2]) supplies.push(supplyOf(item));
+    for (const item of [ForgeRes0, MagicRes0, RefreshTicket2, ExWeaponStone0]) supplies.push(supplyOf(item));
     const onSale = async () => {
       openShop(ShopPage.Supply);
       await bot.waitFor(`supply${supplyOf(Wood).id}`);
@@ -114,11 +115,14 @@ describe('supplies', () => {
       await bot.close();
       return areShown;
     };
-    expect(await onSale()).toEqual([false, false, false, false]);
+    expect(await onSale()).toEqual([false, false, false, false, false]);
     for (const house of [MazeHouse, Forge]) GRecord.setIaOpen(house, 1);
-    expect(await onSale()).toEqual([true, true, false, false]);
+    expect(await onSale()).toEqual([true, true, false, false, false]);
     for (const house of [Tree, BountyBoard]) GRecord.setIaOpen(house, 1);
-    expect(await onSale()).toEqual([true, true, true, true]);
+    GRecord.addResExWeapon(GLOOBS.lullaby.id);
+    expect(await onSale()).toEqual([true, true, true, true, false]);
+    GRecord.addResExWeapon(GLOOBS.sir_crumb.id);
+    expect(await onSale()).toEqual([true, true, true, true, true]);
   });
 });
 
