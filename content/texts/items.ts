@@ -78,15 +78,15 @@ const ITEMS: Readonly<Record<number, Item>> = {
   ],
   13: [
     ['Ember Stone', '余烬石', '餘燼石'],
-    ['Warms the weapons of melee heroes.', '能让近战英雄的专属武器更强。', '能讓近戰英雄的專屬武器更強。'],
+    ["Warms melee heroes' own weapons.", '能让近战英雄的专属武器更强。', '能讓近戰英雄的專屬武器更強。'],
   ],
   14: [
     ['Feather Stone', '羽毛石', '羽毛石'],
-    ['Lightens the weapons of ranged heroes.', '能让远程英雄的专属武器更强。', '能讓遠程英雄的專屬武器更強。'],
+    ["Lightens ranged heroes' own weapons.", '能让远程英雄的专属武器更强。', '能讓遠程英雄的專屬武器更強。'],
   ],
   15: [
     ['Dream Stone', '梦石', '夢石'],
-    ['Wakes up the weapons of mages.', '能让法师的专属武器更强。', '能讓法師的專屬武器更強。'],
+    ["Wakes up mages' own weapons.", '能让法师的专属武器更强。', '能讓法師的專屬武器更強。'],
   ],
   16: [
     ['Lucky Clover', '幸运草', '幸運草'],
@@ -136,9 +136,9 @@ const ITEMS: Readonly<Record<number, Item>> = {
   32: [
     ['Old Rune', '旧符石', '舊符石'],
     [
-      'Nobody can read it. The workshop can use it.',
-      '没人看得懂，但魔法工坊用得上。',
-      '沒人看得懂，但魔法工坊用得上。',
+      'Nobody can read it. For fine leaves and magic.',
+      '没人看得懂，用在好叶片和魔法上。',
+      '沒人看得懂，用在好葉片和魔法上。',
     ],
   ],
   40: [

@@ -8,30 +8,34 @@ const BURROWS: readonly (readonly [name: Words, desc: Words])[] = [
   [
     ['Coin Burrow', '铜币洞', '銅幣洞'],
     [
-      'Somebody hid their savings here. Word got around.',
-      '有人把积蓄藏在这里，后来大家都知道了。',
-      '有人把積蓄藏在這裡，後來大家都知道了。',
+      'Somebody hid their savings behind the Burrow Door.',
+      '有人把积蓄藏在地洞门后面，后来大家都知道了。',
+      '有人把積蓄藏在地洞門後面，後來大家都知道了。',
     ],
   ],
   [
     ['Gear Burrow', '装备洞', '裝備洞'],
     [
-      'Gear that heroes lost, one glove at a time.',
-      '英雄们弄丢的装备，一次丢一只手套。',
-      '英雄們弄丟的裝備，一次丟一隻手套。',
+      'Gear that heroes lost behind the Burrow Door, one glove at a time.',
+      '英雄们在地洞门后面弄丢的装备，一次丢一只手套。',
+      '英雄們在地洞門後面弄丟的裝備，一次丟一隻手套。',
     ],
   ],
   [
     ['Glitter Burrow', '闪光洞', '閃光洞'],
     [
-      'Leaves, dust and bits of magic. Do not sneeze.',
-      '叶片、粉尘和一点魔法，千万别打喷嚏。',
-      '葉片、粉塵和一點魔法，千萬別打噴嚏。',
+      'Leaves and bits of magic behind the Burrow Door. Do not sneeze.',
+      '地洞门后面有叶片和一点魔法，千万别打喷嚏。',
+      '地洞門後面有葉片和一點魔法，千萬別打噴嚏。',
     ],
   ],
   [
     ['Friend Burrow', '朋友洞', '朋友洞'],
-    ['Follow the voices. Somebody is waiting for you.', '跟着声音走，有人在等你。', '跟著聲音走，有人在等你。'],
+    [
+      'Somebody is waiting for you behind the Burrow Door.',
+      '跟着声音走，地洞门后面有人在等你。',
+      '跟著聲音走，地洞門後面有人在等你。',
+    ],
   ],
 ];
 const DEPTHS = 10;
