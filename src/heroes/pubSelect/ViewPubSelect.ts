@@ -1,14 +1,15 @@
 import { VeskAssetManager } from '../../base/assets/VeskAssetManager.ts';
 import { DBManager } from '../../base/data/DBManager.ts';
 import { DbHelper } from '../../base/data/DbHelper.ts';
-import { DictManager } from '../../base/data/DictManager.ts';
 import { AD } from '../../base/define/AD.ts';
 import { GD } from '../../base/define/GD.ts';
+import { dateTag2Date, getTimeDateIntTag } from '../../base/utils/tools/dates.ts';
 import { showHero } from '../../battle/heroes/showHero.ts';
 import type { Label, Node } from '../../engine/index.ts';
 import { PubUPManager, type UPHeroesData } from '../../record/pub/PubUPManager.ts';
 import { GameScreen } from '../../screens/GameScreen.ts';
 import { GViewTop } from '../../screens/GViewTop.ts';
+import { endDayText } from '../../screens/offers/seasonEnd.ts';
 
 const BOX_SCALE = 0.75;
 
@@ -41,9 +42,8 @@ export class ViewPubSelect extends GameScreen {
   }
 
   private showFeatured({ heroes, endDay }: UPHeroesData): void {
-    // They leave when `endDay` begins, so this is their last day.
-    const last = new Date(PubUPManager.parseDateString(String(endDay)).getTime() - 1);
-    this.endDate.text = DictManager.getFormatString('lb_gift_time', last.getMonth() + 1, last.getDate());
+    // They leave when `endDay` begins, so the day before is their last.
+    this.endDate.text = endDayText(getTimeDateIntTag(dateTag2Date(endDay).getTime() - 1));
     addBoxes(this.heroRow, GD.ResType.Hero, heroes);
     const shown = heroes.slice(0, this.modelPlaces.length).flatMap((id) => DBManager.getHeroData(id) ?? []);
     for (const [place, hero] of shown.entries()) showHero(this.modelPlaces[place], hero);
