@@ -49,9 +49,9 @@ export default prefab('game', 'prefab/ui/view/ViewBattlePass', () => (
       <Banner picture="summit">
         <FromTop distance={BANNER_TOP} />
         <node name="prize" {...HERO_PLACE} />
-        <OnMap text="lb_pass_prize" align="left" x={STRIP.left} y={74} maxWidth={330} />
-        <OnMap text="lb_pass_anew" align="left" x={STRIP.left} y={40} maxWidth={330} />
-        <OnMap name="lb_date" color={BRIGHT} align="left" x={STRIP.left} y={6} maxWidth={260} />
+        <OnMap text="lb_pass_prize" align="left" x={STRIP.left} y={80} maxWidth={330} />
+        <OnMap text="lb_pass_anew" align="left" x={STRIP.left} y={50} maxWidth={330} />
+        <OnMap name="lb_date" color={BRIGHT} align="left" x={STRIP.left} y={20} maxWidth={260} />
         <Small name="lb_pass_level" color={BRIGHT} align="left" x={STRIP.left} y={STRIP.y} maxWidth={210} />
         <Bar name="points" width={360} x={112} y={STRIP.y} />
       </Banner>
