@@ -89,7 +89,7 @@ export class Input implements System {
    */
   wouldStray(node: Node, { x, y }: Point, shownAt = 0): boolean {
     const last = this.past.findLast(({ touch }) => Math.hypot(touch.x - x, touch.y - y) <= SAME_PLACE);
-    if (!last) return false;
+    if (!last || last.touch.isTakenOver) return false;
     // The player may have set the clock back since.
     const age = Math.abs(this.game.platform.now() - Math.max(last.end, shownAt));
     if (age >= REACTION) return false;

@@ -68,6 +68,11 @@ export class Touch {
     this.time = startTime;
   }
 
+  /** Whether a follower has taken it over: a list was dragged, and nothing was tapped. */
+  get isTakenOver(): boolean {
+    return this.owner !== null;
+  }
+
   /** Keeps this event from the nodes above. */
   stop(): void {
     this.stopped = true;

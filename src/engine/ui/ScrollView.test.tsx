@@ -36,7 +36,10 @@ beforeEach(() => {
 });
 
 const play = (seconds: number) => {
-  for (let i = 0; i < seconds * 60; i++) engine.step(1 / 60);
+  for (let i = 0; i < seconds * 60; i++) {
+    platform.advance(16);
+    engine.step(1 / 60);
+  }
 };
 
 /** Moves finger 1 along a straight way, one event each frame. */
@@ -152,6 +155,15 @@ describe('scrolling by hand', () => {
     // The list goes on below its edge, but nothing of it is there to be pressed.
     drag([360, 400], [360, 400], 2);
     expect(clicks).toBe(2);
+  });
+
+  it('is no tap: the next row can be pressed at once', () => {
+    openList();
+    drag([360, 500], [360, 600], 10, false);
+    platform.advance(100);
+    input().up(1, 360, 600);
+    drag([360, 690], [360, 690], 2);
+    expect(clicks).toBe(1);
   });
 
   it('can be pulled over its end and springs back; a still finger gives no speed', () => {
