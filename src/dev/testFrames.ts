@@ -12,13 +12,7 @@ interface TestFrames {
   digits: GlyphSet;
 }
 
-/** Pictures drawn in code on one page, to look at the engine without the game's own. */
-export function testFrames(): TestFrames {
-  const page = document.createElement('canvas');
-  page.width = 512;
-  page.height = 512;
-  const pen = page.getContext('2d');
-  if (!pen) throw new Error('No canvas to draw on');
+function drawPage(pen: CanvasRenderingContext2D): void {
   pen.lineWidth = 5;
   pen.strokeStyle = INK;
   const form = (fill: string, path: () => void) => {
@@ -53,7 +47,11 @@ export function testFrames(): TestFrames {
     pen.strokeText(String(digit), 6 + digit * 48, 170);
     pen.fillText(String(digit), 6 + digit * 48, 170);
   }
-  const source = new Texture(page.width, page.height, page);
+}
+
+/** Pictures drawn in code on one page, to look at the engine without the game's own. */
+export function testFrames(): TestFrames {
+  const source = new Texture(512, 512, drawPage);
   const cut = (name: string, entry: object) =>
     cutFrame(name, { type: 'frame', page: 'test', ...entry } as never, source);
   return {

@@ -60,3 +60,18 @@ it('draws the same on a device that has only WebGL 1', async () => {
   const old = await (await openDrawings((context) => context.addInitScript(withoutWebGl2))).screenshot();
   expect(old.equals(usual)).toBe(true);
 });
+
+it('draws its texts again when the browser has lost its graphics process', async () => {
+  const page = await openDrawings();
+  const before = await page.screenshot();
+  await page.evaluate(() => {
+    document.querySelector('canvas')?.addEventListener('webglcontextrestored', () => {
+      document.title = 'Restored';
+    });
+  });
+  // Phones end it while the browser is in the background.
+  const device = await page.context().browser()?.newBrowserCDPSession();
+  await device?.send('Browser.crashGpuProcess');
+  await page.waitForFunction(() => document.title === 'Restored');
+  await expect.poll(async () => (await page.screenshot()).equals(before)).toBe(true);
+});

@@ -1,6 +1,6 @@
 import { CORNER_WORDS, type DrawCall, type DrawList } from './DrawList.ts';
 import { ATTRIBUTES, createProgram } from './shader.ts';
-import { Texture } from './Texture.ts';
+import { type Drawing, Texture } from './Texture.ts';
 
 /** The shader goes through the textures one by one; more of them cost more than another draw call. */
 const MOST_TEXTURES = 16;
@@ -146,7 +146,8 @@ export class Painter {
   private upload(texture: Texture, handle: WebGLTexture): void {
     const { gl } = this;
     const { TEXTURE_2D, RGBA, UNSIGNED_BYTE } = gl;
-    const { width, height, pixels } = texture;
+    const { width, height } = texture;
+    const pixels = typeof texture.pixels === 'function' ? drawn(texture.pixels, width, height) : texture.pixels;
     const isImage = pixels !== null && !(pixels instanceof Uint8Array);
     const hasMipmaps = texture.hasMipmaps && this.makesMipmaps;
     texture.upload = { handle, painter: this };
@@ -157,5 +158,16 @@ export class Painter {
     if (isImage) gl.texImage2D(TEXTURE_2D, 0, RGBA, RGBA, UNSIGNED_BYTE, pixels);
     else gl.texImage2D(TEXTURE_2D, 0, RGBA, width, height, 0, RGBA, UNSIGNED_BYTE, pixels);
     if (hasMipmaps) gl.generateMipmap(TEXTURE_2D);
+    // Some phones count the memory of a canvas for long after it is gone.
+    if (pixels !== texture.pixels) (pixels as HTMLCanvasElement).width = 0;
   }
+}
+
+function drawn(drawing: Drawing, width: number, height: number): HTMLCanvasElement {
+  const canvas = document.createElement('canvas');
+  canvas.width = width;
+  canvas.height = height;
+  const pen = canvas.getContext('2d');
+  if (pen) drawing(pen);
+  return canvas;
 }

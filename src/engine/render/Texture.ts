@@ -1,5 +1,8 @@
-/** An image, or four bytes for each pixel with the colours already multiplied by their opacity. */
-export type Pixels = TexImageSource | Uint8Array;
+/** Draws the pixels of a texture, whenever they are uploaded: a canvas can lose what was drawn on it. */
+export type Drawing = (pen: CanvasRenderingContext2D) => void;
+
+/** An image, a drawing, or four bytes for each pixel with the colours already multiplied by their opacity. */
+export type Pixels = TexImageSource | Drawing | Uint8Array;
 
 /** The copy of a texture on a graphics device. */
 export interface Upload {

@@ -7,6 +7,7 @@ import type { Picture } from '../render/Picture.ts';
 import { swapRedAndBlue } from '../render/Placement.ts';
 import { RenderComponent } from '../render/RenderComponent.ts';
 import { screen } from '../render/Screen.ts';
+import type { Drawing } from '../render/Texture.ts';
 import { layOutText, type TextLine, type TextPiece, type TextRun } from './layOutText.ts';
 import { texts } from './texts.ts';
 import { cssFont, textWidth } from './textWidth.ts';
@@ -190,10 +191,11 @@ export abstract class TextComponent extends RenderComponent {
     );
     const font = cssFont(this.typeface, block.size);
     this.shownAs = [width, height, density, x, y, font, block.lineHeight, this.align, colors, ...words].join('\n');
+    const write = this.drawing(font, cssColor(ink));
     const texture = texts.take(this.shownAs, width, height, (pen) => {
       pen.scale(density, density);
       pen.translate(x, y);
-      this.write(pen, font, cssColor(ink));
+      write(pen);
     });
     picture.color = plain ? swapRedAndBlue(color) : 0xffffff;
     picture.setRectangle(texture.whole, left, top - height / density, left + width / density, top);
@@ -211,32 +213,35 @@ export abstract class TextComponent extends RenderComponent {
     };
   }
 
-  private write(pen: CanvasRenderingContext2D, font: string, color: string): void {
-    const { block, outline, shadow } = this;
+  /** Draws the text as it is now, also after this component has changed or gone. */
+  private drawing(font: string, color: string): Drawing {
+    const { block, align, outline, outlineColor, shadow } = this;
     const each = (draw: (text: string, x: number, y: number, color?: string) => void) => {
       for (const [i, line] of block.lines.entries()) {
-        const start = (block.width - line.width) * SHARES[this.align];
+        const start = (block.width - line.width) * SHARES[align];
         const baseline = (i + 0.5) * block.lineHeight + BASELINE * block.size;
         for (const piece of line.pieces) draw(piece.text, start + piece.x, baseline, piece.color);
       }
     };
-    pen.font = font;
-    pen.lineJoin = 'round';
-    pen.lineWidth = outline;
-    pen.fillStyle = pen.strokeStyle = cssColor(this.outlineColor);
-    if (shadow) {
-      each((text, x, y) => {
-        if (outline) pen.strokeText(text, x + shadow.x, y - shadow.y);
-        pen.fillText(text, x + shadow.x, y - shadow.y);
+    return (pen) => {
+      pen.font = font;
+      pen.lineJoin = 'round';
+      pen.lineWidth = outline;
+      pen.fillStyle = pen.strokeStyle = cssColor(outlineColor);
+      if (shadow) {
+        each((text, x, y) => {
+          if (outline) pen.strokeText(text, x + shadow.x, y - shadow.y);
+          pen.fillText(text, x + shadow.x, y - shadow.y);
+        });
+      }
+      // The lines around all letters come first, else each would cover its neighbour.
+      if (outline) each((text, x, y) => pen.strokeText(text, x, y));
+      each((text, x, y, own) => {
+        pen.fillStyle = color;
+        if (own) pen.fillStyle = own; // what is no colour changes nothing
+        pen.fillText(text, x, y);
       });
-    }
-    // The lines around all letters come first, else each would cover its neighbour.
-    if (outline) each((text, x, y) => pen.strokeText(text, x, y));
-    each((text, x, y, own) => {
-      pen.fillStyle = color;
-      if (own) pen.fillStyle = own; // what is no colour changes nothing
-      pen.fillText(text, x, y);
-    });
+    };
   }
 
   private layOut(): void {

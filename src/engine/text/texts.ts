@@ -1,4 +1,4 @@
-import { Texture } from '../render/Texture.ts';
+import { type Drawing, Texture } from '../render/Texture.ts';
 
 /** Pictures of texts that nobody shows any more are kept up to this many pixels in all: screens come back. */
 const MOST_IDLE = 1_500_000;
@@ -12,11 +12,11 @@ class Texts {
   private readonly idle = new Map<string, Texture>();
   private idlePixels = 0;
 
-  /** Gives the picture of a text, drawn now if it is a new one. `drop` has to follow. */
-  take(key: string, width: number, height: number, draw: (pen: CanvasRenderingContext2D) => void): Texture {
+  /** Gives the picture of a text. `drop` has to follow. */
+  take(key: string, width: number, height: number, drawing: Drawing): Texture {
     let entry = this.shown.get(key);
     if (!entry) {
-      entry = { texture: this.wake(key) ?? paper(width, height, draw), users: 0 };
+      entry = { texture: this.wake(key) ?? new Texture(width, height, drawing), users: 0 };
       this.shown.set(key, entry);
     }
     entry.users++;
@@ -31,7 +31,7 @@ class Texts {
     this.idlePixels += pixelsOf(entry.texture);
     for (const oldest of this.idle.keys()) {
       if (this.idlePixels <= MOST_IDLE) break;
-      discard(this.wake(oldest) as Texture);
+      this.wake(oldest)?.unload();
     }
   }
 
@@ -46,17 +46,3 @@ class Texts {
 
 /** The pictures that all text components share. */
 export const texts = new Texts();
-
-function paper(width: number, height: number, draw: (pen: CanvasRenderingContext2D) => void): Texture {
-  const canvas = document.createElement('canvas');
-  canvas.width = width;
-  canvas.height = height;
-  const pen = canvas.getContext('2d');
-  if (pen) draw(pen);
-  return new Texture(width, height, canvas);
-}
-
-function discard(texture: Texture): void {
-  texture.unload();
-  (texture.pixels as HTMLCanvasElement).width = 0; // some phones count its memory for long after it is gone
-}
