@@ -76,11 +76,16 @@ export abstract class TouchGuide extends Component {
 function scrollIntoView(target: Node): void {
   let list = target.parent;
   while (list && !list.getComponent(ScrollView)) list = list.parent;
-  if (!list) return;
+  const scroll = list?.getComponent(ScrollView);
+  if (!list || !scroll) return;
   const [view, place] = [boundsOf(list), boundsOf(target)];
   const beyond = (axis: 'x' | 'y') =>
     Math.min(0, place.from[axis] - view.from[axis]) + Math.max(0, place.to[axis] - view.to[axis]);
-  list.getComponent(ScrollView)?.wheelTurned(beyond('x'), beyond('y'));
+  const { offset, horizontal, vertical } = scroll;
+  // The roster does not scroll before its first lesson, which may point at a hero below the others.
+  scroll.vertical = vertical || !horizontal;
+  scroll.scrollToOffset({ x: beyond('x') - offset.x, y: offset.y - beyond('y') });
+  scroll.vertical = vertical;
 }
 
 /** The lower left and the upper right corner of a node on the screen. */

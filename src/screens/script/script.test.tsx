@@ -179,11 +179,12 @@ describe('a touch area', () => {
   });
 
   it.each([
+    { list: 'a resting', vertical: true, start: 0, row: 9, rests: true },
     { list: 'an upright', vertical: true, start: 0, row: 9 },
     { list: 'an upright', vertical: true, start: 700, row: 0 },
     { list: 'a level', vertical: false, start: 0, row: 9 },
     { list: 'a level', vertical: false, start: 700, row: 0 },
-  ])('scrolls $list list from $start until row $row can be touched', async ({ vertical, start, row }) => {
+  ])('scrolls $list list from $start until row $row can be touched', async ({ vertical, start, row, rests }) => {
     const [across, down] = vertical ? [0, 1] : [1, 0];
     const town = engine.scene.addChild(
       instantiate(
@@ -216,7 +217,9 @@ describe('a touch area', () => {
       ),
       0,
     );
-    town.getComponent(ScrollView)?.scrollToOffset({ x: start * across, y: start * down });
+    const scroll = town.getComponent(ScrollView)!;
+    scroll.scrollToOffset({ x: start * across, y: start * down });
+    if (rests) scroll.vertical = false;
     await point(`row${row}`, 60);
     tap(town.find(`row${row}`)!);
     expect(pressed).toEqual([`row${row}`]);
