@@ -3,10 +3,12 @@ type Translations<T = string> = readonly [english: T, simplified: T, traditional
 
 /** What the page says by itself, when the game cannot. */
 const TEXTS = {
+  // Some browsers refuse for two minutes after their graphics process has crashed twice.
   cannotDraw: [
-    'This browser cannot draw the game. Switch on hardware acceleration (WebGL), update the browser or try another one.',
-    '此浏览器无法显示游戏画面。请开启硬件加速（WebGL）、更新浏览器，或换一个浏览器。',
-    '此瀏覽器無法顯示遊戲畫面。請開啟硬體加速（WebGL）、更新瀏覽器，或換一個瀏覽器。',
+    'This browser cannot draw the game. Try again in a few minutes, switch on hardware acceleration (WebGL), ' +
+      'update the browser or try another one.',
+    '此浏览器无法显示游戏画面。请过几分钟再试，或开启硬件加速（WebGL）、更新浏览器、换一个浏览器。',
+    '此瀏覽器無法顯示遊戲畫面。請過幾分鐘再試，或開啟硬體加速（WebGL）、更新瀏覽器、換一個瀏覽器。',
   ],
   pictureLost: ['The picture was lost.', '游戏画面丢失了。', '遊戲畫面遺失了。'],
   notLoaded: [
