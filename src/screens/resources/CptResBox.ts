@@ -290,7 +290,8 @@ export class CptResBox extends Component {
 
   private onPress(touch: Touch): void {
     touch.stop();
-    if (this.finger) return;
+    touch.isStray = input().wouldStray(this.node, touch);
+    if (this.finger || touch.isStray) return;
     this.finger = touch;
     touch.isPress = true;
     this.scaleTo(PRESSED);

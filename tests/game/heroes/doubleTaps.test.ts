@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest';
 import { GD } from '../../../src/base/define/GD.ts';
 import { ObjectId } from '../../../src/battle/objects/ids.ts';
-import { input } from '../../../src/engine/index.ts';
+import { input, type Point } from '../../../src/engine/index.ts';
 import { giveRefinable } from '../../../src/heroes/gear/sampleGear.ts';
 import { GRecord } from '../../../src/record/GRecord.ts';
 import type { Bot } from '../bot/Bot.ts';
@@ -13,6 +13,13 @@ import { build } from '../town/testKit.ts';
 
 const { BlessStone, Coin, Crystal, Diamond } = GD.ItemId;
 const HELD = 400;
+
+async function tapTwice(bot: Bot, place: Point): Promise<void> {
+  input().down(1, place.x, place.y);
+  input().up(1, place.x, place.y);
+  await bot.tapAt(place);
+  await bot.wait(1);
+}
 
 const toPub = (bot: Bot) => visit(bot, ObjectId.Pub);
 const toTalents = (bot: Bot) => visit(bot, ObjectId.TalentHall);
@@ -39,10 +46,21 @@ it.each([
   await open(bot);
   for (const button of buttons) await bot.tap(button);
   await bot.wait(3);
-  const place = middleOf(await bot.waitFor(payButton));
-  input().down(1, place.x, place.y);
-  input().up(1, place.x, place.y);
-  await bot.tapAt(place);
-  await bot.wait(1);
+  await tapTwice(bot, middleOf(await bot.waitFor(payButton)));
   expect(HELD - GRecord.getResItemCount(item)).toBe(price);
+});
+
+it('a double tap that closes a dialog opens nothing beneath it', async () => {
+  const bot = await startTown(() => {
+    GRecord.unlockFunc(GD.FuncId.BtnMore, false);
+    giveRefinable();
+  });
+  await openBag(bot);
+  await bot.tap('ViewBag/tab1');
+  const box = await bot.waitFor('ViewBag/CptResBox');
+  await bot.tap(box);
+  await bot.waitFor('ViewEquipList');
+  await bot.wait(1);
+  await tapTwice(bot, middleOf(box));
+  expect(bot.screens).toEqual(['ViewBag']);
 });
