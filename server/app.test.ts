@@ -152,6 +152,14 @@ describe('accounts', () => {
     expect(new Set(uids).size).toBe(1);
   });
 
+  test('a login that is under way when its account gets another token finds the same game', async () => {
+    const player = await joinServer(server, 'carol', { area: 2 });
+    // The check for room in this area lets the binding in between.
+    const again = joinServer(server, 'carol', { area: 2 });
+    await player.ask('login/bind', { openid: 'store' });
+    expect((await again).uid).toBe(player.uid);
+  });
+
   test('a newcomer gets nothing that a host has left of a deleted player', async () => {
     // Triggers empty the other tables.
     const columns = await server.db.all<{ table: string; column: string }>(
