@@ -33,7 +33,8 @@ export class ViewAdfreePop extends GameScreen {
   /** Whether the shop lies behind the dialog. */
   isOpenShop = false;
 
-  protected override start(): void {
+  /** Not in `start`: as a page of the shop, it would be drawn once without its texts. */
+  protected override onLoad(): void {
     const { week, lifelong } = adFreeSales();
     this.offers.active = !ChannelConfig.hidePayInfo;
     this.lbMonth.text = offerText('lb_adfree_month', week);

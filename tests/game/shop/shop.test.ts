@@ -6,6 +6,7 @@ import { GD } from '../../../src/base/define/GD.ts';
 import { stub } from '../../../src/base/testStubs.ts';
 import { OfferRack } from '../../../src/battle/hud/OfferRack.ts';
 import { ObjectId } from '../../../src/battle/objects/ids.ts';
+import { FRAME } from '../../../src/dev/startGame.ts';
 import { engine, Node } from '../../../src/engine/index.ts';
 import { Channel } from '../../../src/online/channel/Channel.ts';
 import { ChannelConfig } from '../../../src/online/channel/ChannelConfig.ts';
@@ -169,6 +170,13 @@ describe('privilege cards', () => {
 });
 
 describe('ad-free time', () => {
+  it('shows its prices as soon as the shop is drawn', async () => {
+    const bot = await startShopper();
+    openShop(ShopPage.NoAd);
+    while (!bot.sees('btn_lifelong')) await bot.wait(FRAME);
+    expect(bot.read('btn_lifelong').join()).toContain('$');
+  });
+
   it('is tried once, ends with one tip, and loses its page when it is bought for life', async () => {
     const bot = await startShopper();
     GViewTop.loadView('ViewShop');
