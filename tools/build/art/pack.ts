@@ -5,8 +5,8 @@ import type { Rendered } from './render.ts';
 const { MaxRectsPacker } = packing as typeof import('maxrects-packer');
 
 const PAGE_SIZE = 2048;
-/** Empty pixels between pictures. */
-const GAP = 2;
+/** Empty pixels between pictures. With fewer, one that is drawn smaller shows the edge of its neighbour as a line. */
+const GAP = 4;
 /** Pictures that fill their box repeat their edge so many times, so that tiles join also when they are drawn smaller. */
 const EDGE = 4;
 const edgeOf = ({ full }: Rendered) => (full ? EDGE : 0);
