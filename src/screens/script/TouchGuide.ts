@@ -1,5 +1,14 @@
 import { CCTools } from '../../base/utils/CCTools.ts';
-import { Component, input, isValid, type Node, type Point, ScrollView, toScreen } from '../../engine/index.ts';
+import {
+  arrangeNow,
+  Component,
+  input,
+  isValid,
+  type Node,
+  type Point,
+  ScrollView,
+  toScreen,
+} from '../../engine/index.ts';
 import { ViewLayers } from '../top/ViewLayers.ts';
 import { findVisible } from './findVisible.ts';
 
@@ -78,13 +87,15 @@ function scrollIntoView(target: Node): void {
   while (list && !list.getComponent(ScrollView)) list = list.parent;
   const scroll = list?.getComponent(ScrollView);
   if (!list || !scroll) return;
-  const [view, place] = [boundsOf(list), boundsOf(target)];
-  const beyond = (axis: 'x' | 'y') =>
-    Math.min(0, place.from[axis] - view.from[axis]) + Math.max(0, place.to[axis] - view.to[axis]);
+  arrangeNow(); // the list may have been filled in this frame
+  // Measured in the list's own units: a screen that is still popping up is drawn smaller.
+  const [view, place] = [list.rect, CCTools.getNodeRectInTarget(list, target)];
+  const beyond = (axis: 'x' | 'y', size: 'width' | 'height') =>
+    Math.min(0, place[axis] - view[axis]) + Math.max(0, place[axis] + place[size] - view[axis] - view[size]);
   const { offset, horizontal, vertical } = scroll;
   // The roster does not scroll before its first lesson, which may point at a hero below the others.
   scroll.vertical = vertical || !horizontal;
-  scroll.scrollToOffset({ x: beyond('x') - offset.x, y: offset.y - beyond('y') });
+  scroll.scrollToOffset({ x: beyond('x', 'width') - offset.x, y: offset.y - beyond('y', 'height') });
   scroll.vertical = vertical;
 }
 

@@ -10,6 +10,7 @@ import {
   engine,
   handler,
   instantiate,
+  Layout,
   Mask,
   type Node,
   Prefab,
@@ -223,6 +224,36 @@ describe('a touch area', () => {
     await point(`row${row}`, 60);
     tap(town.find(`row${row}`)!);
     expect(pressed).toEqual([`row${row}`]);
+  });
+
+  it('scrolls also a list that is filled in the frame in which it finds its node', async () => {
+    // It searches in every twelfth frame.
+    for (let frames = 1; frames <= 12; frames++) {
+      await point('row9', frames);
+      const town = engine.scene.addChild(
+        instantiate(
+          <node name="town" x={360} y={640} width={100} height={300}>
+            <Town />
+            <Mask />
+            <ScrollView content={at('rows')} />
+            <node name="rows" y={150} anchorY={1} width={100}>
+              <Layout type="vertical" fit />
+              {Array.from({ length: 10 }, (_, index) => (
+                <node name={`row${index}`} width={100} height={100}>
+                  <Button handlers={[handler(Town, 'press')]} />
+                </node>
+              ))}
+            </node>
+          </node>,
+        ),
+        0,
+      );
+      await game.play(20);
+      tap(town.find('row9')!);
+      expect(pressed).toHaveLength(frames);
+      shown()[0].destroy();
+      town.destroy();
+    }
   });
 
   it.each([
