@@ -1,10 +1,10 @@
 import { GD } from '../../src/base/define/GD.ts';
 import type { ConstArrays } from '../../src/base/tables/constants.ts';
 import { range } from './kit/range.ts';
+import { RELICS } from './kit/relics.ts';
 import { table } from './kit/table.ts';
 
 const { ItemId } = GD;
-const relics = range(0, 10);
 
 /** One list for each rarity. */
 function offers<Kind extends 'WEAPON' | 'STONE' | 'LUCK'>(kind: Kind, amount: (rare: number) => [number, number]) {
@@ -31,8 +31,8 @@ const lists: ConstArrays = {
   EQP_DEC_ID: [ItemId.ForgeRes0, ItemId.ForgeRes0, ItemId.RefineStone, ItemId.RefineStoneEx, ItemId.RefineStoneEx],
   TREE_EQP_DEC_COUNT: [5, 3, 8, 3, 8],
   TREE_EQP_DEC_ID: [ItemId.MagicRes0, ItemId.MagicRes1, ItemId.MagicRes1, ItemId.MagicRes2, ItemId.MagicRes2],
-  REMAINS_EQP_DEC_COUNT: relics.flatMap(() => [2, 6, 18, 50]),
-  REMAINS_EQP_DEC_ID: relics.flatMap((relic) => Array(4).fill(ItemId.RelicUpRes + Math.min(relic, 9))),
+  REMAINS_EQP_DEC_COUNT: RELICS.flatMap(() => [2, 6, 18, 50]),
+  REMAINS_EQP_DEC_ID: RELICS.flatMap((_, relic) => Array(4).fill(ItemId.RelicUpRes + Math.min(relic, 9))),
   REFINE_COST: [5, 5, 3, 3],
   SS_EQUIP_ADDITION: [5, 12, 22, 40],
 

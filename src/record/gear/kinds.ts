@@ -16,9 +16,6 @@ export type GearRow = ResourceRow<GearKind>;
 
 export const isGear = (kind: GD.ResType): kind is GearKind => kind in gear;
 
-/** The number of relics. */
-export const RELICS = 11;
-
 /** All slots in which a kind of gear is worn. Each holds the uuid of a piece, or -1. */
 export function slotLists(kind: GearKind): number[][] {
   if (kind === ResType.Equip) return [gameRecord.heroEqp0, gameRecord.heroEqp1];

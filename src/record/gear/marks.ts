@@ -1,8 +1,9 @@
+import { RELICS } from '../../../content/tables/kit/relics.ts';
 import { DbHelper, type ResourceRow } from '../../base/data/DbHelper.ts';
 import { GD } from '../../base/define/GD.ts';
 import { GConfig } from '../../base/events/GConfig.ts';
 import { _setArray } from '../saving/elements.ts';
-import { type GearKind, isGear, RELICS } from './kinds.ts';
+import { type GearKind, isGear } from './kinds.ts';
 import { findTypeEquip } from './pieces.ts';
 import { lockedEquips, markedEquips, redArrays, setAllMarked, setLocked, setMarked } from './uuidSets.ts';
 
@@ -66,7 +67,7 @@ export function getEquipRedArray(): readonly (readonly boolean[])[] {
 /** By relic and slot, whether a marked piece fits. A relic without any has an empty list. */
 export function getRemainsRedArray(): readonly (readonly boolean[])[] {
   if (!redArrays.s_arrRemainsEqpRed) {
-    const relics = Array.from({ length: RELICS }, (): boolean[] => []);
+    const relics = Array.from(RELICS, (): boolean[] => []);
     for (const { remains, typeId } of markedRows(ResType.RemainsEquip)) _setArray(relics[remains], typeId, true, false);
     redArrays.s_arrRemainsEqpRed = relics;
   }

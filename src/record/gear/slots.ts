@@ -1,3 +1,4 @@
+import { RELICS } from '../../../content/tables/kit/relics.ts';
 import { DBManager } from '../../base/data/DBManager.ts';
 import { DbHelper } from '../../base/data/DbHelper.ts';
 import { GD } from '../../base/define/GD.ts';
@@ -7,7 +8,7 @@ import { isNatural } from '../../base/utils/tools/numbers.ts';
 import { gameRecord } from '../live.ts';
 import { _setArray } from '../saving/elements.ts';
 import type { EquipEntry } from '../shapes.ts';
-import { type GearKind, isGear, RELICS, slotLists } from './kinds.ts';
+import { type GearKind, isGear, slotLists } from './kinds.ts';
 import { findTypeEquip } from './pieces.ts';
 import { setMarked } from './uuidSets.ts';
 
@@ -94,7 +95,7 @@ export const getRemainsAllActiveEquip = (relic: number): EquipEntry[] =>
 export const checkRemainsEquipFull = (relic: number): boolean => getRemainsAllActiveEquip(relic).length === RELIC_SLOTS;
 
 export function setRemainsEquip(relic: number, slot: number, uuid: number): boolean {
-  if (!isNatural(relic, false) || relic >= RELICS) return false;
+  if (!isNatural(relic, false) || relic >= RELICS.length) return false;
   pushObjElement(gameRecord.remainsEqp, relic + 1, () => []);
   return wear(ResType.RemainsEquip, gameRecord.remainsEqp[relic], slot, uuid);
 }
