@@ -1,3 +1,4 @@
+import { DEWDROP_DELL } from '../tables/kit/fieldMaps.ts';
 import {
   gloomcap,
   lesson,
@@ -35,7 +36,17 @@ const walking: Step = [
   wait(1),
   ui.close('ViewDialog'),
 ];
-const atJar = (plan: string, y?: number) => lesson(2, talk(pip('tk_990_4', y), pip(plan, y)));
+/** It is told at whichever jar the team gets to first. */
+const atJar = lesson(
+  2,
+  talk(
+    when(
+      `curMap == ${DEWDROP_DELL}`,
+      [pip('tk_990_4'), pip('tk_990_5')],
+      [pip('tk_990_4', BELOW_TEAM), pip('tk_991_2', BELOW_TEAM)],
+    ),
+  ),
+);
 
 // Who leaves the game on the first map, or falls there, goes on to the second one without having met Gloomcap.
 const HAS_MET_GLOOMCAP = 'event[3] == 1';
@@ -46,13 +57,13 @@ export default [
   script('Area', {
     area_990_0: onArrival(0, talk(...opening), walking),
     area_990_1: lesson(1, talk(nan('tk_990_3'))),
-    area_990_2: atJar('tk_990_5'),
+    area_990_2: atJar,
     // The foes here are made for two, so Nan joins Pip if he comes without Fen. The second jar stands beside the start.
     // Whoever has Fen has been told about the first one.
     area_991_0: [
       when('isAlone', stage.addTempHero(NAN, 5)),
       onArrival(4, talk(when(HAS_MET_GLOOMCAP, nan('tk_991_0')), when(HAS_NOT_WALKED, opening), nan('tk_991_1'))),
-      atJar('tk_991_2', BELOW_TEAM),
+      atJar,
       once(1, walking),
     ],
     area_1000_0: onArrival(5, talk(nan('tk_1000_0'))),

@@ -17,8 +17,8 @@ export const lessons = (events: Record<string, Step>): WrittenScript =>
   script(GD.ScriptName.Teach, events, { parallel: true });
 
 /**
- * Runs once in a player's life, the first time the condition holds, and reports its end to analytics. No two lessons
- * share a tag; the table BINoviceId names them.
+ * Runs once in a player's life, the first time the condition holds, and reports its end to analytics. Each has a tag of
+ * its own, with a name in the table BINoviceId. One that several events can start is a constant that they share.
  */
 export const lesson = (tag: number, steps: Step, condition?: string): Step =>
   once(tag, [steps, ui.reportLesson(tag)], condition);

@@ -25,21 +25,22 @@ const dewey = spokenBy(170);
 
 interface News {
   tag: number;
-  steps: Step;
   condition: string;
+  lesson: Step;
 }
 
-const functionNews = (tag: number, func: GD.FuncId, condition?: string): News => ({
+const news = (tag: number, steps: Step, condition: string): News => ({
   tag,
-  steps: announce(func),
-  condition: condition ? `${isUnlocked(func)} && ${condition}` : isUnlocked(func),
+  condition,
+  lesson: lesson(tag, steps, condition),
 });
 
-const tell = ({ tag, steps, condition }: News): Step => lesson(tag, steps, condition);
+const functionNews = (tag: number, func: GD.FuncId, condition?: string): News =>
+  news(tag, announce(func), condition ? `${isUnlocked(func)} && ${condition}` : isUnlocked(func));
 
 /** Tells the first news that is due, so that one visit to the town brings at most one. */
 const tellFirst = ([first, ...rest]: readonly News[]): Step =>
-  when(`event[${first.tag}] == 0 && ${first.condition}`, tell(first), rest.length > 0 ? tellFirst(rest) : undefined);
+  when(`event[${first.tag}] == 0 && ${first.condition}`, first.lesson, rest.length > 0 ? tellFirst(rest) : undefined);
 
 const TEAM = functionNews(46, FuncId.SelectHero);
 const HOUSES = functionNews(47, FuncId.QuickAccess);
@@ -63,11 +64,9 @@ const TOWN_NEWS: readonly News[] = [
   MAGIC,
   ...challenges.rows
     .toSorted((one, other) => one.level - other.level)
-    .map(({ id, level }) => ({
-      tag: challengeNewsTag(id),
-      steps: announceChallenge(id),
-      condition: `playerLv >= ${level} && ${isBuilt(ObjectId.ChallengeHall)}`,
-    })),
+    .map(({ id, level }) =>
+      news(challengeNewsTag(id), announceChallenge(id), `playerLv >= ${level} && ${isBuilt(ObjectId.ChallengeHall)}`),
+    ),
 ];
 
 export const TOWN_NEWS_TAGS = TOWN_NEWS.map(({ tag }) => tag);
@@ -85,10 +84,10 @@ export default [
   lessons({
     [on.mainTask(3)]: lesson(9, [talk(dewey('tk_dewey')), announce(FuncId.HeroList)]),
     [on.mainTask(6)]: lesson(10, [showWorldPortal, announce(FuncId.Map)], isUnlocked(FuncId.Map)),
-    [on.mainTask(11)]: tell(HOUSES),
-    [on.mainTask(25)]: tell(TASK_BOARD),
-    [on.mainTask(52)]: tell(MAGIC),
-    [on.closeView(View.ViewPub)]: tell(TEAM),
+    [on.mainTask(11)]: HOUSES.lesson,
+    [on.mainTask(25)]: TASK_BOARD.lesson,
+    [on.mainTask(52)]: MAGIC.lesson,
+    [on.closeView(View.ViewPub)]: TEAM.lesson,
   }),
   script('Area', { area_1000_0: when(isUnlocked(FuncId.HeroList), tellFirst(TOWN_NEWS)) }),
 ];

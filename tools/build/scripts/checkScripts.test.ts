@@ -3,6 +3,7 @@ import {
   enemy,
   finish,
   hero,
+  lesson,
   object,
   once,
   repeatWhile,
@@ -71,6 +72,14 @@ describe('the structure', () => {
   it('names both files of a script that is written twice', () => {
     const [first] = filed('open', []);
     expect(checkScripts([first, { ...first, file: 'other.ts' }])).toEqual(['other.ts, sample: sample.ts has it, too']);
+  });
+
+  it('refuses two lessons with one tag, but not one lesson in two events', () => {
+    const [first, other] = [lesson(3, wait(1)), lesson(3, wait(1))];
+    const written = script('sample', { one: first, two: first, three: other });
+    expect(checkScripts([{ ...written, file: 'sample.ts' }])).toEqual([
+      'sample.ts, sample, three: another lesson has the tag 3',
+    ]);
   });
 });
 

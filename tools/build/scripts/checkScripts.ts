@@ -66,6 +66,19 @@ function owedBy({ name, orders }: WrittenEvent, script: FiledScript): OrderName[
   return name === 'start' && (uses('ia_') || script.name.startsWith('ia_')) ? ['ia_interactOver'] : [];
 }
 
+/** Different lessons with the same tag: only one of them would ever run. */
+function sharedTags(scripts: readonly FiledScript[]): string[] {
+  const firstEnds = new Map<Value, Order>();
+  return faultsOf(scripts, ({ orders }) =>
+    orders.flatMap((order) => {
+      if (order.name !== 'teach_end') return [];
+      const [tag] = order.values;
+      if (!firstEnds.has(tag)) firstEnds.set(tag, order);
+      return firstEnds.get(tag) === order ? [] : [`another lesson has the tag ${tag}`];
+    }),
+  );
+}
+
 /** Everything wrong with the scripts themselves. `checkReferences` looks at what they name. */
 export function checkScripts(scripts: readonly FiledScript[]): string[] {
   const duplicates = scripts.flatMap((script) => {
@@ -79,5 +92,5 @@ export function checkScripts(scripts: readonly FiledScript[]): string[] {
     if (unreadable.length > 0) return unreadable;
     return [...event.orders.flatMap(checkValues), ...checkFlow(event.orders, owedBy(event, script))];
   });
-  return [...duplicates, ...faults];
+  return [...duplicates, ...sharedTags(scripts), ...faults];
 }
