@@ -1,52 +1,10 @@
-// npm run check: looks for faults in tables, texts and scripts, and for what they name but nobody has made.
-import { readFileSync } from 'node:fs';
-import { drawnPictures } from './build/art.ts';
-import { checkReferences } from './build/scripts/checkReferences.ts';
-import { readOffer } from './build/scripts/readOffer.ts';
-import { readScripts } from './build/scripts/readScripts.ts';
-import { assetsNamed } from './build/tables/assets.ts';
-import { Checker } from './build/tables/Checker.ts';
-import { missingTexts } from './build/tables/codeTexts.ts';
-import { checkContent, readTables, readTexts } from './build/tables/design.ts';
-import { filesBelow } from './files.ts';
-import { missingPictures } from './prefabPictures.ts';
-import { runTool } from './processes.ts';
+// npm run check: looks for wrong imports, then for faults in the content and for what it names but nobody has made.
+import { findWrongImports } from './imports.ts';
 
-function failOn(faults: readonly string[], where: string): void {
-  if (faults.length === 0) return;
-  console.error(`${faults.join('\n')}\n\nFaults in ${where}: ${faults.length}`);
+const faults = findWrongImports();
+if (faults.length > 0) {
+  console.error(`${faults.join('\n')}\n\nWrong imports: ${faults.length}`);
   process.exit(1);
 }
-
-const [tables, texts] = await Promise.all([readTables(), readTexts()]);
-failOn(checkContent(tables, texts, drawnPictures()), 'the content');
-console.log(`${tables.length} tables with ${tables.reduce((sum, { rows }) => sum + rows.length, 0)} rows are sound`);
-
-const keys = [...texts.values()].flatMap((module) => Object.keys(module));
-const unwritten = filesBelow('src')
-  .filter((file) => /(?<!\.test)\.tsx?$/.test(file))
-  .flatMap((file) =>
-    missingTexts(readFileSync(file, 'utf8'), file.endsWith('.tsx'), keys).map(
-      (key) => `${file}: there is no text "${key}"`,
-    ),
-  );
-failOn(unwritten, 'the texts that the code names');
-console.log('The texts that the code names are written');
-
-if (!(await runTool('tools/build.ts')).ok) process.exit(1);
-const content = new Checker(tables, texts.values());
-const [scripts, offer] = await Promise.all([readScripts(), readOffer(content)]);
-failOn(checkReferences(scripts, offer), 'the scripts');
-console.log(`${scripts.length} scripts are sound`);
-
-const scriptNames = new Set(scripts.map(({ name }) => name));
-const missing = [...assetsNamed(content)].flatMap(([kind, paths]) =>
-  [...paths]
-    .filter(([path]) => !(kind === 'script' ? scriptNames : offer.paths).has(path))
-    .map(([path, owners]) => `${[...owners].join(', ')}: there is no ${kind} "${path}"`),
-);
-failOn(missing, 'what the tables name');
-console.log('Everything that they name is there');
-
-failOn(await missingPictures(), 'the pictures of prefabs');
-console.log('All pictures of the prefabs are drawn');
+// Loaded only now, since a wrong import can keep the game's modules from loading.
+await import('./references.ts');

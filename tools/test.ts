@@ -93,7 +93,7 @@ await Promise.all([
   step('lint', () => check(checkStyle())),
   step('imports', () => check(checkImports())),
   content.then(() => step('unit tests', () => runTests('unit'))),
-  content.then(() => step('references', () => check(runTool('tools/check.ts', [], true)))),
+  content.then(() => step('references', () => check(runTool('tools/references.ts', [], true)))),
   content.then(() => step('game tests', () => runTests('game'))),
   Promise.all([content, browser]).then(() => step('browser tests', () => runTests('browser'))),
 ]);
