@@ -1,6 +1,8 @@
-// Looks for faults in tables, texts and scripts, and for what they name but nobody has made.
+// Looks for faults in tables, texts, scripts and maps, and for what they name but nobody has made.
 import { readFileSync } from 'node:fs';
 import { drawnPictures } from './build/art.ts';
+import { checkNames } from './build/maps/checkNames.ts';
+import { readMaps } from './build/maps.ts';
 import { checkReferences } from './build/scripts/checkReferences.ts';
 import { readOffer } from './build/scripts/readOffer.ts';
 import { readScripts } from './build/scripts/readScripts.ts';
@@ -38,6 +40,9 @@ const content = new Checker(tables, texts.values());
 const [scripts, offer] = await Promise.all([readScripts(), readOffer(content)]);
 failOn(checkReferences(scripts, offer), 'the scripts');
 console.log(`${scripts.length} scripts are sound`);
+
+failOn(checkNames(readMaps(), content, scripts), 'what maps name');
+console.log('What stands on maps is known');
 
 const scriptNames = new Set(scripts.map(({ name }) => name));
 const missing = [...assetsNamed(content)].flatMap(([kind, paths]) =>
