@@ -1,6 +1,6 @@
 import { relicGearId } from './kit/gearIds.ts';
 import { range } from './kit/range.ts';
-import { PARTS, RELICS } from './kit/relics.ts';
+import { RELICS } from './kit/relics.ts';
 import { Group } from './kit/subProperties.ts';
 import { table } from './kit/table.ts';
 
@@ -15,7 +15,7 @@ const groups = [
 ];
 
 export default table('RemainsEquipData', (row) => {
-  for (const [remains, { skill }] of RELICS.entries()) {
+  for (const [remains, { parts, skill }] of RELICS.entries()) {
     for (const slot of range(0, 3)) {
       for (const [rare, score] of SCORES.entries()) {
         const sooner = { key: 'cd', value: SECONDS[rare], desc: `relic_sooner_${rare}` } as const;
@@ -25,7 +25,7 @@ export default table('RemainsEquipData', (row) => {
         row({
           id: relicGearId(remains, slot, rare),
           name: `relic_part_${remains}_${slot}`,
-          icon: PARTS[remains][slot],
+          icon: parts[slot],
           rare: rare as 0 | 1 | 2 | 3,
           remains,
           typeId: slot as 0 | 1 | 2 | 3,

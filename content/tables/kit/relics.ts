@@ -5,6 +5,8 @@ import type { Skill } from './skills.ts';
 interface Relic {
   /** What it adds to its hero. */
   gives: 'attack' | 'hp';
+  /** The icons of its four parts. */
+  parts: readonly [string, string, string, string];
   /** It waits for `cd` seconds, and then for the next attack of its hero. */
   skill: Skill;
 }
@@ -13,6 +15,7 @@ interface Relic {
 export const RELICS: readonly Relic[] = [
   {
     gives: 'attack',
+    parts: ['sewing-needle', 'magnifying-glass-tilted-left', 'dvd', 'chains'],
     skill: {
       cd: 6,
       per: 120,
@@ -21,9 +24,14 @@ export const RELICS: readonly Relic[] = [
       bullets: [homing('wrong_turn', 14, 480, 300, { hitEff: PRICK })],
     },
   },
-  { gives: 'hp', skill: { cd: 7.5, per: 120, bltNum: 2, bullets: [toHurt('old_song')] } },
+  {
+    gives: 'hp',
+    parts: ['oyster', 'coral', 'ring-buoy', 'postal-horn'],
+    skill: { cd: 7.5, per: 120, bltNum: 2, bullets: [toHurt('old_song')] },
+  },
   {
     gives: 'attack',
+    parts: ['brick', 'rock', 'fire', 'clamp'],
     skill: {
       cd: 7.5,
       per: 200,
@@ -32,6 +40,7 @@ export const RELICS: readonly Relic[] = [
   },
   {
     gives: 'hp',
+    parts: ['crystal-ball', 'snowflake', 'evergreen-tree', 'hut'],
     skill: {
       cd: 7,
       per: 120,
@@ -40,23 +49,31 @@ export const RELICS: readonly Relic[] = [
   },
   {
     gives: 'attack',
+    parts: ['footprints', 'ribbon', 'ring', 'bell'],
     skill: { cd: 6, per: 140, bullets: [boomerang('comes_back', 30, 1.2, 300, { hits: 8, hitEff: BLOW })] },
   },
   {
     gives: 'hp',
+    parts: ['framed-picture', 'mirror', 'old-key', 'paintbrush'],
     skill: { cd: 9.5, bltNum: 4, bullets: [toTeam('other_side', { per: 0, buff: [Buff.Shield] })] },
   },
   {
     gives: 'attack',
+    parts: ['gear', 'hourglass-not-done', 'crown', 'watch'],
     skill: {
       cd: 11,
       per: 140,
       bullets: [strike('five_to_never', 110, { hits: 4, buff: [Buff.Stun], hitEff: MAGIC })],
     },
   },
-  { gives: 'hp', skill: { cd: 9.5, per: 130, bltNum: 5, bullets: [toHurt('one_more_sip')] } },
+  {
+    gives: 'hp',
+    parts: ['flying-disc', 'hook', 'spoon', 'tumbler-glass'],
+    skill: { cd: 9.5, per: 130, bltNum: 5, bullets: [toHurt('one_more_sip')] },
+  },
   {
     gives: 'attack',
+    parts: ['cherry-blossom', 'cactus', 'fallen-leaf', 'open-book'],
     skill: {
       cd: 7.5,
       per: 70,
@@ -67,10 +84,12 @@ export const RELICS: readonly Relic[] = [
   },
   {
     gives: 'hp',
+    parts: ['jar', 'bottle-with-popping-cork', 'label', 'droplet'],
     skill: { cd: 11, bltNum: 6, bullets: [toTeam('soft_weather', { per: 0, buff: [Buff.Shield] })] },
   },
   {
     gives: 'attack',
+    parts: ['fire', 'chopsticks', 'package', 'sparkles'],
     skill: {
       cd: 9.5,
       per: 110,
@@ -80,18 +99,3 @@ export const RELICS: readonly Relic[] = [
     },
   },
 ];
-
-/** The icons of the four parts of each relic. */
-export const PARTS = [
-  ['sewing-needle', 'magnifying-glass-tilted-left', 'dvd', 'chains'],
-  ['oyster', 'coral', 'ring-buoy', 'postal-horn'],
-  ['brick', 'rock', 'fire', 'clamp'],
-  ['crystal-ball', 'snowflake', 'evergreen-tree', 'hut'],
-  ['footprints', 'ribbon', 'ring', 'bell'],
-  ['framed-picture', 'mirror', 'old-key', 'paintbrush'],
-  ['gear', 'hourglass-not-done', 'crown', 'watch'],
-  ['flying-disc', 'hook', 'spoon', 'tumbler-glass'],
-  ['cherry-blossom', 'cactus', 'fallen-leaf', 'open-book'],
-  ['jar', 'bottle-with-popping-cork', 'label', 'droplet'],
-  ['fire', 'chopsticks', 'package', 'sparkles'],
-] as const;
