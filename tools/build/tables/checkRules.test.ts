@@ -63,6 +63,7 @@ test('broken rules are told with their row, in words', async () => {
   spoil('ChestData', 0, { limit: 2 }, 'needs a row that anybody can always draw');
   spoil('InteractData', 2402, { iaParams: [50] }, 'it opens another screen');
   spoil('InteractData', 5, { iaParams: [11, 3, 12, 2] }, 'a portal joins two maps');
+  spoil('RemainsData', 10, { id: 99 }, 'says where its parts are found');
   spoil('SummonData', 1, { life: 0 }, 'would be gone at once');
   spoil('MazeData', 10, { maps: [1000] }, 'no stage has the number of a map');
 

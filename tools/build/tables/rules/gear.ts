@@ -72,6 +72,9 @@ export function checkGear(check: Checker): void {
   );
 
   check.each('RemainsData', 'it is in every build, for its gear is', isEverywhere);
+  check.each('RemainsData', 'SOURCES in content/texts/relics.ts says where its parts are found', ({ id }) =>
+    check.texts.has(`toast_unlock_remains_${id}`),
+  );
   for (const relic of check.rows('RemainsData')) {
     const gear = check.rows('RemainsEquipData').filter(({ remains }) => remains === relic.id);
     if (!RELIC_SLOTS.every((slot) => gear.some(({ typeId }) => typeId === slot))) {
