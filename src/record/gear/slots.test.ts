@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { RELICS } from '../../../content/tables/kit/relics.ts';
 import { GD } from '../../base/define/GD.ts';
 import { createTestPlatform } from '../../engine/platform/testPlatform.ts';
 import { GRecord } from '../GRecord.ts';
@@ -73,7 +74,7 @@ test('pieces are worn, seen and taken away', () => {
   expect(GRecord.isEquipped(2)).toBe(false);
 });
 
-test('a relic is full with four pieces, and there is no twelfth relic', () => {
+test('a relic is full with four pieces, and there is none beyond the last', () => {
   start();
   for (let uuid = 0; uuid < 4; uuid++) {
     expect(GRecord.checkRemainsEquipFull(10)).toBe(false);
@@ -83,8 +84,8 @@ test('a relic is full with four pieces, and there is no twelfth relic', () => {
   expect([GRecord.checkRemainsEquipFull(10), GRecord.gameRecord.remainsEqp.length]).toEqual([true, 11]);
   GRecord.setRemainsEquip(10, 1, -1);
   expect([GRecord.checkRemainsEquipFull(10), GRecord.getRemainsAllActiveEquip(10).length]).toEqual([false, 3]);
-  expect([GRecord.setRemainsEquip(11, 0, 0), GRecord.setRemainsEquip(1e9, 0, 0)]).toEqual([false, false]);
-  expect(GRecord.getRemainsRedArray()).toEqual(Array(11).fill([]));
+  expect([GRecord.setRemainsEquip(RELICS.length, 0, 0), GRecord.setRemainsEquip(1e9, 0, 0)]).toEqual([false, false]);
+  expect(GRecord.getRemainsRedArray()).toEqual(RELICS.map(() => []));
   GRecord.setRemainsEquipRed(1, true);
   expect(GRecord.getRemainsRedArray()[10]).toEqual([false, false, true]);
 });
