@@ -19,6 +19,8 @@ export interface Actor {
 export interface Offer {
   /** Pictures, sounds and prefabs. */
   paths: ReadonlySet<string>;
+  /** The names of nodes on screens. */
+  controls: ReadonlySet<unknown>;
   textKeys: ReadonlySet<string>;
   heroes: ReadonlySet<unknown>;
   /** The named steps of the tutorial. */
@@ -29,13 +31,14 @@ export interface Offer {
 
 const ACTOR_PREFIXES = ['hero_', 'emy_', 'ia_'] as const;
 
-type Reference = 'effect' | 'sound' | 'icon' | 'text' | 'hero' | 'speaker' | 'lesson';
+type Reference = 'control' | 'effect' | 'sound' | 'icon' | 'text' | 'hero' | 'speaker' | 'lesson';
 
 /** What the parameters of orders name, by position. */
 const REFERENCES: Partial<Record<OrderName, Readonly<Record<number, Reference>>>> = {
   sys_music_bgm: { 0: 'sound' },
   sys_music_sound: { 0: 'sound' },
   show_toast: { 0: 'text' },
+  show_touch_area: { 0: 'control' },
   show_dialog: { 0: 'text', 3: 'speaker' },
   show_view_unlock: { 0: 'text', 1: 'text', 2: 'icon' },
   show_view_unlock_ch: { 1: 'text', 2: 'text' },
@@ -74,11 +77,18 @@ function checkActor(orders: readonly Order[], { prefix, model, clips, slots }: A
   });
 }
 
+/** A control is found by the name of its screen and those of nodes. Code numbers the nodes that it makes. */
+function hasControl({ paths, controls }: Offer, path: string): boolean {
+  const [screen, ...nodes] = path.split('/');
+  return paths.has(AD.Path.PrefabView + screen) && nodes.every((name) => controls.has(name) || /\d$/.test(name));
+}
+
 function checkOrder({ name, values }: Order, offer: Offer): string[] {
   return Object.entries(REFERENCES[name] ?? {}).flatMap(([position, kind]) => {
     const value = values[Number(position)];
     const text = String(value);
     const exists = {
+      control: hasControl(offer, text),
       effect: offer.paths.has(AD.Path.PrefabGameEft + text),
       sound: offer.paths.has(text),
       icon: offer.paths.has(AD.Path.Icon + text),

@@ -85,7 +85,8 @@ describe('the structure', () => {
 
 describe('what scripts name', () => {
   const offer: Offer = {
-    paths: new Set(['prefab/game/effect/eft_dust', 'se_talk']),
+    paths: new Set(['prefab/game/effect/eft_dust', 'se_talk', 'prefab/ui/view/ViewForge']),
+    controls: new Set(['btn_forge']),
     textKeys: new Set(['hello']),
     heroes: new Set([10]),
     lessons: new Set([1]),
@@ -97,6 +98,9 @@ describe('what scripts name', () => {
     [hero.bySkill([], hero.play('attack'), hero.play('skill9')), null],
     [hero.bySkill([], when('isTown', [], hero.play('skill9'))), 'pip has no clip "skill9"'],
     [hero.effect('eft_none'), 'there is no effect "eft_none"'],
+    [ui.pointAt('ViewForge/forge0/btn_forge'), null],
+    [ui.pointAt('ViewForge/btn_forget'), 'there is no control "ViewForge/btn_forget"'],
+    [ui.pointAt('ViewFort/btn_forge'), 'there is no control "ViewFort/btn_forge"'],
     [sound('se_none'), 'there is no sound "se_none"'],
     [ui.say('goodbye', { speaker: 10 }), 'there is no text "goodbye"'],
     [ui.say('hello', { speaker: 11 }), 'there is no speaker "11"'],

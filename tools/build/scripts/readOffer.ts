@@ -16,6 +16,15 @@ const HERO_SLOTS = 4;
 const clipsIn = ({ type, props, children }: Element): string[] =>
   type === Animation ? Object.keys(props.clips ?? {}) : children.flatMap(clipsIn);
 
+const namesIn = ({ props, children }: Element): unknown[] => [props.name, ...children.flatMap(namesIn)];
+
+/** The names of all nodes on screens and their parts. */
+async function controlNames(): Promise<Set<unknown>> {
+  const places = Object.keys(prefabs).filter((place) => place.includes('/prefab/ui/'));
+  const modules = await Promise.all(places.map((place) => prefabs[place]()));
+  return new Set(modules.flatMap((module) => namesIn(module.default.root)));
+}
+
 async function clipsOf(model: string): Promise<Set<string> | null> {
   const module = await prefabs[`${AD.BundleName.Game}/${model}`]?.();
   return module ? new Set(clipsIn(module.default.root)) : null;
@@ -49,6 +58,7 @@ export async function readOffer(content: Checker): Promise<Offer> {
   }
   return {
     paths: assetPaths(),
+    controls: await controlNames(),
     textKeys: new Set(content.texts.keys()),
     heroes: new Set(content.keys('HeroData')),
     lessons: new Set(content.keys('BINoviceId')),
