@@ -168,10 +168,11 @@ function* unlikeTables(walk: MapWalk, { id, world, portals, isLair, hasBurrow }:
     }
     // The way into a world is beside the way home.
     for (const point of Number(portal.name) === homePortal(world) ? [0, index] : [index]) {
+      const { least, most } = START_TO_PORTAL;
       const start = walk.objects('start_pos').at(point);
       const tiles = start ? tilesBetween(start, portal) : 0;
-      if (tiles < START_TO_PORTAL.least || tiles > START_TO_PORTAL.most) {
-        yield `start point ${point} is not beside portal ${portal.name}`;
+      if (tiles < least || tiles > most) {
+        yield `start point ${point} is not beside portal ${portal.name}, but has to be ${least} to ${most} tiles away`;
       }
     }
   }
