@@ -1,5 +1,6 @@
 // Looks for faults in tables, texts, scripts and maps, and for what they name but nobody has made.
 import { readFileSync } from 'node:fs';
+import { GD } from '../src/base/define/GD.ts';
 import { drawnPictures } from './build/art.ts';
 import { checkNames } from './build/maps/checkNames.ts';
 import { readMaps } from './build/maps.ts';
@@ -10,6 +11,7 @@ import { assetsNamed } from './build/tables/assets.ts';
 import { Checker } from './build/tables/Checker.ts';
 import { missingTexts } from './build/tables/codeTexts.ts';
 import { checkContent, readTables, readTexts } from './build/tables/design.ts';
+import { UNCOUNTED } from './build/tables/rules/tasks.ts';
 import { filesBelow } from './files.ts';
 import { missingPictures } from './prefabPictures.ts';
 import { runTool } from './processes.ts';
@@ -25,15 +27,21 @@ failOn(checkContent(tables, texts, drawnPictures()), 'the content');
 console.log(`${tables.length} tables with ${tables.reduce((sum, { rows }) => sum + rows.length, 0)} rows are sound`);
 
 const keys = [...texts.values()].flatMap((module) => Object.keys(module));
-const unwritten = filesBelow('src')
+const sources = filesBelow('src')
   .filter((file) => /(?<!\.test)\.tsx?$/.test(file))
-  .flatMap((file) =>
-    missingTexts(readFileSync(file, 'utf8'), file.endsWith('.tsx'), keys).map(
-      (key) => `${file}: there is no text "${key}"`,
-    ),
-  );
+  .map((file) => ({ file, code: readFileSync(file, 'utf8') }));
+const unwritten = sources.flatMap(({ file, code }) =>
+  missingTexts(code, file.endsWith('.tsx'), keys).map((key) => `${file}: there is no text "${key}"`),
+);
 failOn(unwritten, 'the texts that the code names');
 console.log('The texts that the code names are written');
+
+const COUNTED = /\bcountTask\((?:GD\.)?TaskId\.(\w+)/g;
+const counted = new Set(sources.flatMap(({ code }) => [...code.matchAll(COUNTED)].map(([, name]) => name)));
+const endless = Object.entries(GD.TaskId)
+  .filter(([name, kind]) => !counted.has(name) && !UNCOUNTED.includes(kind))
+  .map(([name]) => `nothing calls countTask(TaskId.${name}), so nobody can finish such a task`);
+failOn(endless, 'the kinds of task');
 
 if (!(await runTool('tools/build.ts')).ok) process.exit(1);
 const content = new Checker(tables, texts.values());

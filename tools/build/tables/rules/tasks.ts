@@ -10,6 +10,8 @@ const FROM_RECORD: readonly number[] = [
   ...[TaskId.OwnRes, TaskId.CompleteIa, TaskId.AdvLv, TaskId.DailyTaskProgress, TaskId.WeeklyTaskProgress],
 ];
 const SHARES: readonly number[] = [TaskId.Share, TaskId.ShareRecord];
+/** Nothing counts these. */
+export const UNCOUNTED = [...FROM_RECORD, ...SHARES];
 /** Their texts name what exactly to do. */
 const WITH_NAMES: readonly number[] = [
   TaskId.KillMonByType,
@@ -39,7 +41,7 @@ function checkBoard(
   check.each(
     tasks,
     'nothing counts goals that are read from the record, and no build counts shares',
-    ({ taskId }) => !FROM_RECORD.includes(taskId) && !SHARES.includes(taskId),
+    ({ taskId }) => !UNCOUNTED.includes(taskId),
   );
   for (const build of BUILDS) {
     const points = check.rows(tasks).filter(({ channel }) => channel.includes(build));
