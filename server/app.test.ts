@@ -429,6 +429,8 @@ describe('mail', () => {
     const mails = await inbox(ann);
     expect(mails.map(english)).toEqual([expect.stringMatching('week in place 1'), expect.stringMatching('Tilly')]);
     expect(mails[0].res).toBe(`[[0,${GD.ItemId.AbExchangeCoin},300]]`);
+    // Bob has not asked for his mail all this time.
+    expect((await inbox(bob)).map(english)).toContainEqual(expect.stringMatching('place 1'));
   });
 });
 

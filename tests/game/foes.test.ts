@@ -281,6 +281,22 @@ test('the experience of a foe counts the difficulty and the efficient camp once 
   expect(GRecord.getTotalMinion()).toBe(1);
 });
 
+test('the materials that a foe drops are those of the difficulty', async () => {
+  const { fight } = await sparring();
+  const foe = await fight.addFoe(RAM, { level: 1 });
+  GRecord.setDifficulty(2, 0);
+  const drop = vi.spyOn(DropManager, 'drop');
+  foe.parseOrder_destroy();
+  expect(drop.mock.calls.map(([table]) => table)).toContain(foe.dbMdData.drop1 + 2);
+});
+
+test("the fall of a world's boss opens the next difficulty", async () => {
+  const { fight } = await sparring();
+  const boss = await fight.addFoe(DBManager.getWorldLevelData(0)!.param);
+  boss.parseOrder_destroy();
+  expect(GRecord.getDiffMax(0)).toBe(1);
+});
+
 test.each([50, 51, 52, 53, 54, 55, 56])('boss of the day %i cannot walk, but reaches a ranged hero', async (id) => {
   const { fight, hits } = await sparring();
   await fight.addFoe(id, { offset: { x: 380, y: 0 } });
@@ -304,6 +320,7 @@ test('the Boss challenge adds up the damage until the run is over', async () => 
 test('only stamps of maps that wait for a foe are stored, and none of the tutorial', async () => {
   const { run } = await startFight();
   const later = run.platform.now() / 1000 + 60.5;
+  Enemy.setRefreshTime(1, 1, -1);
   Enemy.setRefreshTime(1, 2, later);
   Enemy.setRefreshTime(2, 0, -1);
   Enemy.setRefreshTime(990, 0, later);

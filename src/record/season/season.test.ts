@@ -151,6 +151,8 @@ test('a new season of the recruit fund takes back what was bought for the last o
   GRecord.saveGameRecord();
   game.restart();
   expect(state()).toEqual([1, 1, true, true, true]);
+  stub(ServerTool, { areaId: 2 });
+  expect(GRecord.getCurFundRecruitData()?.id).toBe(1);
   stub(ServerTool, { areaId: 3 });
   game.restart();
   expect(state()).toEqual([2, 0, false, false, false]);

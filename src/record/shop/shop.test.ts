@@ -7,6 +7,7 @@ import { createTestPlatform } from '../../engine/platform/testPlatform.ts';
 import { ChannelConfig } from '../../online/channel/ChannelConfig.ts';
 import { GRecord } from '../GRecord.ts';
 import { type SmallTables, startRecord } from '../testKit.ts';
+import { deliverPurchases } from './delivery.ts';
 
 const { OnMessage, TaskId } = GD;
 
@@ -131,4 +132,13 @@ test('each limited pack has a window of its own, if any', () => {
   game.restart();
   expect([windows(), GRecord.getLimitPackTime(0, 1)]).toEqual([[100, -1, 102, 103, null], null]);
   expect(GRecord.gameRecord.lpTag1).toEqual([null, null, null, null, 102]);
+});
+
+test('an order that is listed again is delivered no second time, however many came before', () => {
+  startRecord(createTestPlatform());
+  const deliver = (order: number) =>
+    deliverPurchases([{ prodId: 'charge_fix', subId: 1, order: { id: String(order), finish() {} } }]);
+  for (let order = 0; order < 300; order++) deliver(order);
+  deliver(299);
+  expect(GRecord.getTotalCharge()).toBe(300);
 });

@@ -6,6 +6,7 @@ import type { MainTaskDetailData, TaskData } from '../../base/tables/tasks.ts';
 import { createTestPlatform } from '../../engine/platform/testPlatform.ts';
 import { GRecord } from '../GRecord.ts';
 import { type SmallTables, startRecord } from '../testKit.ts';
+import { claimMail } from './claimedMails.ts';
 import { TaskManager } from './TaskManager.ts';
 
 const { FuncId, OnMessage, TaskComplete, TaskId } = GD;
@@ -311,4 +312,12 @@ test('tasks say what to do', () => {
   const camp: MainTaskDetailData = { id: 0, taskId: TaskId.AutoTime, count: 5, param: -1, stage: [30], icon: 'null' };
   expect(TaskManager.getMainTaskDesc(camp)).toBe('Camp at a $& gate, 5 min');
   expect(TaskManager.getMainTaskDesc({ ...camp, taskId: TaskId.Login })).toBe('');
+});
+
+test('a mail pays once, however many came before', () => {
+  startRecord(createTestPlatform(), { CurrencyData: [{ id: 1 }] });
+  const claim = (mail: number) => claimMail(mail, [{ type: GD.ResType.Item, id: 1, count: 1 }]);
+  for (let mail = 0; mail < 300; mail++) claim(mail);
+  claim(299);
+  expect(GRecord.getResItemCount(1)).toBe(300);
 });

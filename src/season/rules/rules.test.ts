@@ -10,7 +10,7 @@ import { PubUPManager } from '../../record/pub/PubUPManager.ts';
 import { rowsOf } from '../../record/rowsOf.ts';
 import { setRealTables, startRecord } from '../../record/testKit.ts';
 import { compensateGrowthFund, surplusOf } from '../funds/compensation.ts';
-import { compensatePass, PassLine, tryGetAllReward } from './battlePass.ts';
+import { compensatePass, LAST_LEVEL, PassLine, pointsPerLevel, tryGetAllReward } from './battlePass.ts';
 import { claimGiftTask, GIFT_TASK_LISTS } from './giftTasks.ts';
 import { currentDate, dayToSign, makeUp, signIn, signInRowOf } from './monthlySignIn.ts';
 import { canGet, GIFT_PASS, GROWTH_FUND, RECRUIT_FUND, RewardTrack, sendAllCanGetRes } from './rewardTracks.ts';
@@ -83,6 +83,13 @@ describe('reward tracks', () => {
     const [login, board] = daily.tasks();
     for (const task of [board, login, login]) claimGiftTask(daily, task);
     expect(GRecord.getResItemCount(PrincessGift)).toBe(login.progress);
+  });
+
+  it("end the battle pass with the season's hero", async () => {
+    await startOn(1, 5);
+    GRecord.setResItem(VipBattlePass, 1, false);
+    GRecord.setResItem(PassPoint, LAST_LEVEL * pointsPerLevel(), false);
+    expect(tryGetAllReward(PassLine.Paid)).toContainEqual(expect.objectContaining({ type: Hero, count: 10 }));
   });
 });
 

@@ -150,15 +150,17 @@ describe('flight', () => {
 });
 
 describe('hits', () => {
-  test('a critical hit on a boss takes every bonus, its reduction once, and is credited', async () => {
+  test('a critical hit on a boss takes every bonus, its reduction once, is credited and heals', async () => {
     const boss = await arena.addDummy(300, 0, BOSS);
-    pin(hero, { critical: 100, critDmg: 200, bossDmg: 50 });
+    pin(hero, { critical: 100, critDmg: 200, bossDmg: 50, absorbPer: 10, recoverPer: 0, cureHp: 0 });
+    hero.hp = FULL_HP - 100;
     boss.addBuff(Buff.Weak);
     boss.dmgReduction = 25;
     await fire(hero, boss.centerPos, [{ per: 50, exPer: [GD.BuffType.AttDown, 20] }], { per: 400 });
     await arena.fight.play(1);
     expect(lost(boss)).toBe(200 * 1.2 * 2 * 1.5 * 0.75);
     expect([...DmgStatics.heroMap]).toEqual([[hero.id, 540]]);
+    expect(hero.hp).toBe(FULL_HP - 100 + 54);
   });
 
   test('poison grows with the carried damage, and the owner gains a buff for each type on the target', async () => {

@@ -68,8 +68,10 @@ it("is led to a leaf by the tree's lesson, enhances it and gets half of the mate
   await bot.tap('btn_enhance');
 
   expect(bot.read(await bot.waitFor('cost_five'))).toEqual(['45', '20']);
+  const power = MainHeroManager.getPower(PIP);
   for (const button of ['btn_five', 'btn_once', 'btn_five']) await bot.tap(button);
   expect(state()).toEqual([6, 10, 3]);
+  expect(MainHeroManager.getPower(PIP)).toBeGreaterThan(power);
   await bot.tap('btn_once');
   await bot.waitFor('ViewResSupply');
   expect(state()).toEqual([6, 10, 3]);

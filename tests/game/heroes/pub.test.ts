@@ -200,7 +200,7 @@ describe('the pub', () => {
 
   it('sells new offers for a ticket, then diamonds, or an ad; only the normal pool moves its script on', async () => {
     const { bot } = await startPlayer(() => {
-      Object.assign(gameRecord, { pubAdCount: 1, pubWAdCount: 1 });
+      Object.assign(gameRecord, { pubAdCount: 1, pubWAdCount: 2 });
       give(RefreshTicket, 1);
       give(Diamond, 30);
     });
@@ -214,6 +214,7 @@ describe('the pub', () => {
     };
     openWeaponPub();
     expect(await refresh('btn_pay')).toEqual([0, 30, 0, false]);
+    expect(await refresh('btn_ad')).toEqual([0, 30, 0, false]);
     await bot.closeAll();
     openPub();
     expect(await refresh('btn_pay')).toEqual([0, 10, 1, false]);

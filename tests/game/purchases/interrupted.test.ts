@@ -234,15 +234,21 @@ describe('the restore', () => {
       const [text] = await Promise.all([listed(), bot.wait(0.1)]);
       return JSON.parse(text).length;
     };
-    for (const orderId of ['ours', '']) {
-      VeskJsb.payQoo('card_0', orderId, 0, vi.fn(), vi.fn());
+    const pack = rowsOf('LimitChargeGift').at(-1)!;
+    for (const [prodId, orderId, subId] of [
+      ['card_0', 'ours', 0],
+      ['card_0', '', 0],
+      [pack.prodId, 'ours', pack.id],
+    ] as const) {
+      VeskJsb.payQoo(prodId, orderId, subId, vi.fn(), vi.fn());
       await bot.wait(0.1);
     }
     server.fail(UPLOAD, 'down');
-    for (const stillOpen of [1, 0]) {
+    for (const stillOpen of [2, 0]) {
       RestoreManager.restoreQoo();
       await bot.wait(0.5);
-      expect([GRecord.getCardDay(0), await openCount()]).toEqual([30, stillOpen]);
+      const delivered = [GRecord.getCardDay(0), GRecord.getLimitChargeGift(pack.id)];
+      expect([...delivered, await openCount()]).toEqual([30, true, stillOpen]);
       server.recover();
     }
   });

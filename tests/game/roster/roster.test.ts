@@ -38,12 +38,14 @@ describe('levelling a hero', () => {
     await openHero(bot, PIP);
     const price = Number(bot.read('ViewHeroInfo/cost')[0]);
     const shards = Number(bot.read('ViewHeroInfo/lb_shards')[0].split('/')[1]);
+    const oldHealth = Number(bot.read('ViewHeroInfo/lb_hp')[0]);
     await bot.tap(LEVEL_UP);
 
     expect(GRecord.getHeroLv(PIP)).toBe(10);
     expect([GRecord.getResItemCount(Meat), GRecord.getHeroExp(PIP)]).toEqual([meat - price, 50 - shards]);
     expect([bot.sees(LEVEL_UP), bot.read('ViewHeroInfo/note')]).toEqual([false, ['Needs team level 11']]);
     const health = Number(bot.read('ViewHeroInfo/lb_hp')[0]);
+    expect(health).toBeGreaterThan(oldHealth);
     await bot.close();
     expect(bot.read(`ViewHeroList/hero${PIP}`)).toContain('Lv.10');
     await bot.closeAll();
@@ -84,6 +86,20 @@ describe('levelling a hero', () => {
     await levelUpHero(bot, PIP, 2);
     expect(GRecord.getHeroLv(PIP)).toBe(level + 2);
   });
+});
+
+it('the first lesson brings Pip into view, wherever he stands in the list', async () => {
+  const bot = await startTown(() => {
+    own(Object.fromEntries(rowsOf('HeroData').map(({ id }) => [id, id === PIP ? 1 : 9])));
+    MainHeroManager.selectHero(WICK);
+    MainHeroManager.unselectHero(PIP);
+    supply(PIP, 5, 150);
+  });
+  VeskScript.setEventTag(16, 0);
+  GViewTop.instance?.addTeachScript();
+  GViewTop.instance?.callTeachScript('main_task_0');
+  await bot.followLesson();
+  expect(GRecord.getHeroLv(PIP)).toBe(2);
 });
 
 it('from level 4 on a lesson leads once to the list of weapons, when Pip can wear a new one', async () => {

@@ -8,9 +8,11 @@ import { ChannelConfig } from '../../../src/online/channel/ChannelConfig.ts';
 import { ServerTool } from '../../../src/online/server/ServerTool.ts';
 import { GRecord } from '../../../src/record/GRecord.ts';
 import { gameRecord } from '../../../src/record/live.ts';
+import { GIFT_LEVEL_POINTS } from '../../../src/record/season/giftLevels.ts';
 import { deliverPurchases } from '../../../src/record/shop/delivery.ts';
 import { GViewTop } from '../../../src/screens/GViewTop.ts';
 import { JellyButton } from '../../../src/screens/kit/index.ts';
+import { GIFT_PASS } from '../../../src/season/rules/rewardTracks.ts';
 import { claimMarked, openBenefit, signIn } from '../bot/passes.ts';
 import { middleOf } from '../bot/sight.ts';
 import { watchToasts } from '../player/testKit.ts';
@@ -156,6 +158,15 @@ describe('the gift pass', () => {
     for (const button of ['btn_buy_level', 'btn_confirm']) await bot.tap(button);
     expect(owned(Diamond, PrincessGift)).toEqual([50, 200]);
     expect(bot.screens).toContain('ViewGiftQuantity');
+  });
+
+  it('sells no level beyond the last', async () => {
+    const bot = await start({ [Diamond]: 1000 });
+    const belowLast = GIFT_LEVEL_POINTS * (GIFT_PASS.levels().length - 2);
+    GRecord.setResItem(PrincessGift, belowLast, false);
+    await openBenefit(bot, BenefitType.FundGift);
+    for (const button of ['btn_buy_level', 'btn_max', 'btn_confirm']) await bot.tap(button);
+    expect(owned(Diamond, PrincessGift)).toEqual([900, belowLast + GIFT_LEVEL_POINTS]);
   });
 
   it('lets the player go and do a task', async () => {

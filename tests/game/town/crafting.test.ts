@@ -2,11 +2,13 @@ import { describe, expect, it } from 'vitest';
 import { DBManager } from '../../../src/base/data/DBManager.ts';
 import { GD } from '../../../src/base/define/GD.ts';
 import { GConfig } from '../../../src/base/events/GConfig.ts';
+import type { MainTaskData } from '../../../src/base/tables/tasks.ts';
 import { stub } from '../../../src/base/testStubs.ts';
 import { game } from '../../../src/battle/running.ts';
 import { ServerTool } from '../../../src/online/server/ServerTool.ts';
 import { GRecord } from '../../../src/record/GRecord.ts';
 import { gameRecord } from '../../../src/record/live.ts';
+import { rowsOf } from '../../../src/record/rowsOf.ts';
 import { GViewTop } from '../../../src/screens/GViewTop.ts';
 import { getCurrentForgeActivity, withOrangePiece } from '../../../src/town/forge/guarantee.ts';
 import { ViewMagic } from '../../../src/town/magic/ViewMagic.ts';
@@ -24,8 +26,12 @@ describe('the forge', () => {
     await enter(bot, View.ViewForge);
     await bot.followLesson();
     expect(bot.read('ViewForgeQuantity/lb_bar')).toEqual(['1/20']);
+    const isForging = ({ detail }: MainTaskData) => DBManager.getMainTaskDetailData(detail)?.taskId === GD.TaskId.Forge;
+    GRecord.setMainTask(rowsOf('MainTaskData').find(isForging)!.id, 0);
     const [saves, gear] = [watchSaves(), GRecord.getEqpCount()];
     await forgeGear(bot, 3);
+    // The task asks for two pieces.
+    expect(GRecord.getMainTaskProgress()).toBe(2);
     expect(saves.map(({ resItem, resEqp }) => [resItem[SCRAP], resEqp.length - gear])).toEqual([[276, 3]]);
 
     await upgradeForge(bot);
@@ -139,6 +145,13 @@ describe('building level-ups', () => {
     expect(bot.read('prop2')).toEqual(['Time per batch', '22:30']);
     expect(bot.read('prop3')).toEqual(['Holds up to', '100', '200']);
     expect([bot.sees('btn_upgrade'), bot.read('lb_require_lv')]).toEqual([false, ['Needs team level 20']]);
+    await bot.closeAll();
+
+    GRecord.setUserLv(20, false);
+    GRecord.setResItem(Meat, 1000);
+    await enter(bot, View.Afk0);
+    await upgradeBuilding(bot);
+    expect(GRecord.getAfkBuildingLv(0)).toBe(3);
   });
 });
 
