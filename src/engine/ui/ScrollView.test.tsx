@@ -130,6 +130,21 @@ describe('scrolling by code', () => {
   });
 });
 
+it.each([
+  { anchorY: 1, edge: 'top', places: [0, 0] },
+  { anchorY: 0, edge: 'bottom', places: [500, 600] },
+])('content that grows from the $edge stays there while the view changes its size', ({ anchorY, places }) => {
+  const { node, list } = openList();
+  (list.content as Node).setAnchor(0.5, anchorY);
+  list.scrollToPercent({ y: anchorY });
+  const offsets = [500, 400].map((height) => {
+    node.height = height;
+    engine.step(1 / 60);
+    return list.offset.y;
+  });
+  expect(offsets).toEqual(places);
+});
+
 describe('scrolling by hand', () => {
   it('follows the finger, slides on, and takes the press away from the button below', () => {
     const { node, list } = openList();

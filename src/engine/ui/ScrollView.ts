@@ -1,5 +1,5 @@
 import { engine } from '../core/Engine.ts';
-import type { Point } from '../core/geometry.ts';
+import type { Point, Rect } from '../core/geometry.ts';
 import type { Node } from '../core/Node.ts';
 import { NodeEvent } from '../core/Transform.ts';
 import { input } from '../input/Input.ts';
@@ -38,6 +38,8 @@ export class ScrollView extends Arranger implements TouchFollower {
 
   private inside: Node | null = null;
   private around: Node | null = null;
+  /** The view when the content was last arranged in it. */
+  private before: Rect | null = null;
   private motion: Tween<object> | null = null;
   private goal: Point | null = null;
   private finger: Touch | null = null;
@@ -54,6 +56,7 @@ export class ScrollView extends Arranger implements TouchFollower {
     this.attend(false);
     this.halt();
     this.inside = node;
+    this.before = null;
     if (this.isRunning) this.attend(true);
     this.change();
   }
@@ -66,6 +69,7 @@ export class ScrollView extends Arranger implements TouchFollower {
   set view(node: Node) {
     this.attend(false);
     this.around = node;
+    this.before = null;
     if (this.isRunning) this.attend(true);
     this.change();
   }
@@ -131,6 +135,7 @@ export class ScrollView extends Arranger implements TouchFollower {
 
   /** Keeps the view full of content when one of them has changed its size; happens by itself. */
   arrange(): void {
+    this.stayAtEdge();
     if (this.dragging) return;
     const { place, goal, limits } = this;
     // A glide may run over the end and come back, but content that has become shorter would stay out of sight.
@@ -138,6 +143,17 @@ export class ScrollView extends Arranger implements TouchFollower {
     if (goal && !isBeyond(goal) && !isBeyond(place)) return;
     this.halt();
     this.show(this.inLimits(place));
+  }
+
+  /** The content goes along with the edge of the view from which it grows, as when the player turns his phone. */
+  private stayAtEdge(): void {
+    const { inside, before, place, view } = this;
+    const { rect } = view;
+    this.before = rect;
+    if (!inside || !before) return;
+    const right = rect.x - before.x + inside.anchorX * (rect.width - before.width);
+    const up = rect.y - before.y + inside.anchorY * (rect.height - before.height);
+    this.show({ x: place.x - right, y: place.y + up });
   }
 
   /** @internal */
