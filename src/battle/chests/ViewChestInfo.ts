@@ -1,7 +1,7 @@
 import { GMusic } from '../../base/audio/GMusic.ts';
 import { GD } from '../../base/define/GD.ts';
 import type { ResInfo } from '../../base/utils/rewardLists.ts';
-import { arrangeNow, engine, type Layout, type Node, type Point } from '../../engine/index.ts';
+import { arrangeNow, EngineEvent, engine, type Layout, type Node, type Point } from '../../engine/index.ts';
 import { GameScreen } from '../../screens/GameScreen.ts';
 import { placeBubble } from '../../screens/itemInfo/placeBubble.ts';
 import { addResBox } from '../../screens/resources/addResBox.ts';
@@ -15,6 +15,15 @@ export class ViewChestInfo extends GameScreen {
   /** Its place in the prefab tells how far it keeps from the chest. */
   m_lyContent!: Layout;
   m_ndArrow!: Node;
+
+  protected override start(): void {
+    // A resize moves the chest away from the bubble.
+    engine.events.on(EngineEvent.Resized, () => this.node.destroy(), this);
+  }
+
+  protected override onDestroy(): void {
+    engine.events.clearTarget(this);
+  }
 
   /** The points are the middles of the chest's lower and upper edge, in the world. */
   initViewChestInfo(below: Point, above: Point, contents: readonly ResInfo[]): void {

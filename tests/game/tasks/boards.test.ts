@@ -6,7 +6,8 @@ import { GD } from '../../../src/base/define/GD.ts';
 import { stub } from '../../../src/base/testStubs.ts';
 import { EnemyManager } from '../../../src/battle/enemies/EnemyManager.ts';
 import { game } from '../../../src/battle/running.ts';
-import type { Point } from '../../../src/engine/index.ts';
+import { FRAME } from '../../../src/dev/startGame.ts';
+import { engine, type Point } from '../../../src/engine/index.ts';
 import { ChannelConfig } from '../../../src/online/channel/ChannelConfig.ts';
 import { ServerTool } from '../../../src/online/server/ServerTool.ts';
 import { GRecord } from '../../../src/record/GRecord.ts';
@@ -68,7 +69,9 @@ describe('the task board', () => {
 
     await bot.tap('ViewTask/reward1');
     expect(bot.screens.at(-1)).toBe('ViewChestInfo');
-    await bot.close();
+    engine.visibleSize = { width: 720, height: 1400 };
+    await bot.wait(FRAME);
+    expect(bot.screens.at(-1)).toBe('ViewTask');
 
     await bot.tap('ViewTask/btn_claim');
     expect([DAILY_PAGE.points(), WEEKLY_PAGE.points()]).toEqual([30, 26]);
