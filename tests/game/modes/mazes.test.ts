@@ -9,6 +9,7 @@ import { Enemy } from '../../../src/battle/enemies/Enemy.ts';
 import { game, heroMgr } from '../../../src/battle/running.ts';
 import { GameMap } from '../../../src/battle/world/GameMap.ts';
 import { mazeDifficulty } from '../../../src/modes/maze/mapItems.ts';
+import { settleVictory } from '../../../src/modes/settlement/settle.ts';
 import { ServerTool } from '../../../src/online/server/ServerTool.ts';
 import { GRecord } from '../../../src/record/GRecord.ts';
 import { GViewTop } from '../../../src/screens/GViewTop.ts';
@@ -292,6 +293,16 @@ describe('a challenge', () => {
       whole,
       isRecord,
     ]);
+  });
+
+  it('of the boss pays more for a horn the more marks were reached', async () => {
+    await startPlayer();
+    const [few, many] = [1, 5].map((curChRate) => {
+      const before = count(ItemId.ChBossExchangeCoin);
+      settleVictory(new Run(-1, { curChallenge: ChallengeType.Boss, curChEx: true, curChRate }));
+      return count(ItemId.ChBossExchangeCoin) - before;
+    });
+    expect(many).toBeGreaterThan(few);
   });
 
   it('of the story is marked as finished and pays its hero', async () => {
