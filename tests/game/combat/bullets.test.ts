@@ -11,7 +11,7 @@ import type { Enemy } from '../../../src/battle/enemies/Enemy.ts';
 import { distance, raised } from '../../../src/battle/fighters/geometry.ts';
 import type { Hero } from '../../../src/battle/heroes/Hero.ts';
 import { startFight } from '../../../tools/fight.ts';
-import { addRows, BOSS, delayNextLoad, FULL_HP, fire, pin, startArena, TEST_ID } from './arena.ts';
+import { addRows, BOSS, delayNextLoad, FULL_HP, fire, PUFFCAP, pin, startArena, TEST_ID } from './arena.ts';
 
 let arena: Awaited<ReturnType<typeof startArena>>;
 let hero: Hero;
@@ -183,6 +183,31 @@ describe('hits', () => {
     flying()[0].isBase = isBase;
     await arena.fight.play(0.8);
     expect([FULL_HP - hero.hp, flying().length]).toEqual([damage, left]);
+  });
+
+  test.each([
+    ['a boss', BOSS, 60],
+    ['an ordinary foe', PUFFCAP, 100],
+  ])('%s hits a hero who resists bosses, and weakens him unless he is invincible', async (_, id, damage) => {
+    const foe = await arena.addDummy(200, 0, id);
+    foe.attack = 100;
+    pin(hero, { bossDmgReduction: 40, invincible: 1 });
+    const strike = async () => {
+      await fire(foe, hero.centerPos, [{ buff: [Buff.Weak] }]);
+      await arena.fight.play(0.8);
+    };
+    await strike();
+    expect([FULL_HP - hero.hp, hero.buffMap.has(Buff.Weak)]).toEqual([0, false]);
+    pin(hero, { invincible: 0 });
+    await strike();
+    expect([FULL_HP - hero.hp, hero.buffMap.has(Buff.Weak)]).toEqual([damage, true]);
+  });
+
+  test('a shield is as strong as its giver', async () => {
+    pin(hero, { attack: 500 });
+    await fire(hero, hero.centerPos, [{ moveType: MoveType.AtAim, aimType: AimType.Owner, buff: [Buff.Shield] }]);
+    await arena.fight.play(0.1);
+    expect(hero.buffMap.get(Buff.Shield)?.[0].rate).toBe(5);
   });
 
   test('a lasting bullet hits a hero once, whichever colliders it has meanwhile', async () => {
