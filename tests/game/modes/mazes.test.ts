@@ -295,6 +295,15 @@ describe('a challenge', () => {
     ]);
   });
 
+  it('of the abyss leaves the coins of a defeat', async () => {
+    const { bot } = await startPlayer();
+    await enterMode(bot, ChallengeType.Abyss, 0, DBManager.getChAbyssData(0)!.mazeId[0]);
+    addStatistics(ResType.Item, ItemId.AbExchangeCoin, 12.7);
+    killTeam();
+    await bot.waitFor('ViewMazeLose');
+    expect(count(ItemId.AbExchangeCoin)).toBe(12);
+  });
+
   it('of the boss pays more for a horn the more marks were reached', async () => {
     await startPlayer();
     const [few, many] = [1, 5].map((curChRate) => {
