@@ -43,5 +43,7 @@ function onForeground(launch?: { scene?: string }): void {
 }
 
 function openDialog(mode: EntranceMode): void {
+  // The player may come back from the side bar while an earlier dialog is still open.
+  GViewTop.removeGameUI(AD.CptName.ViewEntranceGift);
   GViewTop.loadView(AD.CptName.ViewEntranceGift, null, (view) => view.initView(mode));
 }

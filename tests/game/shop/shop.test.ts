@@ -315,6 +315,8 @@ it('gives the entrance gift once, however often its button was built', async () 
     return bot.screens;
   };
   expect([await comeBack('023001'), await comeBack('021036')]).toEqual([[], ['ViewEntranceGift']]);
+  Channel.sendMessage(CD.MessageKey.OnShow, { scene: '021036' });
+  expect(await comeBack('021036')).toEqual(['ViewEntranceGift']);
   await bot.tap('btn_get');
   expect([count(Diamond), buttons[0].node.active, await comeBack('021036')]).toEqual([1100, false, []]);
 });
