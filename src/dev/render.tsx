@@ -26,6 +26,13 @@ import {
 import type { Child } from '../engine/prefab/jsx-runtime.ts';
 import { testFrames } from './testFrames.ts';
 
+declare global {
+  interface Window {
+    /** The seconds that have passed so far: those that the game has played, and the player's own. */
+    secondsPassed(): { played: number; real: number };
+  }
+}
+
 const COLUMNS = 4;
 const CELL = 172;
 
@@ -231,6 +238,13 @@ engine.step(0.01);
 off.grey = true;
 (plain as Shape).color = 0xffc64d;
 
+let played = 0;
+engine.addSystem({
+  step: (seconds) => {
+    played += seconds;
+  },
+});
+window.secondsPassed = () => ({ played, real: engine.secondsPlayed });
 playInPage(engine);
 await new Promise(requestAnimationFrame);
 await new Promise(requestAnimationFrame);

@@ -32,14 +32,20 @@ it('draws masks, trails and changes where they belong, and goes on after the gra
   expect(await colorAt(before, 632, 164)).toBe(star); // resized while it was switched off
   expect(await colorAt(before, 662, 164)).toBe(gloob); // coloured after another one, switched off, had changed
 
+  const secondsPassed = () => page.evaluate(() => window.secondsPassed());
+  const seen = await secondsPassed();
   const device = await page.evaluateHandle(() => {
     const extension = document.querySelector('canvas')?.getContext('webgl2')?.getExtension('WEBGL_lose_context');
     extension?.loseContext();
     return extension;
   });
   await page.getByRole('alertdialog').waitFor();
+  const unseen = await secondsPassed();
+  expect(unseen.real - seen.real, 'the clock goes on').toBeGreaterThan(2);
+  expect(unseen.played - seen.played, 'no fight goes on unseen').toBeLessThan(1);
   await device.evaluate((extension) => extension?.restoreContext());
   await expect.poll(async () => (await page.screenshot()).equals(before)).toBe(true);
+  await expect.poll(async () => (await secondsPassed()).played).toBeGreaterThan(unseen.played);
 
   await page.setViewportSize({ width: 700, height: 400 });
   await expect.poll(async () => (await page.locator('canvas').boundingBox())?.width).toBe(300);

@@ -62,6 +62,9 @@ export class Engine {
   /** Off in a game that nobody sees: clips then keep their time but move nothing, and decoration may rest. */
   isWatched = true;
 
+  /** @internal Set while the screen has lost its picture: real time passes, but the game stands still. */
+  isFrozen = false;
+
   /** Frames played so far. */
   frames = 0;
 
@@ -157,7 +160,7 @@ export class Engine {
   step(seconds: number): void {
     const { platform, systems } = this;
     const real = Math.min(seconds, LONGEST_FRAME);
-    const passed = real * this.timeScale;
+    const passed = this.isFrozen ? 0 : real * this.timeScale;
     const end = platform.now() + LONGEST_WORK;
     this.frames++;
     this.secondsPlayed += real;

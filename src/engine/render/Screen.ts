@@ -115,11 +115,13 @@ export class Screen implements System {
   private readonly onLost = (event: Event) => {
     event.preventDefault(); // or the browser would not give the context back
     this.painter.isLost = true;
+    this.engine.isFrozen = true;
   };
 
   private readonly onRestored = () => {
     this.painter = new Painter(this.gl, WELL);
     for (const snapshot of this.snapshots) snapshot.draw();
+    this.engine.isFrozen = false;
     this.outdated = true;
     this.takeBack();
   };
