@@ -28,8 +28,8 @@ const BUILDS = [
 ] as const;
 
 const reward = ['reward-1', 'reward-2'];
-/** At the right edge, below the display's own buttons. */
-const button = { width: 88, height: 88, originX: 1, originY: 1, anchorX: 1, anchorY: 1, offsetX: -16, offsetY: -330 };
+/** At the right edge, between the last offers and the team magics. */
+const button = { width: 88, height: 88, originX: 1, originY: 0, anchorX: 1, anchorY: 0, offsetX: -16, offsetY: 556 };
 /** Lies over the club's button on the community screen, also where the safe area ends above the screen's edge. */
 const clubPage = {
   width: 620,

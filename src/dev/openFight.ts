@@ -39,7 +39,7 @@ async function visitObject(fight: Fight, id: number, pays: boolean): Promise<voi
 }
 
 /** Shows the button of every offer and event that this build has, whether or not it is due. */
-function showAllOffers(): void {
+export function showAllOffers(): void {
   for (const slot of engine.scene.getComponentInChildren(OfferRack)?.node.children ?? []) {
     for (const button of slot.children) {
       // Left enabled, it would hide itself again.

@@ -1,4 +1,5 @@
 import { expect, it } from 'vitest';
+import { DBManager } from '../../../src/base/data/DBManager.ts';
 import { CCD } from '../../../src/base/define/CCD.ts';
 import { CD } from '../../../src/base/define/CD.ts';
 import { GD } from '../../../src/base/define/GD.ts';
@@ -16,8 +17,11 @@ import { game, heroMgr, MAIN_MAP_ID, TEST_MAP_ID } from '../../../src/battle/run
 import { ViewStatistics } from '../../../src/battle/statistics/ViewStatistics.ts';
 import type { Fight } from '../../../src/dev/Fight.ts';
 import { findLayoutFaults } from '../../../src/dev/layoutFaults.ts';
+import { showAllOffers } from '../../../src/dev/openFight.ts';
 import { FRAME } from '../../../src/dev/startGame.ts';
 import { engine, input, instantiate, intersects, Node, toScreen } from '../../../src/engine/index.ts';
+import { Channel } from '../../../src/online/channel/Channel.ts';
+import { ChannelConfig } from '../../../src/online/channel/ChannelConfig.ts';
 import { mailbox } from '../../../src/player/mailbox.ts';
 import { GRecord } from '../../../src/record/GRecord.ts';
 import { GViewTop } from '../../../src/screens/GViewTop.ts';
@@ -28,6 +32,7 @@ import { findObject } from '../bot/objects.ts';
 import { middleOf } from '../bot/sight.ts';
 import { interceptScreens } from '../director/testKit.ts';
 
+const { ChannelId } = CCD;
 const { ChallengeType, FuncId, OnMessage } = GD;
 const THUNDER_JAR = 40;
 const STUMPJAW = 21;
@@ -170,6 +175,21 @@ it('the gate button puts a gate down in the field, at most once a second, and no
   expect([await gateAfterTap(), await gateAfterTap()]).toEqual([0, -1]);
   await bot.wait(1);
   expect(await gateAfterTap()).toBe(0);
+});
+
+it.each(['WeChat', 'Byte'] as const)("%s's own button covers none of the display's", async (build) => {
+  const { fight } = await startLate(0);
+  ChannelConfig.channel = ChannelId[build];
+  await fight.addFoe(STUMPJAW, { level: 1, hp: 1e9 });
+  showAllOffers();
+  await fight.play(0.5);
+  const { gameClub, service } = DBManager.getDbChannel(ChannelId[build])!;
+  const button = (gameClub ?? service)!;
+  const { width, height } = engine.visibleSize;
+  const { left, top } = Channel.instance.getStyle(button, width, height);
+  const box = { ...button, x: left, y: height - top - button.height };
+  const covered = displayParts(display()).filter((part) => intersects(boxOnScreen(part), box));
+  expect(covered.map(({ name }) => name)).toEqual([]);
 });
 
 it('keeps the arrows to far objects clear of every button', async () => {
