@@ -10,6 +10,7 @@ import { ChannelConfig } from '../../../src/online/channel/ChannelConfig.ts';
 import { ServerTool } from '../../../src/online/server/ServerTool.ts';
 import { GRecord } from '../../../src/record/GRecord.ts';
 import { gameRecord } from '../../../src/record/live.ts';
+import { GViewTop } from '../../../src/screens/GViewTop.ts';
 import type { Bot } from '../bot/Bot.ts';
 import { findShown, textsIn } from '../bot/sight.ts';
 import { openRankings, openSettings, redeemCode, rename } from '../bot/social.ts';
@@ -105,6 +106,17 @@ describe('the rankings', () => {
       const names = findShown('ViewRank/lb_player').flatMap(textsIn).join();
       expect([type, names, findOpenLayoutFaults()]).toEqual([type, expect.stringMatching(/….*12345.*777/), []]);
     }
+  });
+
+  it('have prizes that are as large after a tap as before', async () => {
+    const { bot } = await startPlayer();
+    GViewTop.loadView('ViewRank', null, (view) => view.init(GD.RankType.Boss));
+    await bot.tap('ViewChBossRank/btn_rewards');
+    await bot.waitFor('ViewChBossRankTip');
+    const [prize] = findShown('ViewChBossRankTip/CptResBox');
+    const { scale } = prize;
+    await bot.tap(prize);
+    expect(prize.scale).toBe(scale);
   });
 
   it("open on Byte with the platform's name, or close and lead to its settings", async () => {

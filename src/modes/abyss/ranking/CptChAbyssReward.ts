@@ -14,7 +14,7 @@ export class CptChAbyssReward extends Component {
     if (!row) return;
     const { min, max, resIResArray } = row;
     this.places.text = DictManager.getFormatString('lb_the_rank', min === max ? min : `${min}-${max}`);
-    for (const box of showRewardBoxes(this.boxes.node, resIResArray)) box.node.scale = boxScale;
+    for (const box of showRewardBoxes(this.boxes.node, resIResArray)) box.scale = boxScale;
     this.boxes.spacingX = spacing;
   }
 }
