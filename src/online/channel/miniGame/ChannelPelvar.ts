@@ -97,7 +97,8 @@ export class ChannelPelvar extends ChannelInWeChat {
     const order: PelkitOrder = {
       amount: Math.round(price * 100),
       cburl: addressOn(this.adConfig.serverAddress, 'pay/result_pvr'),
-      attach: orderId,
+      // The kit takes only text, and a server may number its orders.
+      attach: String(orderId),
       productId,
       productName: name,
       productDesc: name,

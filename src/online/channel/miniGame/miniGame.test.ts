@@ -200,7 +200,7 @@ describe("a payment through the publisher's kit", () => {
       stub(DictManager, { getString: (key) => key });
       stub(DBManager, { getShopGoodsList: () => undefined });
       stub(ServerTool, {
-        createRechargeOrder: (_product, _subId, done) => done?.({ order_id: 'o1' }),
+        createRechargeOrder: (_product, _subId, done) => done?.(JSON.parse('{"order_id":71}')),
         getRechargeOrder: (_id, done) => done?.({ status: ++questions >= paidFrom ? status : UNPAY }),
       });
       const pay = vi.spyOn(host.pelkit, 'pay').mockResolvedValue();
@@ -209,7 +209,7 @@ describe("a payment through the publisher's kit", () => {
       await setUp(PlatformType.Pelvar, { serverAddress: 'api' });
       Channel.instance.pay('pack', 0, 19.9, false, paid);
       await pass(70);
-      const order = { amount: 1990, attach: 'o1', productId: 'pack', cburl: 'http://localhost/api/pay/result_pvr' };
+      const order = { amount: 1990, attach: '71', productId: 'pack', cburl: 'http://localhost/api/pay/result_pvr' };
       expect(pay).toHaveBeenCalledExactlyOnceWith(expect.objectContaining(order));
       expect({ delivered: paid.mock.calls.length, toasts }).toEqual(expected);
     },
