@@ -1,10 +1,13 @@
 import { describe, expect, it } from 'vitest';
 import { startTestServer, type TestServer } from '../../../server/testServer.ts';
+import { AD } from '../../../src/base/define/AD.ts';
 import { CCD } from '../../../src/base/define/CCD.ts';
 import { CD } from '../../../src/base/define/CD.ts';
+import { pauseWorld } from '../../../src/base/events/worldPause.ts';
 import { findOpenLayoutFaults } from '../../../src/dev/layoutFaults.ts';
 import { daysLeft, mailTexts } from '../../../src/player/mail/mailTexts.ts';
-import { claimMails, openMail } from '../bot/social.ts';
+import { GViewTop } from '../../../src/screens/GViewTop.ts';
+import { claimMails, closeMore, openMail } from '../bot/social.ts';
 import { diamonds, restart, sent, startOnline } from './testKit.ts';
 
 const { UNREAD, READ, RECIVED } = CCD.MailStatus;
@@ -47,6 +50,32 @@ describe('mail', () => {
     server.fail('mail', 'down');
     await openMail(bot);
     expect(bot.sees('ViewMail/opened'), 'a failed poll keeps the list').toBe(true);
+  });
+
+  it('marks "More" for a mail that comes while the row is folded and the world stands still', async () => {
+    const server = await startTestServer();
+    const bot = await startOnline(server, 1);
+    await openMail(bot);
+    await claimMails(bot);
+    await bot.closeAll();
+    await closeMore(bot);
+    const pass = async (minutes: number) => {
+      bot.run.platform.advance(minutes * 60_000);
+      await bot.wait(0.1);
+      return [sent(server, 'mail').length, bot.sees('more_red')];
+    };
+    server.requests.length = 0;
+    server.fail('mail', { code: 200, data: [{ id: 1, title: 'Hi', txt: '', res: '', status: UNREAD, time: 0 }] });
+    pauseWorld();
+    expect([await pass(29), await pass(1), await pass(30)]).toEqual([
+      [0, false],
+      [1, true],
+      [2, true],
+    ]);
+
+    GViewTop.changeScene(AD.SceneName.Workshop);
+    await bot.wait(1);
+    expect(await pass(60), 'after the fight').toEqual([2, false]);
   });
 
   it.each([
