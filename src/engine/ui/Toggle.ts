@@ -29,10 +29,11 @@ export class Toggle extends Button {
     for (const other of this.group?.toggles ?? []) if (other !== this && other.checked) other.isChecked = false;
   }
 
-  /** Does what a tap does: nothing if it is the checked one of its group. */
+  /** Does what a tap does: nothing if it is the checked one of its group, unless that `repeats`. */
   tap(): void {
-    if (this.checked && this.group) return;
-    this.isChecked = !this.checked;
+    const { group } = this;
+    if (!this.checked || !group) this.isChecked = !this.checked;
+    else if (!group.repeats) return;
     super.click();
   }
 

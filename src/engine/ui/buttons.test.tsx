@@ -246,7 +246,7 @@ describe('toggles', () => {
     </node>
   );
 
-  it('of a group are checked one at a time; the checked one does nothing when tapped', () => {
+  it('of a group are checked one at a time; the checked one does nothing when tapped, unless the group repeats', () => {
     const view = engine.scene.addChild(
       instantiate(
         <node name="tabs" y={100}>
@@ -268,6 +268,9 @@ describe('toggles', () => {
     group.toggles[0].isChecked = true;
     expect([happened(), group.checkedIndex]).toEqual(['', 0]);
     group.toggles[1].tap();
+    expect([happened(), group.checkedIndex]).toEqual(['page1=true', 1]);
+    group.repeats = true;
+    tap(view.children[1]);
     expect([happened(), group.checkedIndex]).toEqual(['page1=true', 1]);
     const copy = engine.scene.addChild(instantiate(view));
     expect((copy.getComponent(ToggleGroup) as ToggleGroup).checkedIndex).toBe(1);

@@ -58,7 +58,10 @@ export class ViewBenifit extends GameScreen {
   private openView(page: number): void {
     const areas = this.hub.pages.children;
     for (const area of areas) area.destroyChildren();
+    // As long as the page is missing, a tap on its tab asks for it again.
+    this.hub.tabs.repeats = true;
     GViewTop.loadView(PAGES[page], areas[page], (view) => {
+      this.hub.tabs.repeats = false;
       // A new day may have opened the page again while this one was loading.
       for (const other of areas[page].children.filter((node) => node !== view.node)) other.destroy();
     });

@@ -3,7 +3,9 @@ import { AD } from '../../../src/base/define/AD.ts';
 import { GD } from '../../../src/base/define/GD.ts';
 import { GConfig } from '../../../src/base/events/GConfig.ts';
 import { stub } from '../../../src/base/testStubs.ts';
+import { replaceMembers } from '../../../src/base/utils/replaceMembers.ts';
 import { MAIN_MAP_ID } from '../../../src/battle/running.ts';
+import { assets } from '../../../src/engine/index.ts';
 import { ChannelConfig } from '../../../src/online/channel/ChannelConfig.ts';
 import { ServerTool } from '../../../src/online/server/ServerTool.ts';
 import { GRecord } from '../../../src/record/GRecord.ts';
@@ -135,6 +137,19 @@ describe('the funds', () => {
     expect(bot.screens).toEqual(['ViewBenifit']);
     await bot.tap('ViewBenifit/tab3');
     await bot.waitFor('ViewSignInMon');
+  });
+
+  it('open by a second tap on the tab if the first did not load them, and are not opened anew by a third', async () => {
+    const bot = await start();
+    await openBenefit(bot, BenefitType.SignInMon);
+    const reconnect = replaceMembers(assets.bundle('game')!, { load: () => Promise.reject(new Error('offline')) });
+    await bot.tap('ViewBenifit/tab2');
+    reconnect();
+    expect(bot.sees('ViewGift')).toBe(false);
+    await bot.tap('ViewBenifit/tab2');
+    const page = await bot.waitFor('ViewGift');
+    await bot.tap('ViewBenifit/tab2');
+    expect(page.isValid).toBe(true);
   });
 
   it('open from the pub on the recruit fund', async () => {
