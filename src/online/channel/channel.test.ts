@@ -5,7 +5,9 @@ import { CCD } from '../../base/define/CCD.ts';
 import { CD } from '../../base/define/CD.ts';
 import { GD } from '../../base/define/GD.ts';
 import { GConfig } from '../../base/events/GConfig.ts';
+import { VeskJsb } from '../../base/host/VeskJsb.ts';
 import type { DbChannel } from '../../base/tables/index.ts';
+import { stub } from '../../base/testStubs.ts';
 import { startEngine } from '../../engine/index.ts';
 import { createTestPlatform, type TestPlatform } from '../../engine/platform/testPlatform.ts';
 import { TDUtils } from '../analytics/TDUtils.ts';
@@ -166,6 +168,31 @@ describe('a payment', () => {
   it.each([null, 'test'] as const)('without an order (%s) never reaches the host', async (order) => {
     await setUpBramor(order);
     expect([pay(), host.jsPayBramor.mock.calls, events(), holds]).toEqual([['-1'], [], [], 0]);
+  });
+
+  it('that the Qoo store reports late, and by an id of its own, is granted once the store lists it', async () => {
+    await setUp(PlatformType.Qoo);
+    const [payQoo, consumeQoo] = [vi.fn<typeof VeskJsb.payQoo>(), vi.fn()];
+    const lists = [null, '[]'];
+    stub(VeskJsb, {
+      payQoo,
+      consumeQoo,
+      restoreQoo(listed, failed) {
+        const list = lists.shift();
+        if (list) listed(list);
+        else failed('5');
+      },
+    });
+    const pending = pay();
+    const [[product_id, cpOrderId, , , fail]] = payQoo.mock.calls;
+    fail('7');
+    platform.advance(1000);
+    const open = pay();
+    lists.push(JSON.stringify([{ purchase_id: 'P1', token: 'T1', product_id, cpOrderId }]));
+    const [, , , paid] = payQoo.mock.calls[1];
+    paid('theirs', 'P1', 'T1');
+    platform.advance(60_000);
+    expect([pending, open, consumeQoo.mock.calls.map(([id]) => id)]).toEqual([['7', 'paid'], [], ['P1']]);
   });
 
   it.each([

@@ -13,7 +13,7 @@ export interface StorePurchase {
   developerPayload: string;
 }
 
-export function readQooPurchases(text: string): StorePurchase[] {
+function readPurchases(text: string): StorePurchase[] {
   try {
     const purchases: (StorePurchase | null)[] = JSON.parse(text);
     return purchases.filter((purchase) => purchase !== null);
@@ -21,6 +21,15 @@ export function readQooPurchases(text: string): StorePurchase[] {
     error('The store sent no list of purchases', failure);
     return [];
   }
+}
+
+/** Lists the purchases that were not consumed yet; null if the store doesn't answer. */
+export function listQooPurchases(done: (purchases: StorePurchase[] | null) => void): void {
+  const onFailed = () => {
+    log('restore failed!!');
+    done(null);
+  };
+  VeskJsb.restoreQoo((text) => done(readPurchases(text)), onFailed);
 }
 
 /** A purchase in the Qoo store, which is finished by consuming it. */

@@ -42,7 +42,7 @@ export function followOrder(payment: Payment, orderId: string, onDelivered = ():
   return () => confirmPayment(payment, deliverPaid);
 }
 
-/** Asks the server until it knows of a payment. What it hears of still later arrives at the next start. */
+/** Asks the server or the store until it knows of a payment. What it hears of still later arrives at the next start. */
 export function confirmPayment(payment: Payment, ask: (done: (isPaid: boolean) => void) => void, attempt = 0): void {
   ask((isPaid) => {
     if (isPaid) return;

@@ -1,10 +1,9 @@
 import { CD } from '../../base/define/CD.ts';
-import { VeskJsb } from '../../base/host/VeskJsb.ts';
 import { log } from '../../base/utils/log.ts';
 import { engine, resetOnRestart } from '../../engine/index.ts';
 import { Channel } from '../../online/channel/Channel.ts';
 import { ChannelConfig } from '../../online/channel/ChannelConfig.ts';
-import { qooOrder, readQooPurchases, type StorePurchase } from '../../online/channel/qooOrder.ts';
+import { listQooPurchases, qooOrder, type StorePurchase } from '../../online/channel/qooOrder.ts';
 import { answerPaid, serverOrder } from '../../online/channel/serverOrder.ts';
 import { ServerTool } from '../../online/server/ServerTool.ts';
 import { showGains } from '../../record/resources/showGains.ts';
@@ -50,8 +49,11 @@ export class RestoreManager {
   }
 
   static restoreQoo(done?: Done): void {
-    const onListed = (text: string) => {
-      const purchases = readQooPurchases(text);
+    listQooPurchases((purchases) => {
+      if (!purchases) {
+        done?.(false);
+        return;
+      }
       for (const { purchase_id, token } of purchases.filter(({ cpOrderId }) => !cpOrderId)) {
         log('A purchase that was not made in this game is consumed without delivery', purchase_id);
         qooOrder(purchase_id, token).finish();
@@ -61,12 +63,7 @@ export class RestoreManager {
       const isOwn = ({ cpOrderId }: StorePurchase) => cpOrderId && !isOtherPlayerHere(ServerTool.buyerOf(cpOrderId));
       deliver(purchases.filter(isOwn).map(fromStore));
       done?.(true);
-    };
-    const onFailed = () => {
-      log('restore failed!!');
-      done?.(false);
-    };
-    VeskJsb.restoreQoo(onListed, onFailed);
+    });
   }
 
   /** Restores every so many seconds, until a server order was delivered or it has run so many times. */

@@ -2,7 +2,8 @@ import { VeskJsb } from '../../../base/host/VeskJsb.ts';
 import { log } from '../../../base/utils/log.ts';
 import { ServerTool } from '../../server/ServerTool.ts';
 import type { Payment } from '../Payment.ts';
-import { qooOrder, readQooPurchases } from '../qooOrder.ts';
+import { listQooPurchases, qooOrder } from '../qooOrder.ts';
+import { confirmPayment } from '../serverOrder.ts';
 import { ChannelTopOn } from './ChannelTopOn.ts';
 
 /** The adapter of the Qoo store, which lists a purchase until the game has consumed it. */
@@ -13,19 +14,22 @@ export class ChannelTopOnQoo extends ChannelTopOn {
   protected override startPayment(payment: Payment): void {
     const orderId = ServerTool.genOrderId();
     this.orders.set(orderId, payment);
-    VeskJsb.payQoo(payment.productId, orderId, payment.subId, (...answer) => this.onPaid(...answer), payment.failed);
-  }
-
-  /** The answer can belong to an older payment than the last one. An order of an earlier run waits for the restore. */
-  private onPaid(id: string, purchaseId: string, token: string): void {
-    log('pay success! id:', id);
-    const deliver = (orderId?: string) => this.orders.get(orderId)?.paid(qooOrder(purchaseId, token));
-    if (this.orders.has(id)) {
-      deliver(id);
-      return;
-    }
-    const onListed = (text: string) =>
-      deliver(readQooPurchases(text).find((purchase) => purchase.purchase_id === purchaseId)?.cpOrderId);
-    VeskJsb.restoreQoo(onListed, () => log('restore failed!!'));
+    // The answer can belong to an older payment. An order of an earlier run waits for the restore.
+    const onPaid = (id: string, purchaseId: string, token: string) => {
+      log('pay success! id:', id);
+      const deliver = (paidId?: string) => this.orders.get(paidId)?.paid(qooOrder(purchaseId, token));
+      if (this.orders.has(id)) {
+        deliver(id);
+        return;
+      }
+      const deliverListed = (done: (isListed: boolean) => void) =>
+        listQooPurchases((purchases) => {
+          const purchase = purchases?.find(({ purchase_id }) => purchase_id === purchaseId);
+          deliver(purchase?.cpOrderId);
+          done(purchase !== undefined);
+        });
+      confirmPayment(payment, deliverListed);
+    };
+    VeskJsb.payQoo(payment.productId, orderId, payment.subId, onPaid, payment.failed);
   }
 }
