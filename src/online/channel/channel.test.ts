@@ -170,6 +170,28 @@ describe('a payment', () => {
     expect([pay(), host.jsPayBramor.mock.calls, events(), holds]).toEqual([['-1'], [], [], 0]);
   });
 
+  it('that the server hears of late is granted, even if it hears of an older one before', async () => {
+    await setUpBramor(null);
+    const ids = ['A1', 'A2'];
+    let listed: string[] = [];
+    vi.mocked(ServerTool.createRechargeOrder).mockImplementation((_product, _sub, done) =>
+      done?.({ order_id: ids.shift()! }),
+    );
+    vi.mocked(ServerTool.getPayedRecharge).mockImplementation((done) =>
+      done?.(listed.map((orderId) => ({ orderId, prodId: 'jf52', subId: '3' }))),
+    );
+    const older = pay();
+    host.jsCbPayBramor();
+    platform.advance(8000);
+    const newer = pay();
+    host.jsCbPayBramor();
+    for (const paid of [['A1'], [], ['A2']]) {
+      listed = paid;
+      platform.advance(40_000);
+    }
+    expect([older, newer]).toEqual([['paid'], ['paid']]);
+  });
+
   it('that the Qoo store reports late, and by an id of its own, is granted once the store lists it', async () => {
     await setUp(PlatformType.Qoo);
     const [payQoo, consumeQoo] = [vi.fn<typeof VeskJsb.payQoo>(), vi.fn()];

@@ -14,11 +14,16 @@ const LATE_QUESTIONS = 20;
 
 /** What delivers the orders that this run has handed to the host, by their ids. */
 const deliveries = resetOnRestart(new Map<string, () => void>());
+/** The ids of those whose own "paid" was heard. */
+const answered = resetOnRestart(new Set<string>());
 
 /** A paid order that the game server tracks. */
 export const serverOrder = (id: string): OpenOrder => ({ id, finish: () => ServerTool.finishRecharge(id) });
 
-/** Answers the payments of this run whose orders the server lists as paid. Returns false if there are none. */
+/**
+ * Answers the payments of this run whose orders the server lists as paid. Returns whether one of them has heard no
+ * "paid" of its own: then it is the one that the host's last answer meant.
+ */
 export function answerPaid(orders: readonly PaidOrder[]): boolean {
   const paid = orders.filter(({ orderId }) => deliveries.has(orderId));
   for (const { orderId } of paid) {
@@ -26,7 +31,7 @@ export function answerPaid(orders: readonly PaidOrder[]): boolean {
     deliveries.delete(orderId);
     deliver?.();
   }
-  return paid.length > 0;
+  return paid.some(({ orderId }) => !answered.has(orderId));
 }
 
 /**
@@ -39,7 +44,10 @@ export function followOrder(payment: Payment, orderId: string, onDelivered = ():
   });
   const deliverPaid = (done: (isPaid: boolean) => void) =>
     ServerTool.getPayedRecharge((orders) => done(answerPaid(orders ?? []) || !deliveries.has(orderId)));
-  return () => confirmPayment(payment, deliverPaid);
+  return () => {
+    answered.add(orderId);
+    confirmPayment(payment, deliverPaid);
+  };
 }
 
 /** Asks the server or the store until it knows of a payment. What it hears of still later arrives at the next start. */
