@@ -1,10 +1,12 @@
-import { mkdtempSync, rmSync, writeFileSync } from 'node:fs';
+import { mkdtempSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { build } from 'vite';
 import { expect, onTestFinished, test, vi } from 'vitest';
+import { ChannelId } from '../../src/base/define/channel/build.ts';
 import { filesBelow } from '../files.ts';
 import { keepAssets } from './content.ts';
+import { hostPictures } from './hostPictures.ts';
 import { noticeOf } from './notices.ts';
 import { settings } from './settings.ts';
 import { shell } from './shell.ts';
@@ -27,18 +29,17 @@ test.each([
   expect([setHeader.mock.calls.length === 1, next.mock.calls.length]).toEqual([isKept, 1]);
 });
 
-/** Builds two empty pages with the settings of a `.env` file, and returns the update information. */
-async function buildWith(env: string): Promise<unknown> {
+/** Builds empty pages with the settings of a `.env` file. Returns the text of all files by their names. */
+async function buildWith(env: string, plugin = shell()): Promise<Record<string, string>> {
   const root = mkdtempSync(join(tmpdir(), 'gloobs-'));
   onTestFinished(() => rmSync(root, { recursive: true }));
   for (const [file, text] of Object.entries({ '.env': env, 'index.html': '', 'shell.html': '' })) {
     writeFileSync(join(root, file), text);
   }
-  const plugins = [settings(), shell()];
+  const plugins = [settings(), plugin];
   const built = await build({ root, configFile: false, logLevel: 'silent', plugins, build: { write: false } });
   const files = 'output' in built ? built.output : [];
-  const info = files.find(({ fileName }) => fileName === 'static/update_info.json');
-  return info?.type === 'asset' && JSON.parse(String(info.source));
+  return Object.fromEntries(files.map((file) => [file.fileName, file.type === 'asset' ? String(file.source) : '']));
 }
 
 test.each([
@@ -46,7 +47,8 @@ test.each([
   ['VITE_SERVER=api\nVITE_FILE_SERVER=../files.v2/\nVITE_UPDATE_HOST=http://localhost:80', 1],
   ['VITE_BUILD_NUMBER=\nVITE_CHANNEL=\nVITE_CIPHER_KEY=', 1],
 ])('the settings %j make build %i', async (env, ver) => {
-  expect(await buildWith(env)).toEqual({ ver, url: './' });
+  const files = await buildWith(env);
+  expect(JSON.parse(files['static/update_info.json'])).toEqual({ ver, url: './' });
 });
 
 test.each([
@@ -61,4 +63,15 @@ test.each([
   ['VITE_BUILD_NUMBER=v7', 'a whole number'],
 ])('%s stops the build', async (env, message) => {
   await expect(buildWith(env)).rejects.toThrow(`The setting ${env.split('=')[0]} must be ${message}`);
+});
+
+test('only builds for mini-games have the pictures that these name to their hosts', async () => {
+  const code = filesBelow('src/online/channel/miniGame').map((file) => readFileSync(file, 'utf8'));
+  const named = new Set(code.join().match(/(?<=')image\/[^']+/g));
+  const picturesOf = async (channel: ChannelId) => {
+    const files = Object.keys(await buildWith(`VITE_CHANNEL=${channel}`, hostPictures()));
+    return new Set(files.filter((file) => file.startsWith('image/')));
+  };
+  expect(await picturesOf(ChannelId.Pelvar)).toEqual(named);
+  expect(await picturesOf(ChannelId.Bramor)).toEqual(new Set());
 });

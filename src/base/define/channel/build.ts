@@ -23,6 +23,10 @@ export const ChannelId = {
 } as const;
 export type ChannelId = (typeof ChannelId)[keyof typeof ChannelId];
 
+const { WeChat, WeChatTest, WeChatToken, Byte, ByteTest, Pelvar, PelvarTest } = ChannelId;
+/** The builds that run inside another app, in its mini-game runtime. */
+export const MINI_GAMES: readonly number[] = [WeChat, WeChatTest, WeChatToken, Byte, ByteTest, Pelvar, PelvarTest];
+
 /** Bits of a view's ad mode: what may show while that view is on top. */
 export const Ad = {
   Banner: 1,

@@ -1,0 +1,34 @@
+import sharp from 'sharp';
+import { at, type Svg } from '../../../content/art/draw/svg.ts';
+import { functionIcons } from '../../../content/art/icons/functions.ts';
+import { piecePictures } from '../../../content/art/ui/pieces.ts';
+import { SHARE_BOX, sharePicture } from '../../../content/art/ui/sharePicture.ts';
+import { MINI_GAMES } from '../../../src/base/define/channel/build.ts';
+import { svgFile } from './render.ts';
+
+const png = (svg: Svg): Promise<Buffer> =>
+  sharp(svgFile(svg, [-50, -50, 100, 100], 2))
+    .png()
+    .toBuffer();
+
+const button = (icon: Svg): Promise<Buffer> => png(piecePictures().round_sky.svg + at(0, -2, icon, 0, 0.66));
+
+/** Draws the pictures that the host of a channel's build shows by itself, by the names that the game gives it. */
+export async function hostPictures(channel: number): Promise<Record<string, Buffer>> {
+  const invitation = await sharp(svgFile(sharePicture(), SHARE_BOX, 1))
+    .jpeg({ quality: 88 })
+    .toBuffer();
+  const ofEveryBuild = { 'static/dovra_shareimg.jpg': invitation };
+  if (!MINI_GAMES.includes(channel)) return ofEveryBuild;
+
+  const { service, community } = functionIcons();
+  const invisible = await png('');
+  return {
+    ...ofEveryBuild,
+    'image/share.jpg': invitation,
+    'image/service.png': await button(service),
+    'image/gameClub.png': await button(community),
+    'image/sp_null.png': invisible,
+    'image/sp_null_wx.png': invisible,
+  };
+}
