@@ -1,4 +1,4 @@
-import { at, handler, prefab } from '../../engine/index.ts';
+import { at, handler, Label, prefab } from '../../engine/index.ts';
 import { Action, CONTENT_WIDTH, Heading, Icon, QUIET, Text, Well } from '../../screens/kit/index.ts';
 import { listOf } from '../../screens/lists/List.tsx';
 import { bossRankRow } from './CptChBossRank.prefab.tsx';
@@ -8,7 +8,7 @@ const ranks = listOf(bossRankRow);
 
 export default prefab('game', 'prefab/ui/view/ViewChBossRank', () => (
   <node width={CONTENT_WIDTH} height={860}>
-    <ViewChBossRank list={ranks.ref} empty={at('empty')} ownPlace={at('own')} />
+    <ViewChBossRank list={ranks.ref} empty={at('empty')} emptyText={at('lb_empty', Label)} ownPlace={at('own')} />
     <Heading text="lb_boss_rank" align="left" x={-306} y={382} maxWidth={360} />
     <Action
       name="btn_rewards"
@@ -22,7 +22,7 @@ export default prefab('game', 'prefab/ui/view/ViewChBossRank', () => (
     <ranks.Area width={CONTENT_WIDTH} height={624} y={14} />
     <node name="empty" active={false}>
       <Icon of="ranking" size={160} y={80} />
-      <Text text="lb_boss_rank_empty" color={QUIET} y={-60} wrap={520} />
+      <Text name="lb_empty" text="lb_boss_rank_empty" color={QUIET} y={-60} wrap={520} />
     </node>
     <Well name="own" width={CONTENT_WIDTH + 16} height={120} y={-370} />
   </node>

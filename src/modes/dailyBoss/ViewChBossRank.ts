@@ -1,6 +1,7 @@
+import { DictManager } from '../../base/data/DictManager.ts';
 import { AD } from '../../base/define/AD.ts';
 import { GD } from '../../base/define/GD.ts';
-import type { Node } from '../../engine/index.ts';
+import type { Label, Node } from '../../engine/index.ts';
 import { ServerTool } from '../../online/server/ServerTool.ts';
 import { GameScreen } from '../../screens/GameScreen.ts';
 import { GViewTop } from '../../screens/GViewTop.ts';
@@ -15,6 +16,7 @@ export class ViewChBossRank extends GameScreen {
 
   list!: List<CptChBossRank>;
   empty!: Node;
+  emptyText!: Label;
   ownPlace!: Node;
 
   protected override start(): void {
@@ -22,6 +24,7 @@ export class ViewChBossRank extends GameScreen {
       if (!this.isValid) return;
       this.list.show(entries, (row, entry) => row.init(entry));
       this.empty.active = entries.length === 0;
+      if (entries === ServerTool.MISSING_RANKING) this.emptyText.text = DictManager.getString('toast_request_fail');
     });
     const ownRow = createPart(this.list.row, this.ownPlace);
     ownRow.clear();

@@ -31,9 +31,12 @@ export function addLike(uid: number, done?: Answer): void {
   command('rank/like', { uid }, done);
 }
 
+/** The answer for a ranking that did not arrive. One that lists nobody is another empty array. */
+export const MISSING_RANKING: ChallengeRankEntry[] = [];
+
 /** An empty entry would end the drawing of a list. */
 const withoutGaps = (done?: Answer<ChallengeRankEntry[]>) => (entries: ChallengeRankEntry[]) =>
-  done?.(entries.filter(Boolean));
+  done?.(entries === MISSING_RANKING ? entries : entries.filter(Boolean));
 
 // The abyss
 
@@ -47,12 +50,12 @@ export function getUserRank(done?: Answer<ChallengeRankEntry | null>): void {
 }
 
 export function getRankScore(done?: Answer<ChallengeRankEntry[]>): void {
-  query('rank/rank_score', {}, withoutGaps(done), { failed: [] });
+  query('rank/rank_score', {}, withoutGaps(done), { failed: MISSING_RANKING, offline: [] });
 }
 
 /** The ranking of the previous period. */
 export function getRankLast(done?: Answer<ChallengeRankEntry[]>): void {
-  query('rank/rank_last', {}, withoutGaps(done), { failed: [] });
+  query('rank/rank_last', {}, withoutGaps(done), { failed: MISSING_RANKING, offline: [] });
 }
 
 // The daily boss
@@ -103,7 +106,7 @@ export function getUserChallengeRank(done?: Answer<ChallengeRankEntry | null>): 
 }
 
 export function getChallengeRank(done?: Answer<ChallengeRankEntry[]>): void {
-  query('challenge/rank', {}, withoutGaps(done), { failed: [], offline: sampleBossRanks() });
+  query('challenge/rank', {}, withoutGaps(done), { failed: MISSING_RANKING, offline: sampleBossRanks() });
 }
 
 /** Awards whose rewards cannot be read are left out. */

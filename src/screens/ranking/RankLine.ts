@@ -10,7 +10,7 @@ import type { Avatar } from './Avatar.ts';
 const MEDALS = 3;
 
 /** The nickname, or else the id. An offline player has neither. */
-export function playerName({ nickname, uid }: RankedPlayer): string {
+export function playerName({ nickname, uid }: { nickname: string | null; uid: number }): string {
   const name = visibleName(String(nickname ?? ''));
   if (name && name !== 'null') return name;
   return uid < 0 ? DictManager.getString('lb_no_name') : String(uid);
@@ -36,10 +36,10 @@ export class RankLine extends Component {
     this.dash.active = false;
   }
 
-  /** The player's own row while the server has no result for them. */
+  /** The player's own row as long as the server has not told the place. Without a server there is none. */
   clear(): void {
     this.showMedal(0);
-    writeOneLine(this.playerName, DictManager.getString('lb_not_ranked'));
+    writeOneLine(this.playerName, ServerTool.offline ? DictManager.getString('lb_not_ranked') : playerName(ServerTool));
     this.avatar.show({ uid: ServerTool.uid, nickname: '', avatar: null });
     this.dash.active = true;
   }

@@ -108,6 +108,24 @@ describe('the rankings', () => {
     }
   });
 
+  it('say so when a list does not arrive, and ask for it again when its open tab is tapped', async () => {
+    const server = await startTestServer();
+    const bot = await startOnline(server, 1);
+    gameRecord.iLv = 60;
+    await openRankings(bot);
+    for (const tab of ['ViewRank/tab1', 'ViewRank/tab2', 'ViewChAbyssRank/tab1', 'ViewRank/tab3']) {
+      const look = async () => {
+        await bot.tap(tab);
+        await bot.wait(0.5);
+        return bot.read('ViewRank/page').join();
+      };
+      server.fail('*', 'down');
+      expect(await look()).toMatch(/No connection(?!.*Not ranked)/);
+      server.recover();
+      expect(await look()).not.toContain('No connection');
+    }
+  });
+
   it('have prizes that are as large after a tap as before', async () => {
     const { bot } = await startPlayer();
     GViewTop.loadView('ViewRank', null, (view) => view.init(GD.RankType.Boss));

@@ -23,11 +23,12 @@ export class ViewChAbyssRank extends GameScreen {
   empty!: Node;
   emptyText!: Label;
 
-  /** The lists by tab; null while the server is being asked. */
+  /** The lists by tab; null while the server is being asked, missing if it did not answer. */
   private readonly weeks = new Map<number, readonly ChallengeRankEntry[] | null>();
 
   protected override start(): void {
     this.tabs.onSelect = (tab) => this.onClickTab(tab);
+    this.tabs.repeats = true;
     this.onClickTab(0);
     const myRank = createPart(this.row, this.ownPlace);
     myRank.clear();
@@ -43,7 +44,8 @@ export class ViewChAbyssRank extends GameScreen {
       this.weeks.set(tab, null);
       const request = tab === 0 ? ServerTool.getRankScore : ServerTool.getRankLast;
       request((entries) => {
-        this.weeks.set(tab, entries);
+        if (entries === ServerTool.MISSING_RANKING) this.weeks.delete(tab);
+        else this.weeks.set(tab, entries);
         if (this.isValid) this.showList();
       });
     }
@@ -55,12 +57,17 @@ export class ViewChAbyssRank extends GameScreen {
     const entries = this.weeks.get(this.tabs.selected);
     this.list.show(entries ?? [], (row, entry) => row.init(entry));
     this.empty.active = !entries?.length;
-    this.emptyText.text = DictManager.getString(entries ? 'lb_abyss_rank_empty' : 'lb_abyss_rank_wait');
+    this.emptyText.text = DictManager.getString(emptyKey(entries));
   }
 
   onTipBtnClicked(): void {
     GViewTop.loadView(AD.CptName.ViewChAbyssTip);
   }
+}
+
+function emptyKey(entries?: readonly ChallengeRankEntry[] | null): string {
+  if (entries === null) return 'lb_abyss_rank_wait';
+  return entries ? 'lb_abyss_rank_empty' : 'toast_request_fail';
 }
 
 declare module '../../../base/assets/Components.ts' {
