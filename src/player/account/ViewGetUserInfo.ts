@@ -14,17 +14,19 @@ export class ViewGetUserInfo extends GameScreen {
   tip!: Label;
   okButton!: Node;
 
+  private onAgreed?: () => void;
   private onRefused?: () => void;
 
-  initViewGetUserInfo(tip: string, onGot?: () => void, onRefused?: () => void): void {
+  initViewGetUserInfo(tip: string, onAgreed?: () => void, onRefused?: () => void): void {
     this.tip.text = tip;
+    this.onAgreed = onAgreed;
     this.onRefused = onRefused;
     const createHostButton = () =>
       Channel.instance.createUserInfoButton(this.okButton.worldBoundingBox, ({ userInfo }) => {
         if (!userInfo || !this.isValid) return;
         this.node.destroy();
         ServerTool.updateUserInfo(userInfo.nickName, userInfo.avatarUrl);
-        onGot?.();
+        onAgreed?.();
       });
     this.scheduleOnce(createHostButton, OPENING_SECONDS);
   }
@@ -33,12 +35,17 @@ export class ViewGetUserInfo extends GameScreen {
     Channel.instance.hideUserInfoBtn();
   }
 
+  /**
+   * On WeChat and Pelvar, taps only get here before the host's button is there, or where the host has none. The game
+   * then goes on without the player's name.
+   */
   onClickConfirm(): void {
     if (ChannelConfig.platform === CD.PlatformType.Byte) {
       GViewTop.showToast(this.tip.text);
       Channel.instance.openSetting();
     }
     this.node.destroy();
+    this.onAgreed?.();
   }
 
   onClickClose(): void {

@@ -28,11 +28,13 @@ export class ViewRank extends GameScreen {
     ViewRankPower.clearData();
     ViewRankLevel.clearData();
     this.tabs.showOnly([true, true, hasReached(GD.ChallengeType.Abyss), hasReached(GD.ChallengeType.Boss)]);
-    this.tabs.onSelect = (index) => this.openView(index);
     // A tap on the open tab asks again for a list that did not arrive.
     this.tabs.repeats = true;
     askForUserInfo(
-      () => this.openView(type),
+      () => {
+        this.tabs.onSelect = (index) => this.openView(index);
+        this.openView(type);
+      },
       () => this.node.destroy(),
     );
   }

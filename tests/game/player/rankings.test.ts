@@ -151,9 +151,18 @@ describe('the rankings', () => {
     await bot.tap('ViewGetUserInfo/btn_ok');
     expect(bot.screens).toEqual([]);
 
-    stub(Channel.instance, { getUserInfo: (got) => got?.({ nickName: 'Mei', avatarUrl: '' }) });
+    let agree = () => {};
+    stub(Channel.instance, {
+      getUserInfo(got) {
+        agree = () => got?.({ nickName: 'Mei', avatarUrl: '' });
+      },
+    });
     await openRankings(bot);
-    expect([bot.sees('ViewRankPower'), calls]).toEqual([true, ['settings', 'Mei']]);
+    await openTab(bot, GD.RankType.Power);
+    expect(bot.sees('ViewRankPower'), 'before the player has agreed').toBe(false);
+    agree();
+    await bot.waitFor('ViewRankPower');
+    expect(calls).toEqual(['settings', 'Mei']);
   });
 
   it('show the tabs of modes only from their levels on, and ask mini-game players for consent', async () => {
@@ -187,6 +196,12 @@ describe('the rankings', () => {
     await openRankings(bot);
     await bot.tap('ViewGetUserInfo/btn_cancel');
     expect(bot.screens).toEqual([]);
+
+    // No button of the host lies over this one.
+    await openRankings(bot);
+    await bot.tap('ViewGetUserInfo/btn_ok');
+    await bot.waitFor('ViewRankPower');
+    await bot.close();
 
     await openRankings(bot);
     await bot.wait(0.5);
