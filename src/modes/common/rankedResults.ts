@@ -1,5 +1,6 @@
 // The server pays for the places in two rankings: that of the Deep each week, and that of the boss each day. A run may
-// end without a connection, so the game asks whether its result has arrived: a few minutes later, and at each start.
+// end without a connection, so the game asks whether its result has arrived: a few minutes after each submission, and at
+// each start.
 import { GD } from '../../base/define/GD.ts';
 import { engine, resetOnRestart } from '../../engine/index.ts';
 import type { BossTeamInfo, ChallengeRankEntry } from '../../online/server/protocol.ts';
@@ -12,25 +13,21 @@ const PAUSE = 300_000;
 
 const check = resetOnRestart({ timer: 0 });
 
-/** Call it when a run has submitted its result. */
-export function checkResultsLater(): void {
+function checkLater(): void {
   check.timer ||= engine.platform.setTimer(() => {
     check.timer = 0;
     submitMissedResults();
   }, PAUSE);
 }
 
-/**
- * Submits the results of the record that the server lacks. Without an answer it asks again later, but it submits only
- * once, because the server may refuse a result each time.
- */
+/** Submits the results of the record that the server lacks. */
 export function submitMissedResults(): void {
   if (ServerTool.offline) return;
   if (GRecord.getChAbyssTime() > 0) {
-    ServerTool.getUserRank((entry) => (entry ? submitMissedFloor(entry) : checkResultsLater()));
+    ServerTool.getUserRank((entry) => (entry ? submitMissedFloor(entry) : checkLater()));
   }
   if (GRecord.getBossChDmgMax() > 0) {
-    ServerTool.getUserChallengeRank((entry) => (entry ? submitMissedDamage(entry) : checkResultsLater()));
+    ServerTool.getUserChallengeRank((entry) => (entry ? submitMissedDamage(entry) : checkLater()));
   }
 }
 
@@ -40,15 +37,24 @@ export function submitMissedFloor({ score, score2 = 0, monday = 0 }: ChallengeRa
   if (monday > GRecord.getDateTag()) return;
   const [level, seconds] = [GRecord.getChAbyssLv(), GRecord.getChAbyssTime()];
   const isBetter = level > score || (level === score && seconds < -score2);
-  if (isBetter && seconds > 0) ServerTool.submitScore(level, -seconds, '');
+  if (isBetter && seconds > 0) submitFloor(level, seconds);
 }
 
 function submitMissedDamage({ score }: ChallengeRankEntry): void {
   ServerTool.getChallengeInfo((info) => {
-    // The record keeps the damage until the player sees the next boss, which may have happened by now.
-    const damage = info?.day === GRecord.getBossChDay() ? GRecord.getBossChDmgMax() : 0;
-    if (damage > score) submitBossDamage(damage, 0);
+    if (!info) return checkLater();
+    // The record keeps the damage until the player sees the next boss, which may have happened by now. An answer from
+    // before midnight may come after it.
+    const isToday = info.day === GRecord.getBossChDay() && ServerTool.timestamp <= info.endTime;
+    const damage = GRecord.getBossChDmgMax();
+    if (isToday && damage > score) submitBossDamage(damage, 0);
   });
+}
+
+/** The level is the number of cleared floors, and the seconds are those of the last one. */
+export function submitFloor(level: number, seconds: number): void {
+  ServerTool.submitScore(level, -seconds, '');
+  checkLater();
 }
 
 /** The seconds are those of the run, or 0 if they are no longer known. */
@@ -58,4 +64,5 @@ export function submitBossDamage(damage: number, seconds: number): void {
   const power = heros.reduce((sum, hero) => sum + MainHeroManager.getPower(hero), 0);
   const team: BossTeamInfo = { heros };
   ServerTool.submitChallengeScore2(damage, power, seconds, JSON.stringify(team));
+  checkLater();
 }

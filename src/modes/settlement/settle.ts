@@ -11,7 +11,7 @@ import { TDUtils } from '../../online/analytics/TDUtils.ts';
 import { ServerTool } from '../../online/server/ServerTool.ts';
 import { GRecord } from '../../record/GRecord.ts';
 import { abyssScreen } from '../common/abyssScreen.ts';
-import { checkResultsLater, submitBossDamage } from '../common/rankedResults.ts';
+import { submitBossDamage, submitFloor } from '../common/rankedResults.ts';
 
 const { ChallengeType, ItemId, ResType } = GD;
 
@@ -97,10 +97,7 @@ function winAbyss(drops: Drops, { curChId: floor }: Run): Victory {
   // Only the highest cleared floor is timed.
   const level = GRecord.getChAbyssLv();
   const seconds = Math.round(runSeconds());
-  if (floor === level - 1 && GRecord.updateChAbyssTime(seconds)) {
-    ServerTool.submitScore(level, -seconds, '');
-    checkResultsLater();
-  }
+  if (floor === level - 1 && GRecord.updateChAbyssTime(seconds)) submitFloor(level, seconds);
   TDUtils.chAbyssWin(floor, rewards);
   return { rewards };
 }
@@ -110,7 +107,6 @@ function recordBossDamage(damage: number): boolean {
   const isRecord = damage > GRecord.getBossChDmgMax();
   GRecord.trySetBossChDmgMax(damage);
   submitBossDamage(damage, runSeconds());
-  checkResultsLater();
   return isRecord;
 }
 

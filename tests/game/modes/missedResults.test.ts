@@ -3,7 +3,8 @@ import { expect, it } from 'vitest';
 import { startTestServer, type TestServer } from '../../../server/testServer.ts';
 import { Enemy } from '../../../src/battle/enemies/Enemy.ts';
 import { game } from '../../../src/battle/running.ts';
-import { ReplyCode } from '../../../src/online/server/protocol.ts';
+import { ServerTool } from '../../../src/online/server/ServerTool.ts';
+import { GRecord } from '../../../src/record/GRecord.ts';
 import { GViewTop } from '../../../src/screens/GViewTop.ts';
 import { dive, settleIn, surface } from '../bot/abyss.ts';
 import type { Bot } from '../bot/Bot.ts';
@@ -11,7 +12,8 @@ import { giveUp, startChallenge } from '../bot/challenges.ts';
 import { leaveResult } from '../bot/travel.ts';
 import { signIn } from './testKit.ts';
 
-const DAY = 86_400_000;
+const HOUR = 3_600_000;
+const DAY = 24 * HOUR;
 
 const results = (server: TestServer) =>
   server.db.all("SELECT board, score FROM scores WHERE board IN ('abyss', 'boss') ORDER BY board");
@@ -23,6 +25,12 @@ async function fightBoss(bot: Bot, damage: number): Promise<void> {
   await giveUp(bot);
   await leaveResult(bot, 'ViewMazeWin');
   await bot.closeAll();
+}
+
+/** What a cleared floor of the Deep leaves in the record. */
+function clearFloor(): void {
+  GRecord.addChAbyssLv();
+  GRecord.updateChAbyssTime(30);
 }
 
 /** Lets five minutes pass at once. */
@@ -71,11 +79,40 @@ it.each([
   ]);
 });
 
-it('submits a result only once more that the server refuses', async () => {
+it('submits results until the server has them, and then no more', async () => {
   const server = await startTestServer();
   const bot = await signIn(server, 1);
-  server.fail('challenge/submit2', { code: ReplyCode.BadRequest });
+  clearFloor();
+  server.fail('rank/submit_score', 'down', 2);
+  server.fail('challenge/submit2', 'down', 2);
   await fightBoss(bot, 5000);
-  for (let look = 0; look < 4; look++) await passTime(bot, server);
-  expect(server.requests.filter(({ path }) => path === 'challenge/submit2')).toHaveLength(2);
+  server.fail('challenge/info', 'down', 1);
+  for (let look = 0; look < 6; look++) await passTime(bot, server);
+  expect(await results(server)).toEqual([
+    { board: 'abyss', score: 1 },
+    { board: 'boss', score: 5000 },
+  ]);
+  const sent = (path: string) => server.requests.filter((request) => request.path === path);
+  expect([sent('rank/submit_score').length, sent('challenge/submit2').length]).toEqual([3, 3]);
+});
+
+it('ranks no result of yesterday or of last week', async () => {
+  const server = await startTestServer();
+  server.time = new Date(2026, 0, 11, 23, 30).getTime(); // a Sunday
+  const bot = await signIn(server, 1);
+  clearFloor();
+  server.fail('challenge/submit2', 'down', 1);
+  await fightBoss(bot, 5000);
+
+  server.fail('rank/user_rank', 'down', 1);
+  const answer = server.hold('challenge/info');
+  await passTime(bot, server);
+  // Midnight comes between the question and the answer, and before the next question.
+  server.time += HOUR;
+  ServerTool.syncTime();
+  await server.idle();
+  answer();
+  await server.idle();
+  await passTime(bot, server);
+  expect(await results(server)).toEqual([]);
 });
