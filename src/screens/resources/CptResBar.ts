@@ -59,6 +59,8 @@ export class CptResBar extends Component {
       this.node.active = false; // until a screen wants it
       GConfig.onEvent(OnMessage.ShowResBar, this.onShowResBar, this);
       GConfig.onEvent(OnMessage.AddTopItemAnim, this.onAddTopItem, this);
+      // What is harvested behind an open screen comes without `RefreshItem`.
+      GConfig.onEvent(OnMessage.AddLeftItemAnim, this.onRefreshItem, this);
     } else {
       CptResBar.s_arrLeft[item] = this;
       GConfig.onEvent(OnMessage.AddLeftItemAnim, this.onAddLeftItem, this);

@@ -80,6 +80,22 @@ describe('a bar', () => {
     expect([bar.node.active, bar.count]).toEqual([true, 115]);
   });
 
+  it('on top counts what is harvested behind the open screen', async () => {
+    const bar = await newBar(Wood, true);
+    GConfig.emitEvent(OnMessage.ShowResBar, [Wood]);
+    await game.play();
+    GRecord.addResItem(Wood, 8, { save: false, toast: false });
+    GConfig.emitEvent(OnMessage.AddLeftItemAnim, Wood);
+    await game.play(31);
+    // The reward of a task flies to both bars.
+    GRecord.addResItem(Wood, 2, { save: false, toast: false });
+    GConfig.emitEvent(OnMessage.AddLeftItemAnim, Wood);
+    GConfig.emitEvent(OnMessage.AddTopItemAnim, Wood, 2, { x: 10, y: 10 });
+    expect(bar.count).toBe(4);
+    await game.play(62);
+    expect(bar.count).toBe(10);
+  });
+
   it('on the left shows the used capacity, follows what lands, and the record in the end', async () => {
     GRecord.addResItem(Wood, 50, { save: false, toast: false });
     const bar = await newBar(Wood, false);
