@@ -1,4 +1,4 @@
-import { beforeEach, describe, expect, test, vi } from 'vitest';
+import { beforeEach, describe, expect, onTestFinished, test, vi } from 'vitest';
 import { AREAS, BOSS_AWARDS } from '../content/server.ts';
 import { CCD } from '../src/base/define/CCD.ts';
 import { GD } from '../src/base/define/GD.ts';
@@ -431,6 +431,16 @@ describe('mail', () => {
     expect(mails[0].res).toBe(`[[0,${GD.ItemId.AbExchangeCoin},300]]`);
     // Bob has not asked for his mail all this time.
     expect((await inbox(bob)).map(english)).toContainEqual(expect.stringMatching('place 1'));
+  });
+
+  test('a rank reward waits for thirty days, also when the clocks go back', async () => {
+    vi.stubEnv('TZ', 'Europe/Berlin');
+    onTestFinished(() => void vi.unstubAllEnvs());
+    server.time = new Date(2026, 9, 10, 12).getTime();
+    await ann.ask('rank/submit_score', { score: 1, score2: -1, info: '' });
+    // Its week ends on 11 October.
+    server.time = new Date(2026, 10, 10, 23, 59).getTime();
+    expect(await inbox(ann)).toMatchObject([{ time: new Date(2026, 10, 11).getTime() - 1 }]);
   });
 });
 

@@ -11,7 +11,7 @@ import abyssRankRewards from '../../content/tables/AbyssRankReward.ts';
 import { CCD } from '../../src/base/define/CCD.ts';
 import type { Reward } from '../../src/base/tables/columns.ts';
 import { type MailEntry, ReplyCode } from '../../src/online/server/protocol.ts';
-import { DAY, days, weeks } from '../calendar.ts';
+import { days, weeks } from '../calendar.ts';
 import { digest, type Player } from '../players.ts';
 import { Refusal } from '../Refusal.ts';
 import { natural, type PlayerCall, route, whole } from '../route.ts';
@@ -20,7 +20,8 @@ import { writeRewards, writeText } from '../wire.ts';
 
 const { DELETED } = CCD.MailStatus;
 
-const LIFETIME = 30 * DAY;
+/** Days for which a mail is kept. They are counted in the calendar, because some have 23 or 25 hours. */
+const LIFETIME = 30;
 
 const ABYSS_AWARDS = abyssRankRewards.rows.map(({ min, max, resIResArray }) => ({ min, max, rewards: resIResArray }));
 
@@ -56,7 +57,7 @@ async function send({ db, player }: PlayerCall, { topic, title, text, rewards, s
       text: writeText(text),
       rewards: writeRewards(rewards),
       // The game names the day until which a mail is kept, so that day is a whole one.
-      expires: days.startOf(days.at(sent + LIFETIME)) - 1,
+      expires: days.startOf(days.at(sent) + LIFETIME) - 1,
     },
   );
 }
@@ -64,12 +65,13 @@ async function send({ db, player }: PlayerCall, { topic, title, text, rewards, s
 /** Rewards are worked out when their owner asks for mail, so the server need not be running at midnight. */
 async function sendRankRewards(call: PlayerCall): Promise<void> {
   const { db, player, now } = call;
+  const oldest = days.startOf(days.at(now()) - LIFETIME);
   for (const { board, periods, awards, texts } of REWARDED) {
     const unpaid = await db.all<{ period: number; topic: string; place: number }>(
       `SELECT period, board || ' ' || period AS topic, ${PLACE} AS place FROM scores
        WHERE uid = :uid AND board = :board AND period >= :oldest AND period < :current
        AND board || ' ' || period NOT IN (SELECT topic FROM mails WHERE uid = :uid)`,
-      { uid: player.uid, area: player.area, board, oldest: periods.at(now() - LIFETIME), current: periods.at(now()) },
+      { uid: player.uid, area: player.area, board, oldest: periods.at(oldest), current: periods.at(now()) },
     );
     for (const { period, topic, place } of unpaid) {
       const rewards = awards.find(({ min, max }) => min <= place && place <= max)?.rewards;
