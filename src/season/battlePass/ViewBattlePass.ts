@@ -55,6 +55,7 @@ export class ViewBattlePass extends LevelListScreen<CptBattlePass> {
     const owed = compensatePass();
     if (owed) announce('title_pass_raised', DictManager.getString('lb_pass_raised'), () => showGains(owed));
     this.subscribe(OnMessage.RefreshBattlePass, this.refreshCpt);
+    this.subscribe(OnMessage.RefreshView, this.refresh);
     this.subscribe(OnMessage.DayChange, this.showSeason);
   }
 
@@ -102,7 +103,7 @@ export class ViewBattlePass extends LevelListScreen<CptBattlePass> {
   }
 
   onClickBuy(): void {
-    if (!ownsPass()) buyProduct(this, BATTLE_PASS_SALE.prodId, { onDelivered: () => this.refresh() });
+    if (!ownsPass()) buyProduct(this, BATTLE_PASS_SALE.prodId);
   }
 
   protected override onDestroy(): void {

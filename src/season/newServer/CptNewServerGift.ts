@@ -34,9 +34,7 @@ export class CptNewServerGift extends OfferCell {
   override onClickBuy(): void {
     const { gift } = this;
     if (!gift) return;
-    // The last one may have arrived meanwhile, from an earlier order.
-    if (giftsLeft(gift) < 1) this.refresh();
-    else if (gift.priceId >= 0) buyProduct(this, gift.prodId, { onDelivered: () => this.refresh() });
+    if (gift.priceId >= 0) buyProduct(this, gift.prodId);
     else GViewTop.showRewardAd(0, () => this.onAdWatched(gift));
   }
 

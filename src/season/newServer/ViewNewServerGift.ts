@@ -1,4 +1,5 @@
 import { isAvailable } from '../../base/data/availability.ts';
+import { GD } from '../../base/define/GD.ts';
 import { rowsOf } from '../../record/rowsOf.ts';
 import { getNewServerGiftWave } from '../../record/season/newServer.ts';
 import type { List } from '../../screens/lists/List.tsx';
@@ -13,6 +14,10 @@ const checkWave = (wave: number) => rowsOf('NewServerGift').filter((gift) => gif
 export class ViewNewServerGift extends NewServerScreen {
   countdown!: CptCountdown;
   list!: List<CptNewServerGift>;
+
+  protected override start(): void {
+    this.subscribe(GD.OnMessage.RefreshView, this.refresh);
+  }
 
   protected override refresh(): void {
     this.list.show(checkWave(getNewServerGiftWave()), (cell, gift) => cell.initGift(gift));

@@ -50,7 +50,8 @@ export class ViewFundBuy extends GameScreen {
   ndContentBoth!: Node;
   buyBothButton!: CptPriceButton;
 
-  private offer: Offer | null = null;
+  private offer!: Offer;
+  private tracks!: RewardTracks;
   private pIndex = 0;
 
   initViewFundBuyWithGiftData(season: GiftDateData, paidTrack: number): void {
@@ -69,11 +70,13 @@ export class ViewFundBuy extends GameScreen {
   protected override start(): void {
     // The season may be another one by then.
     this.subscribe(GD.OnMessage.DayChange, () => this.node.destroy());
+    this.subscribe(GD.OnMessage.RefreshView, this.refresh);
   }
 
   /** `captions` are the keys of the texts over the rewards, by buy index. */
   private show(kind: FundBuyType, offer: Offer, paidTrack: number, captions: readonly string[]): void {
     this.offer = offer;
+    this.tracks = TRACKS[kind];
     this.pIndex = paidTrack;
     for (const [index, picture] of this.pictures.entries()) picture.active = index === kind;
     VeskAssetManager.setSpriteFrame(this.spBg, AD.Path.Shop + offer.bg[paidTrack]);
@@ -84,16 +87,19 @@ export class ViewFundBuy extends GameScreen {
     this.lbAll.text = DictManager.getString(captions[paidTrack]);
     showGoods(this.ndContentAll, mergeRes(allRewards(kind, offer, paidTrack)));
 
-    const { isBought } = TRACKS[kind];
-    if (isBought(paidTrack)) this.buyButton.hide();
-    else this.buyButton.showPrice(offer.priceId[paidTrack]);
-    this.lbSellOut.node.active = isBought(paidTrack);
     this.lbSellOut.text = DictManager.getString(kind === FundBuyType.Gift ? 'lb_gift_sell_out' : 'lb_fund_sell_out');
-
-    this.ndPanelBoth.active = !isBought(0) && !isBought(1);
     this.lbBoth.text = DictManager.getString(captions[BOTH]);
     showGoods(this.ndContentBoth, mergeRes([...allRewards(kind, offer, 0), ...allRewards(kind, offer, 1)]));
     this.buyBothButton.showPrice(offer.priceId[BOTH], offer.priceIdAllDis);
+    this.refresh();
+  }
+
+  private refresh(): void {
+    const { isBought } = this.tracks;
+    if (isBought(this.pIndex)) this.buyButton.hide();
+    else this.buyButton.showPrice(this.offer.priceId[this.pIndex]);
+    this.lbSellOut.node.active = isBought(this.pIndex);
+    this.ndPanelBoth.active = !isBought(0) && !isBought(1);
   }
 
   onClickBtnBuy(): void {
@@ -105,7 +111,7 @@ export class ViewFundBuy extends GameScreen {
   }
 
   private buy(index: number): void {
-    if (!this.offer || !this.isValid) return;
+    if (!this.isValid) return;
     buyProduct(this, this.offer.prodId[index], { asToasts: true, onDelivered: () => this.node.destroy() });
   }
 }

@@ -44,17 +44,18 @@ export class ViewAdfreePop extends GameScreen {
       onEnd: () => this.refresh(),
     });
     this.refresh();
-    this.subscribe(GD.OnMessage.RefreshShopCard, this.refresh);
+    this.subscribe(GD.OnMessage.RefreshView, this.refresh);
   }
 
   private refresh(): void {
+    if (GRecord.checkAdLifelong()) this.closeDialog();
     this.btnTry.active = canTry();
     this.btnBundle.active = isBundleForSale() && !ChannelConfig.hidePayInfo;
     this.ndTime.active = GRecord.checkAdFree() && !GRecord.checkAdLifelong();
   }
 
   onClickLifelong(): void {
-    buyProduct(this, adFreeSales().lifelong.prodId, { onDelivered: () => this.closeDialog() });
+    buyProduct(this, adFreeSales().lifelong.prodId);
   }
 
   onClickMonth(): void {

@@ -64,8 +64,8 @@ export class ViewChargeShop extends GameScreen {
     CCTools.addActionShake(this.buyAllTag, 6, 0.2, 2);
     this.refresh();
     this.hub.show(this.initPage);
-    this.subscribe(GD.OnMessage.RefreshChargeRed, this.refresh);
-    this.subscribe(GD.OnMessage.DayChange, this.refresh);
+    const { DayChange, RefreshChargeRed, RefreshView } = GD.OnMessage;
+    for (const event of [DayChange, RefreshChargeRed, RefreshView]) this.subscribe(event, this.refresh);
   }
 
   private refresh(): void {

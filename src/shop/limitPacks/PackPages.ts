@@ -2,16 +2,18 @@ import { VeskAssetManager } from '../../base/assets/VeskAssetManager.ts';
 import { DBManager } from '../../base/data/DBManager.ts';
 import { DictManager } from '../../base/data/DictManager.ts';
 import { AD } from '../../base/define/AD.ts';
+import { GD } from '../../base/define/GD.ts';
+import { GameComponent } from '../../base/events/GameComponent.ts';
 import type { LimitChargeGift } from '../../base/tables/shop.ts';
 import { error } from '../../base/utils/log.ts';
 import { showHero } from '../../battle/heroes/showHero.ts';
-import { Component, type Label, type Node, type Sprite } from '../../engine/index.ts';
+import type { Label, Node, Sprite } from '../../engine/index.ts';
 import { buyProduct } from '../../screens/offers/buyProduct.ts';
 import type { CptPriceButton } from '../../screens/offers/CptPriceButton.ts';
 import { showGoods } from '../../screens/offers/showGoods.ts';
 
 /** What the popup and the cards of the VIP shop share: it pages through limited packs, shows one and sells it. */
-export class PackPages extends Component {
+export class PackPages extends GameComponent {
   title!: Label;
   picture!: Sprite;
   model!: Node;
@@ -25,6 +27,10 @@ export class PackPages extends Component {
   private index = 0;
   private pack: LimitChargeGift | null = null;
   private onShow: (pack: LimitChargeGift) => void = () => {};
+
+  protected override start(): void {
+    this.subscribe(GD.OnMessage.RefreshView, this.refresh);
+  }
 
   /** Shows the first of the packs. `onShow` draws the rest of each page, also after a purchase. */
   open(ids: readonly number[], onShow: (pack: LimitChargeGift) => void): void {
@@ -75,6 +81,6 @@ export class PackPages extends Component {
   }
 
   onClickBuy(): void {
-    if (this.pack) buyProduct(this, this.pack.prodId, { subId: this.pack.id, onDelivered: () => this.refresh() });
+    if (this.pack) buyProduct(this, this.pack.prodId, { subId: this.pack.id });
   }
 }

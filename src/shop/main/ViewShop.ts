@@ -46,16 +46,14 @@ export class ViewShop extends GameScreen {
   }
 
   protected override start(): void {
-    showParts(this.diamondCell, this.diamondGrid, goodsAt(ShopResPos.Diamond), (cell, row) =>
-      cell.initCptShopDiamond(row),
-    );
     if (shownPages()[ShopPage.NoAd]) createPart(this.adFreeOffer, this.adFreePage);
     this.cardPage.offerAdFree = () => this.offerAdFree();
     this.refresh();
 
     this.subscribe(OnMessage.RefreshShopTgRed, this.refreshDots);
-    this.subscribe(OnMessage.RefreshShopCard, this.refresh);
-    this.subscribe(OnMessage.DayChange, this.refresh);
+    for (const event of [OnMessage.RefreshShopCard, OnMessage.RefreshView, OnMessage.DayChange]) {
+      this.subscribe(event, this.refresh);
+    }
     this.subscribe(OnMessage.JumpToCard, () => this.showPage(ShopPage.Card));
     this.subscribe(OnMessage.RefreshViewChest, this.onAdFreeBought);
 
@@ -72,6 +70,9 @@ export class ViewShop extends GameScreen {
 
   private refresh(): void {
     if (!ChannelConfig.hidePayInfo) this.cardPage.refresh();
+    showParts(this.diamondCell, this.diamondGrid, goodsAt(ShopResPos.Diamond), (cell, row) =>
+      cell.initCptShopDiamond(row),
+    );
     for (const [index, section] of this.supplySections.children.entries()) {
       const rows = goodsAt(SUPPLY_SECTIONS[index].pos).filter(GRecord.isSupplyOnSale);
       const cells = section.child('cells');

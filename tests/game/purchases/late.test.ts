@@ -2,6 +2,7 @@ import { expect, it } from 'vitest';
 import { startTestServer, type TestServer } from '../../../server/testServer.ts';
 import { GD } from '../../../src/base/define/GD.ts';
 import { mergeRes } from '../../../src/base/utils/rewardLists.ts';
+import { closeScreens } from '../../../src/dev/closeScreens.ts';
 import { EngineEvent, engine } from '../../../src/engine/index.ts';
 import { Channel } from '../../../src/online/channel/Channel.ts';
 import type { Payment } from '../../../src/online/channel/Payment.ts';
@@ -11,6 +12,8 @@ import { deliverPurchases } from '../../../src/record/shop/delivery.ts';
 import { findProduct } from '../../../src/record/shop/products.ts';
 import { GViewTop } from '../../../src/screens/GViewTop.ts';
 import { buyProduct } from '../../../src/screens/offers/buyProduct.ts';
+import { ShopPage } from '../../../src/shop/main/ViewShop.ts';
+import { LimitPackPopup } from '../../../src/shop/packPopups/LimitPackPopup.ts';
 import { bootGame } from '../../../tools/game.ts';
 import { Bot } from '../bot/Bot.ts';
 import { signIn } from '../modes/testKit.ts';
@@ -35,6 +38,13 @@ async function startWithHeldPayments(): Promise<Payment[]> {
 async function buy(prodId: string, subId = 0): Promise<void> {
   buyProduct(GViewTop.instance!, prodId, { subId, asToasts: true });
   await bot.wait(1);
+}
+
+const openShop = (page: number) => GViewTop.loadView('ViewShop', null, (view) => view.setInitPage(page));
+
+function offerGiftTrack(): void {
+  const season = GRecord.getCurGiftDate();
+  if (season) GViewTop.loadView('ViewFundBuy', null, (view) => view.initViewFundBuyWithGiftData(season, 0));
 }
 
 it.each([
@@ -85,6 +95,41 @@ it('sells what can be bought only once no second time while the first order is u
   const [pack, other] = rowsOf('LimitChargeGift').filter(({ prodId }) => prodId === 'pack_0');
   for (const { prodId, id } of [pack, pack, other]) await buyLater(prodId, id);
   expect(sold()).toEqual(['jf71', 'card_0', 'card_0', 'jf49', 'diamonds_0', 'diamonds_0', 'pack_0', 'pack_0']);
+});
+
+it.each([
+  ['card_0', 'ViewShop', () => openShop(ShopPage.Card)],
+  ['diamonds_0', 'ViewShop', () => openShop(ShopPage.Diamond)],
+  ['jf36', 'ViewBattlePass', () => GViewTop.loadView('ViewBattlePass')],
+  ['jf37', 'ViewFundBuy', offerGiftTrack],
+  ['pack_0', 'ViewLimitPack', () => LimitPackPopup.popOut(rowsOf('LimitChargeGift')[0])],
+  ['diamonds_5', 'ViewChargeShop', () => GViewTop.loadView('ViewChargeShop', null, (view) => view.setInitPage(3))],
+] as const)('%s, paid late, changes %s that was opened before it arrived', async (prodId, screen, open) => {
+  const payments = await startWithHeldPayments();
+  const openAndRead = async () => {
+    open();
+    await bot.waitFor(screen);
+    await bot.wait(0.5);
+    return bot.read(screen);
+  };
+  await buy(prodId);
+  const before = await openAndRead();
+  payments[0].paid();
+  await bot.wait(0.1);
+  const after = bot.read(screen);
+  await closeScreens(bot.run);
+  expect(after).not.toEqual(before);
+  expect(after).toEqual(await openAndRead());
+});
+
+it('offers no ad-free time to a player whose lifelong one has arrived late', async () => {
+  const payments = await startWithHeldPayments();
+  await buy('jf70');
+  GViewTop.loadView('ViewAdfreePop');
+  await bot.waitFor('btn_month');
+  payments[0].paid();
+  await bot.wait(0.1);
+  expect(bot.screens).toEqual([]);
 });
 
 it('delivers a first-purchase discount that was paid twice as a whole, too', async () => {

@@ -59,8 +59,8 @@ describe('the thirty days', () => {
   it('sell out in front of the player when an earlier order arrives', async () => {
     const bot = await start();
     await openWelcomePage(bot, 'gift');
+    await bot.waitFor('gift1/btn_buy');
     for (let left = rowsOf('NewServerGift')[1].limit; left > 0; left--) payToday();
-    await bot.tap('gift1/btn_buy');
     expect(bot.sees('gift1/btn_buy')).toBe(false);
   });
 
