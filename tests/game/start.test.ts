@@ -54,6 +54,8 @@ async function begin(options: BootOptions = {}, changes: Partial<Platform> = {})
 async function until(isDone: () => unknown): Promise<void> {
   for (let seconds = 0; !isDone(); seconds += 0.1) {
     if (seconds > 90) throw new Error(`Never: ${isDone}\nThe screen says: ${screenText()}`);
+    // Game time does not wait for the download of an adapter.
+    await vi.dynamicImportSettled();
     await game.play(0.1);
   }
 }
