@@ -20,6 +20,10 @@ function whatIsMissing({ iaId, level, toast }: JumpFunc): string {
   return (house && deedOf(iaId)) ?? DictManager.getString(toast);
 }
 
+/** Whether a source costs money where prices must not be shown, or is the diamond packs of a build that sells none. */
+const isHidden = ({ xjps, jumpTo }: ResPathDetailData): boolean =>
+  xjps && (ChannelConfig.hidePayInfo || (jumpTo === GD.ResPath.Shop1 && !ChannelConfig.isIap));
+
 /** A row with one source of a resource. It has a button that goes there, or says what that still takes. */
 export class CptResPath extends Component {
   icon!: Sprite;
@@ -36,7 +40,7 @@ export class CptResPath extends Component {
   initCptResPath(id: number): void {
     const row = DBManager.getResPathDetailData(id);
     const way = row && DBManager.getJumpFunc(row.jumpTo);
-    if (!row || !way || (row.xjps && ChannelConfig.hidePayInfo)) {
+    if (!row || !way || isHidden(row)) {
       this.node.destroy();
       return;
     }

@@ -1,5 +1,6 @@
 import { describe, expect, it, vi } from 'vitest';
 import { GLOOBS } from '../../../content/art/rigs.ts';
+import { DBManager } from '../../../src/base/data/DBManager.ts';
 import { CCD } from '../../../src/base/define/CCD.ts';
 import { CD } from '../../../src/base/define/CD.ts';
 import { GD } from '../../../src/base/define/GD.ts';
@@ -283,6 +284,18 @@ describe('where the channel allows no prices', () => {
     expect([bot.screens.includes('ViewChargeShop'), bot.sees('BtnFundRecruitPub')]).toEqual([false, false]);
     expect(bot.screens.flatMap((screen) => bot.read(screen)).join()).not.toMatch(/[$¥]/);
   });
+});
+
+it.each([
+  ['Bramor', true],
+  ['Null', false],
+] as const)('on the channel %s, the hint on diamonds names packs: %s', async (name, namesPacks) => {
+  const bot = await startShopper();
+  const channel = CCD.ChannelId[name];
+  stub(ChannelConfig, { channel, config: DBManager.getDbChannel(channel)! });
+  GViewTop.itemNotEnough(Diamond);
+  await bot.waitFor('ViewResSupply');
+  expect(bot.read('ViewResSupply').includes('Diamond packs')).toBe(namesPacks);
 });
 
 it('gives the entrance gift once, however often its button was built', async () => {
