@@ -21,7 +21,8 @@ export class StartLabel extends Component {
   textKey: StartTextKey | null = null;
 
   protected override start(): void {
-    this.show();
+    // The load scene has already written its own, in the game's language. That can differ from the device's.
+    if (!this.getComponent(TextComponent)?.text) this.show();
   }
 
   show(language?: string): void {

@@ -259,6 +259,14 @@ it.each([
   expect(openUrl.mock.calls).toEqual(isShown ? [[site]] : []);
 });
 
+it("the loading screen speaks the channel's language, also where the device has another", async () => {
+  const text = (file: string) => (file.startsWith('tables/') ? Promise.reject(new Error('lost')) : assets.text(file));
+  await begin({ channel: CCD.ChannelId.Pelvar }, { assets: { ...assets, text } });
+  await press('btn_age_tips');
+  await until(() => shows('retry'));
+  expect(screenText()).not.toMatch(/[a-z]{3}/i);
+});
+
 it('every channel has its row, so that none falls back to free purchases', async () => {
   await start();
   const ids = Object.values(CCD.ChannelId).filter((id) => id !== CCD.ChannelId.Unknown);

@@ -157,6 +157,7 @@ export class Loading extends GameComponent implements LoginScreen {
 
   private async loadDatabase(): Promise<Bundle> {
     GRecord.loadSettingRecord();
+    this.followLanguage();
     const data = await this.download(async () => {
       const bundle = await assets.loadBundle(BundleName.Data);
       await VeskAssetManager.loadDataBase();
