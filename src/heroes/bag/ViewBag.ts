@@ -49,8 +49,13 @@ export class ViewBag extends GameScreen {
     this.tabs.onSelect = (tab) => this.changePage(BAG_PAGES[tab]);
     this.changePage(page);
     this.subscribe(OnMessage.ChangeView, (_top, closed) => {
-      if (CHANGING_VIEWS.includes(closed) && this.digest !== digestOf(this.page)) this.buildList();
+      if (CHANGING_VIEWS.includes(closed)) this.refresh();
     });
+    this.subscribe(OnMessage.DayChange, this.refresh);
+  }
+
+  private refresh(): void {
+    if (this.digest !== digestOf(this.page)) this.buildList();
   }
 
   private changePage(page: GD.ResType): void {

@@ -14,7 +14,8 @@ function useUpDay(): void {
   for (const { id } of rowsOf('DailyCurrencyData')) GRecord.setResItem(id, 0);
   for (const { id } of rowsOf('CurrencyData')) GRecord.addLimNum(id, 7);
   const used = () => Array.from({ length: 60 }, () => 1);
-  Object.assign(GRecord.gameRecord, { pubAdCount: 0, bountyAd: 3, dailyTask: used(), shopResCount: used() });
+  const done = { pubAdCount: 0, bountyAd: 3, dailyTask: used(), shopResCount: used(), chAbility: [1, 1] };
+  Object.assign(GRecord.gameRecord, done);
 }
 
 /** What can be seen of the open screen: its texts, and whether its buttons can be pressed. */
@@ -28,8 +29,10 @@ const look = () =>
 
 it.each(
   Object.entries({
+    ViewBag: opening('ViewBag', (view) => view.initViewBag(GD.ResType.Item)),
     ViewBountyRefresh: opening('ViewBountyRefresh'),
     ViewBountyTask: opening('ViewBountyTask'),
+    ViewChAbyssAbility: opening('ViewChAbyssAbility'),
     ViewChBoss: opening('ViewChBoss'),
     ViewChBossShop: opening('ViewChBossShop'),
     ViewChCoin: opening('ViewChCoin'),

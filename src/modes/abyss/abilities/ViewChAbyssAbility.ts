@@ -17,6 +17,11 @@ export class ViewChAbyssAbility extends GameScreen {
   empty!: Node;
 
   protected override start(): void {
+    this.subscribe(GD.OnMessage.DayChange, this.refresh);
+    this.refresh();
+  }
+
+  private refresh(): void {
     const floors = Array.from({ length: GRecord.getChAbilityMax() }, (_, floor) => floor);
     this.list.show(floors, (row, floor) => {
       row.init(floor);
