@@ -30,10 +30,10 @@ export abstract class WeeklyShop extends GameScreen {
 
   /** Takes last week's goods off the shelf before it asks for those of the new week. */
   private showWeek(): void {
+    this.restock.text = restockText();
     const week = GRecord.getChShopWeek();
     if (week === this.week) return;
     this.week = week;
-    this.restock.text = restockText();
     this.showGoods([], this.texts.waiting);
     this.askForGoods((answer) => {
       if (this.isValid && week === this.week) this.showGoods(goodsListedIn(this.shop, answer), this.texts.empty);

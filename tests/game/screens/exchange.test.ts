@@ -11,6 +11,7 @@ import { ExchangeShopType, goodsListedIn, restockText } from '../../../src/scree
 import { GViewTop } from '../../../src/screens/GViewTop.ts';
 import { createPart } from '../../../src/screens/kit/parts.ts';
 import { startPlayer } from '../modes/testKit.ts';
+import { goTo } from '../season/calendar.ts';
 
 const { AbExchangeCoin, Wood } = GD.ItemId;
 
@@ -40,6 +41,16 @@ it.each([
   await startPlayer();
   stub(ServerTool, { timestamp: now.getTime() });
   expect(restockText()).toContain(left);
+});
+
+it('counts on at each midnight of the week', async () => {
+  const { bot } = await startPlayer();
+  await goTo(bot, 1, 13, 23);
+  GViewTop.loadView('ViewPubShop');
+  await bot.waitFor('ViewPubShop/lb_restock');
+  expect(bot.read('lb_restock')).toEqual(['New stock in 5d 1h']);
+  await goTo(bot, 1, 14, 0);
+  expect(bot.read('lb_restock')).toEqual(['New stock in 5d 0h']);
 });
 
 it('refuses locked goods, and grants a single purchase in full beyond the capacity', async () => {
