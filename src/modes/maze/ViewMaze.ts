@@ -45,7 +45,8 @@ export class ViewMaze extends GameScreen {
   id = 0;
 
   protected override start(): void {
-    this.subscribe(GD.OnMessage.RefreshViewChest, this.refreshButtons);
+    const { RefreshViewChest, UpdateTagAdShow } = GD.OnMessage;
+    for (const event of [RefreshViewChest, UpdateTagAdShow]) this.subscribe(event, this.refreshButtons);
     this.refreshButtons();
   }
 

@@ -122,6 +122,18 @@ describe('a burrow', () => {
     expect([GRecord.getResMapCount(COIN_BURROW), heroMgr.autoMove]).toEqual([1, false]);
   });
 
+  it('offers ad-free time only while none is running', async () => {
+    const { bot } = await startPlayer();
+    GViewTop.loadView('ViewMaze');
+    await bot.tap('ViewMaze/btn_ad_free');
+    await bot.tap('ViewAdfreePop/btn_try');
+    await bot.waitFor('ViewGetRes');
+    while (bot.screens.length > 1) await bot.close();
+    expect(bot.sees('ViewMaze/btn_ad_free')).toBe(false);
+    shiftClock(HOUR);
+    await bot.waitFor('ViewMaze/btn_ad_free');
+  });
+
   it('runs again by itself until the maps are used up, with the bonus of each run', async () => {
     const { bot } = await startPlayer(() => {
       giveMaps(2);
