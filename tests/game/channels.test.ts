@@ -228,9 +228,9 @@ it.each(PLATFORMS)('channel $channel delivers what was paid, however late it is 
     await bot.wait(3);
     totals.push(GRecord.getTotalCharge());
   }
-  // Google does not name what was paid, so there the first answer counts for the latest payment.
-  const first = build.channel === ChannelId.Google ? dear : cheap;
-  expect(totals).toEqual([first.price, Math.round(100 * (cheap.price + dear.price)) / 100]);
+  // Google does not name what was paid, so there the second payment has to wait.
+  const both = build.channel === ChannelId.Google ? [] : [Math.round(100 * (cheap.price + dear.price)) / 100];
+  expect(totals).toEqual([cheap.price, ...both]);
 });
 
 describe('the choice of the payment method', () => {

@@ -49,12 +49,16 @@ describe('a payment', () => {
 });
 
 describe('the Google store, which does not say what was paid', () => {
-  type Step = [cents: number] | [answer: 'paid' | 'failed', purchase?: string] | [pause: 'later'];
+  type Step = [cents: number] | [answer: 'paid' | 'failed', purchase?: string] | [pause: 'a day later'];
 
   it.each<[what: string, steps: Step[], outcomes: unknown[]]>([
+    [
+      'one at a time, however long it takes',
+      [[99], ['a day later'], [1], ['paid', 'a'], [1], ['paid', 'b']],
+      ['-5', 99, 1],
+    ],
     ['a pending one', [[99], ['failed'], ['paid', 'a']], ['7', 99]],
     ['the open one before a pending one', [[1], ['failed'], [99], ['paid', 'a'], ['paid', 'b']], ['7', 99, 1]],
-    ['the open one before one without an answer', [[1], ['later'], [99], ['paid', 'a'], ['paid', 'b']], [99, 1]],
     ['the latest of two pending ones', [[1], ['failed'], [99], ['failed'], ['paid', 'a']], ['7', '7', 99]],
     ['none that was cancelled', [[99], ['failed'], [1], ['failed', '1'], ['paid', 'a'], ['paid', 'b']], ['7', '1', 99]],
     ['a repeated answer', [[1], ['failed'], [99], ['paid', 'a'], ['paid', 'a']], ['7', 99]],
@@ -73,7 +77,7 @@ describe('the Google store, which does not say what was paid', () => {
           () => outcomes.push(step),
           (code) => outcomes.push(code),
         );
-      } else if (step === 'later') platform.time += 120_000;
+      } else if (step === 'a day later') platform.time += 86_400_000;
       else answers[step](purchase ?? '7');
     }
     expect(outcomes).toEqual(expected);

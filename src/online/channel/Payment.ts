@@ -47,11 +47,13 @@ export class Payments {
   private latest: Payment | null = null;
   private begunAt = 0;
 
+  constructor(private readonly timeout = PAYMENT_TIMEOUT) {}
+
   /** Begins a payment. Returns null while another one blocks it. */
   begin(sale: Sale, success?: (order?: OpenOrder) => void, fail?: (code: string | number) => void): Payment | null {
     const now = engine.platform.now();
     // The player may have set the clock back since.
-    if (this.latest && Math.abs(now - this.begunAt) < PAYMENT_TIMEOUT) return null;
+    if (this.latest && Math.abs(now - this.begunAt) < this.timeout) return null;
     /** Where the platform passes no order, it holds `undefined`. */
     const paidOrders = new Set<string | undefined>();
     let hasFailed = false;

@@ -1,5 +1,5 @@
 import { VeskJsb } from '../../../base/host/VeskJsb.ts';
-import type { Payment } from '../Payment.ts';
+import { type Payment, Payments } from '../Payment.ts';
 import { ChannelTopOn } from './ChannelTopOn.ts';
 
 /** The store's code for a payment that the player has cancelled. After any other failure it may still be paid. */
@@ -7,9 +7,11 @@ const CANCELLED = '1';
 
 /**
  * The adapter of the Google store, where the game server knows nothing of orders. The store reports a purchase without
- * saying which, so this is taken for the latest payment that it can mean.
+ * saying which, so this is taken for the latest payment that it can mean, and the next one waits for the answer to the
+ * last one, until a restart.
  */
 export class ChannelTopOnGoogle extends ChannelTopOn {
+  override readonly payments = new Payments(Number.POSITIVE_INFINITY);
   /** The payments that the store may still report as paid, the latest last. */
   private payable: Payment[] = [];
   /** The purchases that it has reported. */
