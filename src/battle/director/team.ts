@@ -58,7 +58,8 @@ export function changeHero(): void {
   MainHeroManager.calcAllHeroProp();
   heroMgr.destroyUnselectedHeros();
   for (const id of MainHeroManager.getSelectedHero()) {
-    if (heroMgr.hasHero(id)) continue;
+    // A damaged record, or one of a newer build, may name a hero that this one does not know.
+    if (heroMgr.hasHero(id) || !DBManager.getHeroData(id)) continue;
     const hero = addHero(id);
     equipWeapon(hero);
     equipRelic(hero);

@@ -4,6 +4,7 @@ import { GConfig } from '../../../src/base/events/GConfig.ts';
 import { game, heroMgr } from '../../../src/battle/running.ts';
 import { GRecord } from '../../../src/record/GRecord.ts';
 import { MainHeroManager } from '../../../src/record/heroes/MainHeroManager.ts';
+import { gameRecord } from '../../../src/record/live.ts';
 import { GAME_KEY } from '../../../src/record/saving/save.ts';
 import { readRecord } from '../../../src/record/saving/storedRecord.ts';
 import { GViewTop } from '../../../src/screens/GViewTop.ts';
@@ -23,6 +24,19 @@ it('a full team refuses a hero; after a swap or the best pick the map has the ch
   expect(onMap()).toEqual([PIP, BURDOCK, WICK, FEN]);
   await pickBestTeam(bot);
   expect(onMap()).toEqual([BURDOCK, MOSSY, WICK, FEN]);
+});
+
+it('a hero whom only a newer build knows is not on the map, and keeps his level and his place', async () => {
+  const [UNKNOWN, LEVEL] = [990, 5];
+  const team = [PIP, UNKNOWN, BURDOCK];
+  await startTown(() => {
+    own({ [PIP]: 1, [BURDOCK]: 2, [UNKNOWN]: LEVEL });
+    gameRecord.heroActEx = [[team, [], [], []]];
+  });
+  expect(onMap()).toEqual([PIP, BURDOCK]);
+  GRecord.saveGameRecord();
+  expect(GRecord.loadLocalGameRecord()).toBe(true);
+  expect([GRecord.getSelectedHero(GD.TeamId.All, 0), GRecord.getHeroLv(UNKNOWN)]).toEqual([team, LEVEL]);
 });
 
 it('a locked place names its level, and then the talent that opens it', async () => {
