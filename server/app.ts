@@ -20,6 +20,9 @@ import { saveRoutes } from './routes/saves.ts';
 /** Many times the size of an enciphered late-game record. */
 const MAX_BODY_BYTES = 2_000_000;
 
+/** So many chunks are joined. A client may send each byte as one, and every chunk takes some 300 bytes beside its own. */
+const MOST_CHUNKS = 1000;
+
 /**
  * A session travels in a header and never in a cookie, so a game on any other host may call the server. What depends on
  * cookies stays among pages of the server's own origin, because browsers keep such replies from others while "*" stands
@@ -54,7 +57,7 @@ type Environment = { Bindings: Partial<HttpBindings> };
 
 async function readBody({ env, req }: Context<Environment>): Promise<Buffer> {
   if (Number(req.header('Content-Length')) > MAX_BODY_BYTES) throw new Refusal(ReplyCode.TooLarge);
-  const chunks: Uint8Array[] = [];
+  let chunks: Uint8Array[] = [];
   let length = 0;
   try {
     // Node's stream is much cheaper to read than the web stream around it.
@@ -62,6 +65,7 @@ async function readBody({ env, req }: Context<Environment>): Promise<Buffer> {
       length += chunk.length;
       // The rest is read and dropped, because some clients look for a reply only once they have sent everything.
       if (length <= MAX_BODY_BYTES) chunks.push(chunk);
+      if (chunks.length === MOST_CHUNKS) chunks = [Buffer.concat(chunks)];
     }
   } catch {
     // The client has gone, and nobody gets the reply.

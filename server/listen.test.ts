@@ -77,7 +77,7 @@ describe('a request', () => {
   /** Begins a request whose length is not told, as a client that reads nothing before it has sent everything. */
   function send(...chunks: string[]): Socket {
     const socket = connect(port, 'localhost').pause();
-    socket.write('POST /api/savedata/check_cheat HTTP/1.1\r\nHost: localhost\r\nTransfer-Encoding: chunked\r\n\r\n');
+    socket.write('POST /api/login/pre HTTP/1.1\r\nHost: localhost\r\nTransfer-Encoding: chunked\r\n\r\n');
     for (const chunk of chunks) socket.write(`${chunk.length.toString(16)}\r\n${chunk}\r\n`);
     return socket;
   }
@@ -87,6 +87,14 @@ describe('a request', () => {
     await new Promise((sent) => socket.write('0\r\n\r\n', sent));
     const [reply] = await once(socket.resume(), 'data');
     expect(String(reply)).toContain(`"code":${ReplyCode.TooLarge}`);
+    socket.destroy();
+  });
+
+  test('is read whole, also if each byte comes by itself', async () => {
+    const socket = send(...`{"channel":${' '.repeat(2500)}10}`);
+    socket.write('0\r\n\r\n');
+    const [reply] = await once(socket.resume(), 'data');
+    expect(String(reply)).toContain(`"code":${ReplyCode.Ok}`);
     socket.destroy();
   });
 
