@@ -233,6 +233,39 @@ it.each(PLATFORMS)('channel $channel delivers what was paid, however late it is 
   expect(totals).toEqual([cheap.price, ...both]);
 });
 
+it.each([
+  [ChannelId.WeChat, 'createGameClubButton'],
+  [ChannelId.Byte, 'createContactButton'],
+])("channel %i shows the host's own button only while no screen covers the map", async (channel, create) => {
+  await launch({ channel });
+  const button = {
+    isShown: false,
+    show() {
+      button.isShown = true;
+    },
+    hide() {
+      button.isShown = false;
+    },
+  };
+  (host.miniGame as Functions)[create] = () => button;
+  await untilStarted();
+  await bot.followLesson();
+  const seen: boolean[] = [];
+  for (const step of [
+    () => {},
+    // It has no view id.
+    () => GViewTop.loadView('ViewStatistics'),
+    () => GViewTop.loadView('ViewSetting'),
+    () => bot.close(),
+    () => bot.close(),
+  ]) {
+    await step();
+    await bot.wait(1);
+    seen.push(button.isShown);
+  }
+  expect(seen).toEqual([true, false, false, false, true]);
+});
+
 describe('the choice of the payment method', () => {
   const build = STORE_BUILDS.find(({ channel }) => channel === ChannelId.Tap)!;
 

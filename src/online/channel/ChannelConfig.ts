@@ -55,6 +55,7 @@ export class ChannelConfig {
   private static s_objChMode: ChannelMode = CCD.DefaultCloseMode;
   private static s_bSkipAd = false;
   private static s_bRemoveBanner = false;
+  private static s_bSceneCovered = false;
   private static s_arrShareObject: ShareObject[] = [];
   private static s_sShareQuery: string | null = null;
   /** Null once the channel is known. */
@@ -286,12 +287,25 @@ export class ChannelConfig {
     ChannelConfig.onChangeView(view, previous);
   }
 
+  /**
+   * Whether a screen lies over the scene. Many have no view id, and the ads and buttons that the host shows over the
+   * scene would stay in front of them.
+   */
+  static set isSceneCovered(isCovered: boolean) {
+    if (isCovered === ChannelConfig.s_bSceneCovered) return;
+    ChannelConfig.s_bSceneCovered = isCovered;
+    ChannelConfig.whenReady(() => {
+      if (GConfig.curView === GD.View.ViewNull) ChannelConfig.onChangeView(GConfig.curScene, GD.View.ViewNull);
+    });
+  }
+
   /** Shows the ads that belong to the view on top and hides all others. */
   static onChangeView(view: GD.View, previous: GD.View): void {
     const modes = ChannelConfig.config.getViewAdMode();
     if (view === previous || !modes) return;
+    const mode = view === GConfig.curScene && ChannelConfig.s_bSceneCovered ? 0 : modes[view];
     const apply = (bit: CCD.Ad, show: () => void, hide: () => void) =>
-      ChannelConfig.checkBinary(bit, modes[view]) ? show() : hide();
+      ChannelConfig.checkBinary(bit, mode) ? show() : hide();
     const { platform } = ChannelConfig;
     apply(CCD.Ad.Banner, ChannelConfig.showBannerAd, ChannelConfig.hideBannerAd);
     if (platform !== PlatformType.WeChat && platform !== PlatformType.Byte) return;

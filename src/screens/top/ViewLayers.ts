@@ -18,6 +18,7 @@ import {
   stopTweens,
   tween,
 } from '../../engine/index.ts';
+import { ChannelConfig } from '../../online/channel/ChannelConfig.ts';
 import { ports } from '../ports.ts';
 import { PATIENT_SCREENS, PAUSING_SCREENS, pauseWorldWith } from './pausingScreens.ts';
 
@@ -104,8 +105,10 @@ export abstract class ViewLayers extends Component {
 
   protected override update(): void {
     const { openings, waiting, afterScreens } = ViewLayers;
+    const hasScreen = this.gameUI.children.some(isValid);
+    ChannelConfig.isSceneCovered = hasScreen;
     if (waiting.length > 0 && !ports.Battle.isTeamAway()) waiting.splice(0).forEach(ViewLayers.request);
-    if (openings.size === 0 && !this.gameUI.children.some(isValid)) for (const done of afterScreens.splice(0)) done();
+    if (openings.size === 0 && !hasScreen) for (const done of afterScreens.splice(0)) done();
     for (const opening of openings) {
       if (opening.isLoading || opening.frame >= engine.frames) continue;
       opening.isLoading = true;
