@@ -1,12 +1,13 @@
 import { once } from 'node:events';
-import { mkdirSync, mkdtempSync, rmSync, writeFileSync } from 'node:fs';
+import { mkdirSync, mkdtempSync, rmSync, truncateSync, writeFileSync } from 'node:fs';
 import { connect, type Socket } from 'node:net';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { setTimeout } from 'node:timers/promises';
 import { gzipSync } from 'node:zlib';
 import { beforeEach, describe, expect, onTestFinished, test, vi } from 'vitest';
-import { ReplyCode } from '../src/online/server/protocol.ts';
+import { ReplyCode, SESSION_HEADER } from '../src/online/server/protocol.ts';
+import { Database } from './Database.ts';
 import { listen } from './listen.ts';
 import { run } from './run.ts';
 import { startServerProcess } from './serverProcess.ts';
@@ -96,6 +97,29 @@ describe('a request', () => {
     const [reply] = await once(socket.resume(), 'data');
     expect(String(reply)).toContain(`"code":${ReplyCode.Ok}`);
     socket.destroy();
+  });
+
+  test.each([
+    ['waits for its turn', 50, 50],
+    ['ends its connection if hundreds do so', 300, 0],
+  ])('that comes before the last reply has left %s', async (_, sent, handled) => {
+    writeFileSync(join(folder, 'file'), '');
+    truncateSync(join(folder, 'file'), 50_000_000);
+    const site = await listen({ port: 0, databaseUrl: ':memory:', developers: [] }, folder);
+    onTestFinished(site.close);
+    const findSession = vi.spyOn(Database.prototype, 'first');
+    onTestFinished(() => findSession.mockRestore());
+
+    const get = (path: string, header: string) => `GET ${path} HTTP/1.1\r\nHost: localhost\r\n${header}\r\n\r\n`;
+    const socket = connect(site.port, 'localhost').pause();
+    const closed = new Promise((resolve) => socket.on('error', resolve).on('close', resolve));
+    const ahead = get('/api/syncTime', `${SESSION_HEADER}: none`).repeat(sent);
+    socket.write(get('/file', 'Accept: */*') + ahead + get('/', 'Connection: close'));
+    await setTimeout(200);
+    expect(findSession).not.toHaveBeenCalled();
+    socket.resume();
+    await closed;
+    expect(findSession).toHaveBeenCalledTimes(handled);
   });
 
   test('goes to the server that has the port, and no other one builds a game for it', async () => {

@@ -1,7 +1,7 @@
 import { once } from 'node:events';
-import type { Server } from 'node:http';
-import type { AddressInfo } from 'node:net';
-import { serve } from '@hono/node-server';
+import { createServer, type RequestListener } from 'node:http';
+import type { AddressInfo, Socket } from 'node:net';
+import { getRequestListener } from '@hono/node-server';
 import { Hono } from 'hono';
 import { AREAS } from '../content/server.ts';
 import { createApp } from './app.ts';
@@ -27,12 +27,36 @@ export function readSettings({ PORT, DATABASE_URL, DEVELOPERS } = process.env): 
   };
 }
 
+/** Clients that send requests ahead of the replies send a few of them, never hundreds. */
+const MOST_WAITING = 100;
+
+/**
+ * Handles the requests of a connection one by one: each waits until the reply to the last one has left. Node would
+ * handle all that come in one packet at once, and keep their replies in memory until the client reads them.
+ */
+function oneByOne(handle: RequestListener): RequestListener {
+  const queues = new WeakMap<Socket, (() => void)[]>();
+  return (request, response) => {
+    const { socket } = request;
+    const queue = queues.get(socket) ?? [];
+    queues.set(socket, queue);
+    if (queue.length > MOST_WAITING) socket.destroy();
+    // The other requests of the packet still come.
+    if (socket.destroyed) return;
+    response.once('finish', () => {
+      queue.shift();
+      if (!socket.destroyed) queue[0]?.();
+    });
+    if (queue.push(() => handle(request, response)) === 1) queue[0]();
+  };
+}
+
 /** Serves the endpoints, and the built game in `folder` if there is one, on one port. */
 export async function listen({ port, databaseUrl, developers }: ServerSettings, folder?: string) {
   const db = await Database.open(databaseUrl);
   const root = new Hono().route(`/${API_PATH}`, createApp({ db, now: Date.now, areas: AREAS, developers }));
   if (folder) root.route('/', createSite(folder));
-  const server = serve({ fetch: root.fetch, port }) as Server;
+  const server = createServer(oneByOne(getRequestListener(root.fetch))).listen(port);
   // A request is lost when its connection is closed as idle at that very moment, so make that rare.
   server.keepAliveTimeout = 75_000;
   await once(server, 'listening');
