@@ -47,9 +47,12 @@ export function addHero(heroId: number, kind: HeroKind = HeroKind.Team, summoner
 export function addSupportHero(heroId: number, level: number): Hero {
   MainHeroManager.initTempHeroProp(heroId, level);
   const hero = addHero(heroId, HeroKind.Support);
-  hero.initWeapon(DbHelper.getConstNumber(DEFAULT_WEAPONS[DBManager.getHeroData(heroId)?.type ?? 0]));
+  hero.initWeapon(defaultWeapon(heroId));
   return hero;
 }
+
+const defaultWeapon = (heroId: number): number =>
+  DbHelper.getConstNumber(DEFAULT_WEAPONS[DBManager.getHeroData(heroId)?.type ?? 0]);
 
 /** Makes the team on the map match the selected heroes. */
 export function changeHero(): void {
@@ -70,7 +73,8 @@ export function changeHero(): void {
 
 function equipWeapon(hero: Hero): void {
   const [, weaponId] = GRecord.getHeroEquip0(hero.id);
-  hero.initWeapon(weaponId);
+  // Without a weapon that this build knows, he would not fight.
+  hero.initWeapon(DBManager.getEquipData(weaponId) ? weaponId : defaultWeapon(hero.id));
 }
 
 function equipRelic(hero: Hero): void {

@@ -39,6 +39,17 @@ it('a hero whom only a newer build knows is not on the map, and keeps his level 
   expect([GRecord.getSelectedHero(GD.TeamId.All, 0), GRecord.getHeroLv(UNKNOWN)]).toEqual([team, LEVEL]);
 });
 
+it('a hero whose weapon only a newer build knows fights with that of his class', async () => {
+  const [UNKNOWN, UUID] = [9_999_999, 900];
+  await startTown(() => {
+    own({ [PIP]: 1, [BURDOCK]: 1 });
+    gameRecord.resEqp.push([UUID, UNKNOWN]);
+    GRecord.setHeroEquip0(PIP, UUID);
+  });
+  const [pip, burdock] = heroMgr.heros.map(({ skills }) => skills.skIds[0]);
+  expect([GRecord.getHeroEquip0(PIP), pip]).toEqual([[UUID, UNKNOWN], burdock]);
+});
+
 it('a locked place names its level, and then the talent that opens it', async () => {
   const bot = await startWithFive();
   GRecord.setUserLv(10, false);
