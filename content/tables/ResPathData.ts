@@ -46,8 +46,8 @@ const ITEMS: readonly (readonly [items: readonly number[], ...sources: Source[]]
 
 /** For heroes 0 stands for all but rainbow ones, 1 for these. */
 const HEROES: readonly (readonly Source[])[] = [
-  ['taproom', 'pond', 'watch', 'burrows', 'elites'],
-  ['deep', 'bosses'],
+  ['taproom', 'pond', 'watch', 'friend_burrows'],
+  ['deep', 'hardest_bosses'],
 ];
 
 export default table('ResPathData', (row) => {

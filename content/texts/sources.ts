@@ -19,6 +19,12 @@ export default {
     '每个世界的尽头都有一个在等你。',
     '每個世界的盡頭都有一個在等你。',
   ],
+  source_name_hardest_bosses: ['Bosses', '首领', '首領'],
+  source_desc_hardest_bosses: [
+    'First wins at the highest difficulty.',
+    '首次在最高难度击败它时获得。',
+    '首次在最高難度擊敗牠時獲得。',
+  ],
   source_name_trees: ['Trees', '树木', '樹木'],
   source_desc_trees: ['Stand by one, and heroes chop.', '站到树旁边，英雄就会动手砍。', '站到樹旁邊，英雄就會動手砍。'],
   source_name_ore: ['Ore', '矿石', '礦石'],
@@ -39,9 +45,9 @@ export default {
   ],
   source_name_pond: ['Training Pond', '训练池', '訓練池'],
   source_desc_pond: [
-    'Heroes swim, pieces float up.',
-    '英雄在池子里转圈，碎光就会浮上来。',
-    '英雄在池子裡轉圈，碎光就會浮上來。',
+    'Pieces of white to orange heroes.',
+    '能得到白色到橙色英雄的碎光。',
+    '能得到白色到橙色英雄的碎光。',
   ],
   source_name_expedition: ['Expeditions', '远征', '遠征'],
   source_desc_expedition: [
@@ -59,6 +65,12 @@ export default {
   source_desc_tasks: ['Finish tasks, open their chests.', '完成任务，打开奖励宝箱。', '完成任務，打開獎勵寶箱。'],
   source_name_burrows: ['Burrows', '地洞', '地洞'],
   source_desc_burrows: ['Pick a map that is rich in it.', '挑一张这种东西多的地图。', '挑一張這種東西多的地圖。'],
+  source_name_friend_burrows: ['Friend Burrows', '朋友洞', '朋友洞'],
+  source_desc_friend_burrows: [
+    'Pieces of white to purple heroes.',
+    '能得到白色到紫色英雄的碎光。',
+    '能得到白色到紫色英雄的碎光。',
+  ],
   source_name_vault: ['Vault', '宝库', '寶庫'],
   source_desc_vault: [
     'Coins, and those who sit on them.',
@@ -80,7 +92,11 @@ export default {
     '用力打，打完去戰利品小攤。',
   ],
   source_name_watch: ['Night Watch', '守夜', '守夜'],
-  source_desc_watch: ['Guard the light and make friends.', '守住灯光，还能交到朋友。', '守住燈光，還能交到朋友。'],
+  source_desc_watch: [
+    'Pieces of white to purple heroes.',
+    '能得到白色到紫色英雄的碎光。',
+    '能得到白色到紫色英雄的碎光。',
+  ],
   source_name_forge: ['Forge', '锻造屋', '鍛造屋'],
   source_desc_forge: ['Hit it until it is what you need.', '一直敲，敲成你要的样子。', '一直敲，敲成你要的樣子。'],
   source_name_workshop: ['Magic Workshop', '魔法工坊', '魔法工坊'],
