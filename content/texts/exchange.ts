@@ -10,6 +10,6 @@ export default {
   lb_buy_limit: ['%s/%s left', '剩余%s/%s', '剩餘%s/%s'],
   lb_sell_out: ['Sold out', '已售完', '已售完'],
   toast_sell_out: ['Sold out for now', '暂时卖完了', '暫時賣完了'],
-  toast_lv_limit: ['Reach floor %s first', '到达第%s层后解锁', '到達第%s層後解鎖'],
+  toast_lv_limit: ['Clear floor %s first', '通关第%s层后解锁', '通關第%s層後解鎖'],
   lb_refresh_time: ['New stock in %sd %sh', '%s天%s小时后上新', '%s天%s小時後補貨'],
 } satisfies Texts;

@@ -27,7 +27,7 @@ export default {
   hero_btn_lv_up: ['Level up', '升级', '升級'],
   hero_btn_stats: ['Stats', '属性', '屬性'],
   hero_btn_weapon: ['Weapon', '专武', '專武'],
-  hero_level_in_town: ['Levels and gear change in town', '回到镇上才能升级和换装', '回到鎮上才能升級和換裝'],
+  hero_level_in_town: ['Level up and pick gear in town', '回到镇上才能升级和挑选装备', '回到鎮上才能升級和挑選裝備'],
   title_hero_skill: ['Skill', '技能', '技能'],
 
   title_select_hero: ['Team', '队伍', '隊伍'],
