@@ -50,7 +50,7 @@ export default prefab('game', 'prefab/ui/view/ViewResultLose', () => (
             ))}
           </node>
         </node>
-        <Action name="btn_back" text="btn_go_home" width={360} tap={handler(ViewResultLose, 'onClickBack')} />
+        <Action name="btn_back" width={360} tap={handler(ViewResultLose, 'onClickBack')} />
       </node>
       <TeamHeading title="title_lose" clip="place2">
         <node y={300}>
