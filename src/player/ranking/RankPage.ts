@@ -29,18 +29,18 @@ export abstract class RankPage<Value extends 'power' | 'level'> extends Componen
       return;
     }
     this.fetch((list) => {
-      if (this.isValid) this.noConnection.active = !list && !this.cache.rankData;
-      if (!list) return;
-      this.cache.rankData = { ...list, ranks: list.ranks.filter(Boolean) };
+      if (list) this.cache.rankData = { ...list, ranks: list.ranks.filter(Boolean) };
       if (this.isValid) this.refresh();
-      this.catchUp(list.my);
+      if (list) this.catchUp(list.my);
     });
   }
 
   refresh(): void {
-    const { ranks = [], my } = this.cache.rankData ?? {};
+    const { rankData } = this.cache;
+    const { ranks = [], my } = rankData ?? {};
     this.list.show(ranks, (row, entry) => this.fill(row, entry));
     showParts(this.rowPart, this.ownRow, my ? [my] : [], (row, entry) => this.fill(row, entry));
-    this.nobody.active = ranks.length === 0;
+    this.nobody.active = rankData?.ranks.length === 0;
+    this.noConnection.active = !rankData;
   }
 }

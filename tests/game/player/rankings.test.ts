@@ -126,6 +126,18 @@ describe('the rankings', () => {
     }
   });
 
+  it('show a list that an earlier page has asked for if their own request gets no answer', async () => {
+    const server = await startTestServer();
+    const bot = await startOnline(server, 1);
+    const answerFirst = server.hold('rank/rank_power');
+    server.fail('rank/rank_power', 'silence', 1);
+    await openRankings(bot);
+    await openTab(bot, GD.RankType.Level);
+    await openTab(bot, GD.RankType.Power);
+    answerFirst();
+    await bot.waitFor('ViewRankPower/own_row/lb_player', 30);
+  });
+
   it('have prizes that are as large after a tap as before', async () => {
     const { bot } = await startPlayer();
     GViewTop.loadView('ViewRank', null, (view) => view.init(GD.RankType.Boss));
