@@ -124,6 +124,12 @@ describe('the rankings', () => {
       server.recover();
       expect(await look()).not.toContain('No connection');
     }
+
+    server.fail('*', 'down');
+    await openTab(bot, GD.RankType.Abyss);
+    server.recover();
+    await bot.tap('ViewChAbyssRank/tab0');
+    expect(bot.read('ViewChAbyssRank/own'), "the player's own place comes with the list").toContain('100+');
   });
 
   it('show a list that an earlier page has asked for if their own request gets no answer', async () => {

@@ -25,18 +25,14 @@ export class ViewChAbyssRank extends GameScreen {
 
   /** The lists by tab; null while the server is being asked, missing if it did not answer. */
   private readonly weeks = new Map<number, readonly ChallengeRankEntry[] | null>();
+  private myRank!: CptChAbyssRank;
 
   protected override start(): void {
     this.tabs.onSelect = (tab) => this.onClickTab(tab);
     this.tabs.repeats = true;
+    this.myRank = createPart(this.row, this.ownPlace);
+    this.myRank.clear();
     this.onClickTab(0);
-    const myRank = createPart(this.row, this.ownPlace);
-    myRank.clear();
-    ServerTool.getUserRank((entry) => {
-      if (!entry) return;
-      if (this.isValid) myRank.init(entry);
-      submitMissedFloor(entry);
-    });
   }
 
   private onClickTab(tab: number): void {
@@ -48,9 +44,19 @@ export class ViewChAbyssRank extends GameScreen {
         else this.weeks.set(tab, entries);
         if (this.isValid) this.showList();
       });
+      if (tab === 0) this.fetchOwnPlace();
     }
     this.showList();
     this.list.scrollTo(0);
+  }
+
+  /** It belongs to the list of this week. */
+  private fetchOwnPlace(): void {
+    ServerTool.getUserRank((entry) => {
+      if (!entry) return;
+      if (this.isValid) this.myRank.init(entry);
+      submitMissedFloor(entry);
+    });
   }
 
   private showList(): void {
