@@ -30,13 +30,10 @@ export class ViewRank extends GameScreen {
     this.tabs.showOnly([true, true, hasReached(GD.ChallengeType.Abyss), hasReached(GD.ChallengeType.Boss)]);
     // A tap on the open tab asks again for a list that did not arrive.
     this.tabs.repeats = true;
-    askForUserInfo(
-      () => {
-        this.tabs.onSelect = (index) => this.openView(index);
-        this.openView(type);
-      },
-      () => this.node.destroy(),
-    );
+    askForUserInfo(this.node, () => {
+      this.tabs.onSelect = (index) => this.openView(index);
+      this.openView(type);
+    });
   }
 
   private openView(type: number): void {

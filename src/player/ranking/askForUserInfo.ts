@@ -1,6 +1,7 @@
 import { DictManager } from '../../base/data/DictManager.ts';
 import { AD } from '../../base/define/AD.ts';
 import { CD } from '../../base/define/CD.ts';
+import type { Node } from '../../engine/index.ts';
 import { Channel, type UserInfo } from '../../online/channel/Channel.ts';
 import { ChannelConfig } from '../../online/channel/ChannelConfig.ts';
 import { ServerTool } from '../../online/server/ServerTool.ts';
@@ -18,11 +19,16 @@ function showConsent(granted?: () => void, refused?: () => void): void {
   );
 }
 
-/** Mini-game platforms need the player's consent before the rankings may show nickname and picture. */
-export function askForUserInfo(granted: () => void, refused: () => void): void {
+/**
+ * Mini-game platforms need the player's consent before the rankings may show nickname and picture. Without it the
+ * rankings close. If the player has closed them before the platform answers, nothing more is asked.
+ */
+export function askForUserInfo(rankings: Node, granted: () => void): void {
   const { platform } = ChannelConfig;
+  const refused = () => rankings.destroy();
   if (platform === Byte) {
     const refuse = () => {
+      if (!rankings.isValid) return;
       refused();
       showConsent();
     };
@@ -34,7 +40,9 @@ export function askForUserInfo(granted: () => void, refused: () => void): void {
     Channel.instance.getUserInfo(take, refuse);
   } else if ((platform === WeChat || platform === Pelvar) && !ServerTool.nickname && !ServerTool.avatar) {
     // Who has agreed has a picture, even if his name on the platform is invisible.
-    Channel.instance.requirePrivacyAuthorize(() => showConsent(granted, refused), refused);
+    Channel.instance.requirePrivacyAuthorize(() => {
+      if (rankings.isValid) showConsent(granted, refused);
+    }, refused);
   } else {
     granted();
   }

@@ -183,6 +183,27 @@ describe('the rankings', () => {
     expect(calls).toEqual(['settings', 'Mei']);
   });
 
+  it('ask a mini-game player nothing more once they are closed', async () => {
+    const { bot } = await startPlayer(() => GRecord.unlockFunc(GD.FuncId.Ranking, false, false));
+    let answer = () => {};
+    stub(Channel.instance, {
+      getUserInfo(_got, failed) {
+        answer = () => failed?.();
+      },
+      requirePrivacyAuthorize(agreed) {
+        answer = agreed;
+      },
+    });
+    for (const platform of [CD.PlatformType.Byte, CD.PlatformType.WeChat]) {
+      stub(ChannelConfig, { platform });
+      await openRankings(bot);
+      await bot.close();
+      answer();
+      await bot.wait(0.5);
+      expect([platform, bot.screens]).toEqual([platform, []]);
+    }
+  });
+
   it('show the tabs of modes only from their levels on, and ask mini-game players for consent', async () => {
     const { bot } = await startPlayer(() => GRecord.unlockFunc(GD.FuncId.Ranking, false, false));
     for (const [level, tabs] of [
