@@ -64,8 +64,9 @@ export class ViewChargeShop extends GameScreen {
     CCTools.addActionShake(this.buyAllTag, 6, 0.2, 2);
     this.refresh();
     this.hub.show(this.initPage);
-    const { DayChange, RefreshChargeRed, RefreshView } = GD.OnMessage;
-    for (const event of [DayChange, RefreshChargeRed, RefreshView]) this.subscribe(event, this.refresh);
+    // Every payment, wherever it is made, emits `RefreshFirstPay` and may reach a tier.
+    const { DayChange, RefreshChargeRed, RefreshFirstPay } = GD.OnMessage;
+    for (const event of [DayChange, RefreshChargeRed, RefreshFirstPay]) this.subscribe(event, this.refresh);
   }
 
   private refresh(): void {

@@ -238,8 +238,9 @@ describe('the charge shop', () => {
     { paid: 94.47, score: '945/1445', level: 5 },
   ])('shows $score after payments of $paid, and then pays $level tiers', async ({ paid, score, level }) => {
     const bot = await startShopper();
-    GRecord.addTotalCharge(paid);
     GViewTop.loadView('ViewChargeShop', null, (view) => view.setInitPage(3));
+    await bot.waitFor('tier1/btn_go');
+    GRecord.addTotalCharge(paid);
     await bot.tap('tier1/btn_claim');
     expect([bot.read('ladder').includes(score), GRecord.getTotalChargeLv()]).toEqual([true, level]);
   });
