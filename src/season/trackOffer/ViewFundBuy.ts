@@ -67,7 +67,7 @@ export class ViewFundBuy extends GameScreen {
     this.show(FundBuyType.Recruit, season, paidTrack, season.tip);
   }
 
-  protected override start(): void {
+  protected override onLoad(): void {
     // The season may be another one by then.
     this.subscribe(GD.OnMessage.DayChange, () => this.node.destroy());
     this.subscribe(GD.OnMessage.RefreshView, this.refresh);

@@ -28,7 +28,7 @@ export class PackPages extends GameComponent {
   private pack: LimitChargeGift | null = null;
   private onShow: (pack: LimitChargeGift) => void = () => {};
 
-  protected override start(): void {
+  protected override onLoad(): void {
     this.subscribe(GD.OnMessage.RefreshView, this.refresh);
   }
 
