@@ -1,5 +1,3 @@
-import { GD } from '../../base/define/GD.ts';
-import { GConfig } from '../../base/events/GConfig.ts';
 import { error } from '../../base/utils/log.ts';
 import type { ResInfo } from '../../base/utils/rewardLists.ts';
 import type { OpenOrder } from '../../online/channel/Payment.ts';
@@ -53,10 +51,6 @@ export function deliverPurchases(purchases: readonly Purchase[]): ResInfo[] {
     const isFinal = isStored && run.cheatFlag === 0;
     if (isFinal) for (const { order } of granted) order?.finish();
   };
-  if (granted.length > 0) {
-    checkCheat(finishOrders, false, true);
-    // The screen that sold it may have been closed and opened again since.
-    GConfig.emitEvent(GD.OnMessage.RefreshView);
-  }
+  if (granted.length > 0) checkCheat(finishOrders, false, true);
   return gains;
 }

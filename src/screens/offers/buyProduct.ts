@@ -45,6 +45,8 @@ export function buyProduct(seller: Component, prodId: string, options: BuyOption
     const gains = deliverPurchases([{ prodId, subId, order }]);
     if (asToasts) showToasts(gains);
     else showGains(gains);
+    // The screen that sold it may have been closed and opened again since.
+    GConfig.emitEvent(GD.OnMessage.RefreshView);
     if (seller.isValid) onDelivered?.();
   };
   const onPaid = (order?: OpenOrder) => withTime(() => deliver(order));

@@ -34,7 +34,9 @@ export class CptNewServerGift extends OfferCell {
   override onClickBuy(): void {
     const { gift } = this;
     if (!gift) return;
-    if (gift.priceId >= 0) buyProduct(this, gift.prodId);
+    // The last one may have arrived meanwhile, from an earlier ad or order.
+    if (giftsLeft(gift) < 1) this.refresh();
+    else if (gift.priceId >= 0) buyProduct(this, gift.prodId);
     else GViewTop.showRewardAd(0, () => this.onAdWatched(gift));
   }
 

@@ -34,15 +34,21 @@ export class CptShopDiamond extends Component {
     this.price.text = ChannelConfig.getPriceString(row.priceId);
     this.proportion.text = DictManager.getFormatString('lb_diamond_scale', row.proportion);
     this.discount.text = DictManager.getFormatString('lb_discount', row.discount);
-    const isFirst = !GRecord.isDiamondBuy(row.posId);
+    this.refresh();
+  }
+
+  private refresh(): void {
+    const isFirst = !GRecord.isDiamondBuy(this.row.posId);
     const allowsPercentages = ChannelConfig.platform !== CD.PlatformType.Pelvar;
     this.bonus.node.active = isFirst;
     this.firstTag.active = isFirst;
     this.proportion.node.active = isFirst && allowsPercentages && !isBramorChannel();
-    this.discountTag.active = allowsPercentages && row.discount !== 0;
+    this.discountTag.active = allowsPercentages && this.row.discount !== 0;
   }
 
   onClick(): void {
-    buyProduct(this, this.row.prodId);
+    // An earlier order may have arrived meanwhile, which was the one to be doubled.
+    if (this.firstTag.active && GRecord.isDiamondBuy(this.row.posId)) this.refresh();
+    else buyProduct(this, this.row.prodId);
   }
 }

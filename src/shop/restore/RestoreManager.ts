@@ -1,4 +1,6 @@
 import { CD } from '../../base/define/CD.ts';
+import { GD } from '../../base/define/GD.ts';
+import { GConfig } from '../../base/events/GConfig.ts';
 import { log } from '../../base/utils/log.ts';
 import { engine, resetOnRestart } from '../../engine/index.ts';
 import { Channel } from '../../online/channel/Channel.ts';
@@ -88,6 +90,7 @@ export class RestoreManager {
 
 function deliver(purchases: readonly Purchase[]): void {
   showGains(deliverPurchases(purchases));
+  GConfig.emitEvent(GD.OnMessage.RefreshView);
 }
 
 const fromStore = (purchase: StorePurchase): Purchase => ({

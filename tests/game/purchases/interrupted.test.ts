@@ -135,6 +135,19 @@ describe('what can be bought only once, and was paid without an answer', () => {
     expect(await ordersOf(server)).toEqual([{ product: PASS, status: FINISHED }]);
   });
 
+  it('is delivered by a tap on its price, which then disappears', async () => {
+    const order = { uid: ServerTool.uid, product: PASS };
+    await server.db.change(`INSERT INTO orders VALUES ('earlier', :uid, :product, '0', ${PAYED})`, order);
+    GViewTop.loadView('ViewBattlePass');
+    await bot.tap('ViewBattlePass/btn_buy');
+    await bot.waitFor('ViewGetRes');
+    await bot.close();
+    expect([bot.sees('ViewBattlePass/btn_buy'), await ordersOf(server)]).toEqual([
+      false,
+      [{ product: PASS, status: FINISHED }],
+    ]);
+  });
+
   it('is delivered instead of sold again by a store that keeps its own list', async () => {
     stub(ChannelConfig, { platform: CD.PlatformType.Qoo });
     VeskJsb.payQoo(PASS, 'ours', 0, vi.fn(), vi.fn());

@@ -59,9 +59,24 @@ describe('the thirty days', () => {
   it('sell out in front of the player when an earlier order arrives', async () => {
     const bot = await start();
     await openWelcomePage(bot, 'gift');
-    await bot.waitFor('gift1/btn_buy');
     for (let left = rowsOf('NewServerGift')[1].limit; left > 0; left--) payToday();
+    await bot.tap('gift1/btn_buy');
     expect(bot.sees('gift1/btn_buy')).toBe(false);
+  });
+
+  it('end with the last ad, also when that is over only after the player has come back', async () => {
+    const bot = await start();
+    const ads = holdAds();
+    await openWelcomePage(bot, 'gift');
+    for (let left = rowsOf('NewServerGift')[0].limit; left > 1; left--) GRecord.buyNewServerGift(0);
+    await bot.tap('gift0/btn_buy');
+    await bot.closeAll();
+    await openWelcomePage(bot, 'gift');
+    await bot.waitFor('gift0/btn_buy');
+    ads[0]();
+    await returnTo(bot, 'ViewNewServerGift');
+    await bot.tap('gift0/btn_buy');
+    expect([ads.length, bot.sees('gift0/btn_buy')]).toEqual([1, false]);
   });
 
   it('give what an ad pays for, also when it ends after the gift was replaced', async () => {

@@ -13,6 +13,7 @@ import { Channel } from '../../../src/online/channel/Channel.ts';
 import { ChannelConfig } from '../../../src/online/channel/ChannelConfig.ts';
 import { GRecord } from '../../../src/record/GRecord.ts';
 import { rowsOf } from '../../../src/record/rowsOf.ts';
+import { deliverPurchases } from '../../../src/record/shop/delivery.ts';
 import { GViewTop } from '../../../src/screens/GViewTop.ts';
 import { BtnEntranceGift } from '../../../src/shop/buttons/BtnEntranceGift.ts';
 import { ShopPage } from '../../../src/shop/main/ViewShop.ts';
@@ -49,6 +50,18 @@ async function closeReveal(bot: Bot): Promise<void> {
   await bot.waitFor('ViewGetRes');
   await bot.close();
 }
+
+it('a diamond pack is not sold as the doubled first one after an earlier order has arrived', async () => {
+  const bot = await startShopper();
+  openShop(ShopPage.Diamond);
+  await bot.waitFor('pack0');
+  deliverPurchases([{ prodId: 'diamonds_0', subId: 0 }]);
+  const paid = GRecord.getTotalCharge();
+  await bot.tap('pack0');
+  expect([bot.sees('pack0/first'), GRecord.getTotalCharge()]).toEqual([false, paid]);
+  await bot.tap('pack0');
+  expect(GRecord.getTotalCharge()).toBe(2 * paid);
+});
 
 describe('supplies', () => {
   it('go first for an ad, then for diamonds until sold out, and return at midnight', async () => {
