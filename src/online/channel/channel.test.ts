@@ -5,9 +5,7 @@ import { CCD } from '../../base/define/CCD.ts';
 import { CD } from '../../base/define/CD.ts';
 import { GD } from '../../base/define/GD.ts';
 import { GConfig } from '../../base/events/GConfig.ts';
-import { VeskJsb } from '../../base/host/VeskJsb.ts';
 import type { DbChannel } from '../../base/tables/index.ts';
-import { stub } from '../../base/testStubs.ts';
 import { startEngine } from '../../engine/index.ts';
 import { createTestPlatform, type TestPlatform } from '../../engine/platform/testPlatform.ts';
 import { TDUtils } from '../analytics/TDUtils.ts';
@@ -193,28 +191,28 @@ describe('a payment', () => {
   });
 
   it('that the Qoo store reports late, and by an id of its own, is granted once the store lists it', async () => {
-    await setUp(PlatformType.Qoo);
-    const [payQoo, consumeQoo] = [vi.fn<typeof VeskJsb.payQoo>(), vi.fn()];
-    const lists = [null, '[]'];
-    stub(VeskJsb, {
-      payQoo,
-      consumeQoo,
-      restoreQoo(listed, failed) {
-        const list = lists.shift();
-        if (list) listed(list);
-        else failed('5');
+    const sold: object[] = [];
+    const early = [null, '[]'];
+    const call = (slot: string, ...values: unknown[]) => Reflect.get(host, slot)(...values);
+    const consumed = vi.fn();
+    Object.assign(host, {
+      jsPayQoo: (product_id: string, cpOrderId: string) =>
+        sold.push({ purchase_id: `P${sold.length}`, token: 'T', product_id, cpOrderId }),
+      jsRestoreQoo() {
+        const list = early.length > 0 ? early.shift() : JSON.stringify(sold);
+        platform.setTimer(() => (list ? call('jsCbRestoreQoo', list) : call('jsFailRestoreQoo', '5')), 100);
       },
+      jsConsumeQoo: consumed,
     });
+    await setUp(PlatformType.Qoo);
     const pending = pay();
-    const [[product_id, cpOrderId, , , fail]] = payQoo.mock.calls;
-    fail('7');
+    call('jsFailPayQoo', '7');
     platform.advance(1000);
     const open = pay();
-    lists.push(JSON.stringify([{ purchase_id: 'P1', token: 'T1', product_id, cpOrderId }]));
-    const [, , , paid] = payQoo.mock.calls[1];
-    paid('theirs', 'P1', 'T1');
+    // The store answers only the later of two questions that are asked at once.
+    for (const id of ['P0', 'P1']) call('jsCbPayQoo', 'theirs', id, 'T');
     platform.advance(60_000);
-    expect([pending, open, consumeQoo.mock.calls.map(([id]) => id)]).toEqual([['7', 'paid'], [], ['P1']]);
+    expect([pending, open, consumed.mock.calls.map(([id]) => id)]).toEqual([['7', 'paid'], ['paid'], ['P0', 'P1']]);
   });
 
   it.each([

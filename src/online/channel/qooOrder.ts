@@ -1,5 +1,6 @@
 import { VeskJsb } from '../../base/host/VeskJsb.ts';
 import { error, log } from '../../base/utils/log.ts';
+import { resetOnRestart } from '../../engine/index.ts';
 import type { OpenOrder } from './Payment.ts';
 
 /** An unconsumed purchase as the Qoo store lists it. */
@@ -23,13 +24,25 @@ function readPurchases(text: string): StorePurchase[] {
   }
 }
 
-/** Lists the purchases that were not consumed yet; null if the store doesn't answer. */
-export function listQooPurchases(done: (purchases: StorePurchase[] | null) => void): void {
+type Listed = (purchases: StorePurchase[] | null) => void;
+
+/** Who waits for the store's list. */
+const waiting = resetOnRestart<Listed[]>([]);
+
+/**
+ * Lists the purchases that were not consumed yet; null if the store doesn't answer. A newer question takes the answer
+ * away from an older one, so each answer goes to all who wait.
+ */
+export function listQooPurchases(done: Listed): void {
+  const answer: Listed = (purchases) => {
+    for (const tell of waiting.splice(0)) tell(purchases);
+  };
   const onFailed = () => {
     log('restore failed!!');
-    done(null);
+    answer(null);
   };
-  VeskJsb.restoreQoo((text) => done(readPurchases(text)), onFailed);
+  waiting.push(done);
+  VeskJsb.restoreQoo((text) => answer(readPurchases(text)), onFailed);
 }
 
 /** A purchase in the Qoo store, which is finished by consuming it. */
