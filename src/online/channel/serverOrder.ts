@@ -12,26 +12,32 @@ const CONFIRMATION_PAUSES = [1000, 2000, 4000];
 const LATE_PAUSE = 30_000;
 const LATE_QUESTIONS = 20;
 
-/** What delivers the orders that this run has handed to the host, by their ids. */
-const deliveries = resetOnRestart(new Map<string, () => void>());
-/** The ids of those whose own "paid" was heard. */
-const answered = resetOnRestart(new Set<string>());
+interface FollowedOrder {
+  deliver(): void;
+  /** Whether the host has called its "paid". */
+  isAnswered: boolean;
+}
+
+/** The orders that this run has handed to the host and not delivered yet, by their ids. */
+const followed = resetOnRestart(new Map<string, FollowedOrder>());
 
 /** A paid order that the game server tracks. */
 export const serverOrder = (id: string): OpenOrder => ({ id, finish: () => ServerTool.finishRecharge(id) });
 
 /**
- * Answers the payments of this run whose orders the server lists as paid. Returns whether one of them has heard no
- * "paid" of its own: then it is the one that the host's last answer meant.
+ * Delivers the orders of this run that the server lists as paid. Returns whether one of them had no "paid" of its own:
+ * then it is the one that the host's last answer meant.
  */
 export function answerPaid(orders: readonly PaidOrder[]): boolean {
-  const paid = orders.filter(({ orderId }) => deliveries.has(orderId));
-  for (const { orderId } of paid) {
-    const deliver = deliveries.get(orderId);
-    deliveries.delete(orderId);
-    deliver?.();
+  let isMeant = false;
+  for (const { orderId } of orders) {
+    const order = followed.get(orderId);
+    if (!order) continue;
+    followed.delete(orderId);
+    order.deliver();
+    if (!order.isAnswered) isMeant = true;
   }
-  return paid.some(({ orderId }) => !answered.has(orderId));
+  return isMeant;
 }
 
 /**
@@ -39,13 +45,15 @@ export function answerPaid(orders: readonly PaidOrder[]): boolean {
  * may belong to an older one, so it pays those that the server lists as paid.
  */
 export function followOrder(payment: Payment, orderId: string, onDelivered = (): void => {}): () => void {
-  deliveries.set(orderId, () => {
+  const deliver = () => {
     if (payment.paid(serverOrder(orderId))) onDelivered();
-  });
+  };
+  const order: FollowedOrder = { deliver, isAnswered: false };
+  followed.set(orderId, order);
   const deliverPaid = (done: (isPaid: boolean) => void) =>
-    ServerTool.getPayedRecharge((orders) => done(answerPaid(orders ?? []) || !deliveries.has(orderId)));
+    ServerTool.getPayedRecharge((orders) => done(answerPaid(orders ?? []) || !followed.has(orderId)));
   return () => {
-    answered.add(orderId);
+    order.isAnswered = true;
     confirmPayment(payment, deliverPaid);
   };
 }
