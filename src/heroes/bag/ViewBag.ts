@@ -49,13 +49,9 @@ export class ViewBag extends GameScreen {
     this.tabs.onSelect = (tab) => this.changePage(BAG_PAGES[tab]);
     this.changePage(page);
     this.subscribe(OnMessage.ChangeView, (_top, closed) => {
-      if (CHANGING_VIEWS.includes(closed)) this.refresh();
+      if (CHANGING_VIEWS.includes(closed) && this.digest !== digestOf(this.page)) this.buildList();
     });
-    this.subscribe(OnMessage.DayChange, this.refresh);
-  }
-
-  private refresh(): void {
-    if (this.digest !== digestOf(this.page)) this.buildList();
+    this.subscribe(OnMessage.DayChange, this.showContents);
   }
 
   private changePage(page: GD.ResType): void {
@@ -67,11 +63,15 @@ export class ViewBag extends GameScreen {
   }
 
   private buildList(): void {
+    this.showContents();
+    this.scrollView.scrollToTop(1);
+  }
+
+  private showContents(): void {
     const { page } = this;
     const contents = contentsOf(page);
     this.grid.arrData = contents;
     this.emptyNote.active = contents.length === 0;
-    this.scrollView.scrollToTop(1);
     this.digest = digestOf(page);
     if (!isGear(page)) return;
     const capacity = capacityOf(page);

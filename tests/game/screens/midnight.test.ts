@@ -1,11 +1,11 @@
 import { expect, it } from 'vitest';
 import { GD } from '../../../src/base/define/GD.ts';
 import { ObjectId } from '../../../src/battle/objects/ids.ts';
-import { Button, TextComponent } from '../../../src/engine/index.ts';
+import { Button, input, ScrollView, TextComponent } from '../../../src/engine/index.ts';
 import { GRecord } from '../../../src/record/GRecord.ts';
 import { rowsOf } from '../../../src/record/rowsOf.ts';
 import { opening } from '../../../src/screens/samples.ts';
-import { pathOf, screenNodes, shownNodes } from '../bot/sight.ts';
+import { middleOf, pathOf, screenNodes, shownNodes } from '../bot/sight.ts';
 import { startPlayer } from '../modes/testKit.ts';
 import { goTo } from '../season/calendar.ts';
 
@@ -70,4 +70,22 @@ it.each(
   await bot.wait(2);
   expect(today).toEqual(look());
   expect(today).not.toEqual(yesterday);
+});
+
+it('leaves the bag where the player has scrolled to', async () => {
+  const { bot } = await startPlayer(() => {
+    for (const { id } of rowsOf('CurrencyData')) GRecord.setResItem(id, 1, false);
+  });
+  await goTo(bot, 1, 11, 23);
+  useUpDay();
+  opening('ViewBag', (view) => view.initViewBag(GD.ResType.Item))();
+  const list = (await bot.waitFor('ViewBag')).getComponentInChildren(ScrollView) as ScrollView;
+  const { x, y } = middleOf(list.node);
+  input().wheel(x, y, 0, -500);
+  await bot.wait(1);
+  const { offset } = list;
+  expect(offset.y).toBeGreaterThan(0);
+  await goTo(bot, 1, 12);
+  await bot.wait(1);
+  expect(list.offset).toEqual(offset);
 });
