@@ -51,8 +51,10 @@ export class ViewMaze extends GameScreen {
   }
 
   private refreshButtons(): void {
+    const isAdFree = GRecord.checkAdFree();
     this.continuousRow.active = !ChannelConfig.hidePayInfo;
-    this.adFreeButton.active = !GRecord.checkAdFree();
+    this.adFreeButton.active = !isAdFree;
+    if (!isAdFree) this.continuous.isChecked = false;
   }
 
   initMaze(id: number): void {

@@ -8,6 +8,7 @@ import { addStatistics } from '../../../src/battle/drops/statistics.ts';
 import { Enemy } from '../../../src/battle/enemies/Enemy.ts';
 import { game, heroMgr } from '../../../src/battle/running.ts';
 import { GameMap } from '../../../src/battle/world/GameMap.ts';
+import { Toggle } from '../../../src/engine/index.ts';
 import { mazeDifficulty } from '../../../src/modes/maze/mapItems.ts';
 import { settleVictory } from '../../../src/modes/settlement/settle.ts';
 import { ServerTool } from '../../../src/online/server/ServerTool.ts';
@@ -122,7 +123,7 @@ describe('a burrow', () => {
     expect([GRecord.getResMapCount(COIN_BURROW), heroMgr.autoMove]).toEqual([1, false]);
   });
 
-  it('offers ad-free time only while none is running', async () => {
+  it('offers ad-free time only while none is running, and continuous runs only during it', async () => {
     const { bot } = await startPlayer();
     GViewTop.loadView('ViewMaze');
     await bot.tap('ViewMaze/btn_ad_free');
@@ -130,8 +131,12 @@ describe('a burrow', () => {
     await bot.waitFor('ViewGetRes');
     while (bot.screens.length > 1) await bot.close();
     expect(bot.sees('ViewMaze/btn_ad_free')).toBe(false);
+    await bot.tap('ViewMaze/continuous');
+    const continuous = (await bot.waitFor('ViewMaze/continuous')).getComponent(Toggle);
+    expect(continuous?.isChecked).toBe(true);
     shiftClock(HOUR);
     await bot.waitFor('ViewMaze/btn_ad_free');
+    expect(continuous?.isChecked).toBe(false);
   });
 
   it('runs again by itself until the maps are used up, with the bonus of each run', async () => {
