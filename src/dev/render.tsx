@@ -2,6 +2,7 @@
 import {
   Camera,
   createBrowserPlatform,
+  type Engine,
   FillType,
   instantiate,
   Label,
@@ -28,8 +29,7 @@ import { testFrames } from './testFrames.ts';
 
 declare global {
   interface Window {
-    /** The seconds that have passed so far: those that the game has played, and the player's own. */
-    secondsPassed(): { played: number; real: number };
+    engine: Engine;
   }
 }
 
@@ -238,13 +238,7 @@ engine.step(0.01);
 off.grey = true;
 (plain as Shape).color = 0xffc64d;
 
-let played = 0;
-engine.addSystem({
-  step: (seconds) => {
-    played += seconds;
-  },
-});
-window.secondsPassed = () => ({ played, real: engine.secondsPlayed });
+window.engine = engine;
 playInPage(engine);
 await new Promise(requestAnimationFrame);
 await new Promise(requestAnimationFrame);

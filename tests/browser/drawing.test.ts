@@ -1,6 +1,7 @@
 import type { BrowserContext, Page } from 'playwright-core';
 import sharp from 'sharp';
 import { expect, it } from 'vitest';
+import { EngineEvent } from '../../src/engine/index.ts';
 import { openPage } from './openPage.ts';
 
 /** The page of all ways to draw; one pixel of it is two units of the game. */
@@ -32,20 +33,25 @@ it('draws masks, trails and changes where they belong, and goes on after the gra
   expect(await colorAt(before, 632, 164)).toBe(star); // resized while it was switched off
   expect(await colorAt(before, 662, 164)).toBe(gloob); // coloured after another one, switched off, had changed
 
-  const secondsPassed = () => page.evaluate(() => window.secondsPassed());
-  const seen = await secondsPassed();
+  const secondsPlayed = () => page.evaluate(() => window.engine.secondsPlayed);
+  const lostAt = await secondsPlayed();
+  await page.evaluate((shown) => {
+    window.engine.events.once(shown, () => {
+      document.title = 'Shown again';
+    });
+  }, EngineEvent.Shown);
   const device = await page.evaluateHandle(() => {
     const extension = document.querySelector('canvas')?.getContext('webgl2')?.getExtension('WEBGL_lose_context');
     extension?.loseContext();
     return extension;
   });
   await page.getByRole('alertdialog').waitFor();
-  const unseen = await secondsPassed();
-  expect(unseen.real - seen.real, 'the clock goes on').toBeGreaterThan(2);
-  expect(unseen.played - seen.played, 'no fight goes on unseen').toBeLessThan(1);
+  const unseenUntil = await secondsPlayed();
+  expect(unseenUntil - lostAt, 'no fight goes on unseen').toBeLessThan(1);
   await device.evaluate((extension) => extension?.restoreContext());
   await expect.poll(async () => (await page.screenshot()).equals(before)).toBe(true);
-  await expect.poll(async () => (await secondsPassed()).played).toBeGreaterThan(unseen.played);
+  await expect.poll(secondsPlayed).toBeGreaterThan(unseenUntil);
+  expect(await page.title(), 'the game can set its clock').toBe('Shown again');
 
   await page.setViewportSize({ width: 700, height: 400 });
   await expect.poll(async () => (await page.locator('canvas').boundingBox())?.width).toBe(300);

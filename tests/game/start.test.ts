@@ -482,6 +482,19 @@ describe('in play', () => {
     expect([GRecord.getLoginDay(), sent('cheat')]).toEqual([2, 0]);
   });
 
+  it('a picture that was lost for minutes neither sets the clock forward nor looks like cheating', async () => {
+    await start();
+    engine.isFrozen = true;
+    await game.play(120);
+    engine.events.emit(EngineEvent.Shown); // the player has looked at another page meanwhile
+    await game.play(1);
+    engine.isFrozen = false;
+    await game.play(2);
+    expect(Math.abs(ServerTool.timestamp - game.platform.time)).toBeLessThan(2000);
+    await earn(1);
+    expect(sent('cheat')).toBe(0);
+  });
+
   it('a login on another device ends the game here with a message', async () => {
     await start();
     await server.db.change('UPDATE accounts SET session = NULL', {});

@@ -62,7 +62,7 @@ export class Engine {
   /** Off in a game that nobody sees: clips then keep their time but move nothing, and decoration may rest. */
   isWatched = true;
 
-  /** @internal Set while the screen has lost its picture: real time passes, but the game stands still. */
+  /** @internal Set while the screen has lost its picture: the game then stands still, as in a hidden page. */
   isFrozen = false;
 
   /** Frames played so far. */
@@ -159,8 +159,8 @@ export class Engine {
   /** Plays one frame that lasts so many real seconds. */
   step(seconds: number): void {
     const { platform, systems } = this;
-    const real = Math.min(seconds, LONGEST_FRAME);
-    const passed = this.isFrozen ? 0 : real * this.timeScale;
+    const real = this.isFrozen ? 0 : Math.min(seconds, LONGEST_FRAME);
+    const passed = real * this.timeScale;
     const end = platform.now() + LONGEST_WORK;
     this.frames++;
     this.secondsPlayed += real;
@@ -280,8 +280,9 @@ export const EngineEvent = {
   Resized: 'resized',
   /** Another scene is about to start; carries its root. */
   SceneChanging: 'scene-changing',
-  /** The page was put in the background or came back. */
+  /** The page was put in the background. */
   Hidden: 'hidden',
+  /** The page came back, or the picture that the browser had lost. */
   Shown: 'shown',
   /** A button was tapped and has called its handlers. */
   Clicked: 'clicked',

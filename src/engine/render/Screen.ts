@@ -91,7 +91,6 @@ export class Screen implements System {
       this.takeBack = page.showEnd(pageText('pictureLost', language), pageText('again', language));
       return;
     }
-    this.framesLost = 0;
     this.motion.at(engine.share, () => list.fill(engine.scene, this.toPixels));
     if (this.drawn.update(list) || this.outdated) painter.paint(list);
     this.outdated = false;
@@ -121,9 +120,11 @@ export class Screen implements System {
   private readonly onRestored = () => {
     this.painter = new Painter(this.gl, WELL);
     for (const snapshot of this.snapshots) snapshot.draw();
-    this.engine.isFrozen = false;
+    this.framesLost = 0;
     this.outdated = true;
     this.takeBack();
+    this.engine.isFrozen = false;
+    this.engine.events.emit(EngineEvent.Shown);
   };
 
   private get room(): HTMLElement {
