@@ -21,9 +21,9 @@ export default {
   ],
   source_name_hardest_bosses: ['Bosses', '首领', '首領'],
   source_desc_hardest_bosses: [
-    'First wins at the highest difficulty.',
-    '首次在最高难度击败它时获得。',
-    '首次在最高難度擊敗牠時獲得。',
+    'Each pays once, at its hardest.',
+    '打赢最高难度，每个首领都送一次。',
+    '打贏最高難度，每個首領都送一次。',
   ],
   source_name_trees: ['Trees', '树木', '樹木'],
   source_desc_trees: ['Stand by one, and heroes chop.', '站到树旁边，英雄就会动手砍。', '站到樹旁邊，英雄就會動手砍。'],
@@ -45,9 +45,9 @@ export default {
   ],
   source_name_pond: ['Training Pond', '训练池', '訓練池'],
   source_desc_pond: [
-    'Pieces of white to orange heroes.',
-    '能得到白色到橙色英雄的碎光。',
-    '能得到白色到橙色英雄的碎光。',
+    'White to orange heroes can swim.',
+    '白色到橙色的英雄会下水捞碎光。',
+    '白色到橙色的英雄會下水撈碎光。',
   ],
   source_name_expedition: ['Expeditions', '远征', '遠征'],
   source_desc_expedition: [
@@ -67,9 +67,9 @@ export default {
   source_desc_burrows: ['Pick a map that is rich in it.', '挑一张这种东西多的地图。', '挑一張這種東西多的地圖。'],
   source_name_friend_burrows: ['Friend Burrows', '朋友洞', '朋友洞'],
   source_desc_friend_burrows: [
-    'Pieces of white to purple heroes.',
-    '能得到白色到紫色英雄的碎光。',
-    '能得到白色到紫色英雄的碎光。',
+    'White to purple heroes wait inside.',
+    '白色到紫色的英雄在里面等你。',
+    '白色到紫色的英雄在裡面等你。',
   ],
   source_name_vault: ['Vault', '宝库', '寶庫'],
   source_desc_vault: [
@@ -93,9 +93,9 @@ export default {
   ],
   source_name_watch: ['Night Watch', '守夜', '守夜'],
   source_desc_watch: [
-    'Pieces of white to purple heroes.',
-    '能得到白色到紫色英雄的碎光。',
-    '能得到白色到紫色英雄的碎光。',
+    'Make friends, from white to purple.',
+    '守住灯光，结识白色到紫色的英雄。',
+    '守住燈光，結識白色到紫色的英雄。',
   ],
   source_name_forge: ['Forge', '锻造屋', '鍛造屋'],
   source_desc_forge: ['Hit it until it is what you need.', '一直敲，敲成你要的样子。', '一直敲，敲成你要的樣子。'],
