@@ -17,6 +17,8 @@ export class BtnMail extends CptButton {
 
   protected override start(): void {
     this.subscribe(GD.OnMessage.RefreshMail, this.refreshRed);
+    // Rankings pay at midnight, and the timer of a phone may rest while that sleeps.
+    this.subscribe(GD.OnMessage.DayChange, getMails);
     this.refreshRed();
     this.poll();
   }

@@ -5,13 +5,24 @@ import { CCD } from '../../../src/base/define/CCD.ts';
 import { CD } from '../../../src/base/define/CD.ts';
 import { pauseWorld } from '../../../src/base/events/worldPause.ts';
 import { findOpenLayoutFaults } from '../../../src/dev/layoutFaults.ts';
+import { EngineEvent, engine } from '../../../src/engine/index.ts';
+import { ServerTool } from '../../../src/online/server/ServerTool.ts';
 import { daysLeft, mailTexts } from '../../../src/player/mail/mailTexts.ts';
 import { GViewTop } from '../../../src/screens/GViewTop.ts';
+import type { Bot } from '../bot/Bot.ts';
 import { claimMails, closeMore, openMail } from '../bot/social.ts';
 import { diamonds, restart, sent, startOnline } from './testKit.ts';
 
 const { UNREAD, READ, RECIVED } = CCD.MailStatus;
 const { ZhCn, ZhHk, EnUs, Ko } = CD.Language;
+
+/** Leaves no new mail, and the row of "More" folded. */
+async function readAll(bot: Bot): Promise<void> {
+  await openMail(bot);
+  await claimMails(bot);
+  await bot.closeAll();
+  await closeMore(bot);
+}
 
 describe('mail', () => {
   it('pays the welcome mail once, even if the server never hears of the claim', async () => {
@@ -55,10 +66,7 @@ describe('mail', () => {
   it('marks "More" for a mail that comes while the row is folded and the world stands still', async () => {
     const server = await startTestServer();
     const bot = await startOnline(server, 1);
-    await openMail(bot);
-    await claimMails(bot);
-    await bot.closeAll();
-    await closeMore(bot);
+    await readAll(bot);
     const pass = async (minutes: number) => {
       bot.run.platform.advance(minutes * 60_000);
       await bot.wait(0.1);
@@ -76,6 +84,22 @@ describe('mail', () => {
     GViewTop.changeScene(AD.SceneName.Workshop);
     await bot.wait(1);
     expect(await pass(60), 'after the fight').toEqual([2, false]);
+  });
+
+  it('marks the reward of a ranking when a phone wakes up on the next day', async () => {
+    const server = await startTestServer();
+    const bot = await startOnline(server, 1);
+    await readAll(bot);
+    ServerTool.submitChallengeScore2(5000, 1, 1, '');
+    await server.idle();
+    // Timers may stand still in the meantime, and the connection comes a moment later.
+    server.time += 86_400_000;
+    server.fail('*', 'down');
+    engine.events.emit(EngineEvent.Shown);
+    await bot.wait(2);
+    server.recover();
+    await bot.wait(6);
+    expect(bot.sees('more_red')).toBe(true);
   });
 
   it.each([
