@@ -100,9 +100,10 @@ describe('a request', () => {
   });
 
   test.each([
-    ['waits for its turn', 50, 50],
-    ['ends its connection if hundreds do so', 300, 0],
-  ])('that comes before the last reply has left %s', async (_, sent, handled) => {
+    ['waits for its turn', 'GET /file HTTP/1.1\r\nHost: localhost', 50, 50],
+    ['ends its connection if hundreds do so', 'GET /file HTTP/1.1\r\nHost: localhost', 300, 0],
+    ['is dropped if that reply ends the connection', 'GET / HTTP/1.1', 1, 0],
+  ])('that comes before the last reply has left %s', async (_, first, sent, handled) => {
     writeFileSync(join(folder, 'file'), '');
     truncateSync(join(folder, 'file'), 50_000_000);
     const site = await listen({ port: 0, databaseUrl: ':memory:', developers: [] }, folder);
@@ -110,11 +111,11 @@ describe('a request', () => {
     const findSession = vi.spyOn(Database.prototype, 'first');
     onTestFinished(() => findSession.mockRestore());
 
-    const get = (path: string, header: string) => `GET ${path} HTTP/1.1\r\nHost: localhost\r\n${header}\r\n\r\n`;
+    const ahead = `GET /api/syncTime HTTP/1.1\r\nHost: localhost\r\n${SESSION_HEADER}: none\r\n\r\n`.repeat(sent);
+    const last = 'GET / HTTP/1.1\r\nHost: localhost\r\nConnection: close\r\n\r\n';
     const socket = connect(site.port, 'localhost').pause();
     const closed = new Promise((resolve) => socket.on('error', resolve).on('close', resolve));
-    const ahead = get('/api/syncTime', `${SESSION_HEADER}: none`).repeat(sent);
-    socket.write(get('/file', 'Accept: */*') + ahead + get('/', 'Connection: close'));
+    socket.write(`${first}\r\n\r\n${ahead}${last}`);
     await setTimeout(200);
     expect(findSession).not.toHaveBeenCalled();
     socket.resume();

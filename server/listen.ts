@@ -35,19 +35,21 @@ const MOST_WAITING = 100;
  * handle all that come in one packet at once, and keep their replies in memory until the client reads them.
  */
 function oneByOne(handle: RequestListener): RequestListener {
-  const queues = new WeakMap<Socket, (() => void)[]>();
-  return (request, response) => {
+  const waiting = new WeakMap<Socket, number>();
+  return async (request, response) => {
     const { socket } = request;
-    const queue = queues.get(socket) ?? [];
-    queues.set(socket, queue);
-    if (queue.length > MOST_WAITING) socket.destroy();
-    // The other requests of the packet still come.
-    if (socket.destroyed) return;
-    response.once('finish', () => {
-      queue.shift();
-      if (!socket.destroyed) queue[0]?.();
-    });
-    if (queue.push(() => handle(request, response)) === 1) queue[0]();
+    // Node gives the connection to a reply when its turn has come.
+    if (!response.socket) {
+      const others = waiting.get(socket) ?? 0;
+      if (others === MOST_WAITING) {
+        socket.destroy();
+        return;
+      }
+      waiting.set(socket, others + 1);
+      await once(response, 'socket');
+      waiting.set(socket, waiting.get(socket)! - 1);
+    }
+    if (!socket.destroyed) handle(request, response);
   };
 }
 
