@@ -168,7 +168,7 @@ export class ViewSelectHero extends GameScreen {
   }
 
   onClickEnter(): void {
-    if (this.members.length === 0) {
+    if (this.places.every(({ data }) => data === null)) {
       GViewTop.showDictToast('toast_hero_select_zero');
       return;
     }
