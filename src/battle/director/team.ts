@@ -1,7 +1,6 @@
 // Builds and equips the team, and casts its magics.
 import { VeskAssetManager } from '../../base/assets/VeskAssetManager.ts';
 import { DBManager } from '../../base/data/DBManager.ts';
-import { DbHelper } from '../../base/data/DbHelper.ts';
 import { AD } from '../../base/define/AD.ts';
 import { GD } from '../../base/define/GD.ts';
 import { GConfig } from '../../base/events/GConfig.ts';
@@ -16,9 +15,6 @@ import { HeroManager } from '../heroes/HeroManager.ts';
 import { game, heroMgr, isBattleRunning } from '../running.ts';
 import { HeroKind } from './HeroKind.ts';
 import { placeTeam } from './maps.ts';
-
-/** By the hero's type: melee, ranged, mage. */
-const DEFAULT_WEAPONS = ['DEFAULT_MELEE_WEAPON', 'DEFAULT_RANGE_WEAPON', 'DEFAULT_MAGE_WEAPON'] as const;
 
 const MagicType = { Damage: 0, Buff: 1, Heal: 2 } as const;
 
@@ -48,12 +44,9 @@ export function addHero(heroId: number, kind: HeroKind = HeroKind.Team, summoner
 export function addSupportHero(heroId: number, level: number): Hero {
   MainHeroManager.initTempHeroProp(heroId, level);
   const hero = addHero(heroId, HeroKind.Support);
-  hero.initWeapon(defaultWeapon(heroId));
+  hero.initWeapon(GRecord.defaultWeapon(heroId));
   return hero;
 }
-
-const defaultWeapon = (heroId: number): number =>
-  DbHelper.getConstNumber(DEFAULT_WEAPONS[DBManager.getHeroData(heroId)?.type ?? 0]);
 
 /** Makes the team on the map match the selected heroes. */
 export function changeHero(): void {
@@ -80,7 +73,7 @@ function knownTeam(): number[] {
 function equipWeapon(hero: Hero): void {
   const [, weaponId] = GRecord.getHeroEquip0(hero.id);
   // Without a weapon that this build knows, he would not fight.
-  hero.initWeapon(DBManager.getEquipData(weaponId) ? weaponId : defaultWeapon(hero.id));
+  hero.initWeapon(DBManager.getEquipData(weaponId) ? weaponId : GRecord.defaultWeapon(hero.id));
 }
 
 function equipRelic(hero: Hero): void {

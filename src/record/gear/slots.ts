@@ -47,20 +47,20 @@ export function fixEqpData(): void {
 
 // --- heroes
 
-/** The default weapon of each class. */
-const OWN_WEAPONS: readonly (keyof ConstNumbers)[] = [
+const DEFAULT_WEAPONS: readonly (keyof ConstNumbers)[] = [
   'DEFAULT_MELEE_WEAPON',
   'DEFAULT_RANGE_WEAPON',
   'DEFAULT_MAGE_WEAPON',
 ];
 
-function ownWeapon(hero: number): EquipEntry {
+/** The weapon of the hero's class, which he has while he wears no other. */
+export function defaultWeapon(hero: number): number {
   const row = DBManager.getHeroData(hero);
-  return [-1, row ? DbHelper.getConstNumber(OWN_WEAPONS[row.type] ?? OWN_WEAPONS[0]) : -1];
+  return row ? DbHelper.getConstNumber(DEFAULT_WEAPONS[row.type] ?? DEFAULT_WEAPONS[0]) : -1;
 }
 
 export const getHeroEquip0 = (hero: number): EquipEntry =>
-  worn(ResType.Equip, gameRecord.heroEqp0, hero) ?? ownWeapon(hero);
+  worn(ResType.Equip, gameRecord.heroEqp0, hero) ?? [-1, defaultWeapon(hero)];
 export const getHeroEquip1 = (hero: number): EquipEntry => worn(ResType.Equip, gameRecord.heroEqp1, hero) ?? [-1, -10];
 
 export const setHeroEquip0 = (hero: number, uuid: number): boolean =>
