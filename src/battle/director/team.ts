@@ -5,7 +5,6 @@ import { AD } from '../../base/define/AD.ts';
 import { GD } from '../../base/define/GD.ts';
 import { GConfig } from '../../base/events/GConfig.ts';
 import { JSTools } from '../../base/utils/JSTools.ts';
-import { FIRST_HERO } from '../../record/defaultGameRecord.ts';
 import { GRecord } from '../../record/GRecord.ts';
 import { MainHeroManager } from '../../record/heroes/MainHeroManager.ts';
 import { isInScreen } from '../enemies/behaviour.ts';
@@ -54,20 +53,15 @@ export function changeHero(): void {
   if (!isBattleRunning()) return;
   MainHeroManager.calcAllHeroProp();
   heroMgr.destroyUnselectedHeros();
-  for (const id of knownTeam()) {
-    if (heroMgr.hasHero(id)) continue;
+  for (const id of MainHeroManager.getSelectedHero()) {
+    // A damaged record, or one of a newer build, may name a hero that this one does not know.
+    if (heroMgr.hasHero(id) || !DBManager.getHeroData(id)) continue;
     const hero = addHero(id);
     equipWeapon(hero);
     equipRelic(hero);
   }
   heroMgr.initStartPos(heroMgr.node.position);
   GConfig.emitEvent(GD.OnMessage.HeroAliveChange);
-}
-
-/** A record that is damaged, or comes from a newer build, may name only heroes that this one does not know. */
-function knownTeam(): number[] {
-  const known = MainHeroManager.getSelectedHero().filter((id) => DBManager.getHeroData(id) !== null);
-  return known.length > 0 ? known : [FIRST_HERO];
 }
 
 function equipWeapon(hero: Hero): void {

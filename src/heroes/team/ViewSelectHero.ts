@@ -168,7 +168,7 @@ export class ViewSelectHero extends GameScreen {
   }
 
   onClickEnter(): void {
-    if (this.places.every(({ data }) => data === null)) {
+    if (this.members.length === 0) {
       GViewTop.showDictToast('toast_hero_select_zero');
       return;
     }

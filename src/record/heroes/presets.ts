@@ -1,4 +1,3 @@
-import { DBManager } from '../../base/data/DBManager.ts';
 import { DD } from '../../base/data/DD.ts';
 import { DictManager } from '../../base/data/DictManager.ts';
 import { GD } from '../../base/define/GD.ts';
@@ -58,13 +57,8 @@ export function selectHero(team: number, hero: number, preset: number, save = tr
   const heroes = teamOf(team, preset);
   if (heroes.includes(hero) || !hasHero(hero)) return false;
   if (heroes.length >= getTeamSize()) {
-    // A hero whom only a newer build knows is not seen in the team, so he gives way.
-    const unseen = heroes.findIndex((id) => !DBManager.getHeroData(id));
-    if (unseen < 0) {
-      if (toast) ports.GViewTop.showDictToast(DD.Key.ToastHeroSelectMax);
-      return false;
-    }
-    heroes.splice(unseen, 1);
+    if (toast) ports.GViewTop.showDictToast(DD.Key.ToastHeroSelectMax);
+    return false;
   }
   heroes.push(hero);
   _saveGameRecord(save);

@@ -39,17 +39,6 @@ it('a hero whom only a newer build knows is not on the map, and keeps his level 
   expect([GRecord.getSelectedHero(GD.TeamId.All, 0), GRecord.getHeroLv(UNKNOWN)]).toEqual([team, LEVEL]);
 });
 
-it('the first hero stands in for a team that this build does not know; others take its places', async () => {
-  const unknown = [990, 991, 992, 993];
-  const bot = await startTown(() => {
-    own({ [PIP]: 1, [BURDOCK]: 2 });
-    gameRecord.heroActEx = [[[...unknown], [], [], []]];
-  });
-  expect([onMap(), GRecord.getSelectedHero(GD.TeamId.All, 0)]).toEqual([[PIP], unknown]);
-  await toggleTeamMember(bot, BURDOCK);
-  expect([onMap(), GRecord.getSelectedHero(GD.TeamId.All, 0)]).toEqual([[BURDOCK], [...unknown.slice(1), BURDOCK]]);
-});
-
 it('a hero whose weapon only a newer build knows fights with that of his class', async () => {
   const [UNKNOWN, UUID] = [9_999_999, 900];
   await startTown(() => {
