@@ -3,11 +3,11 @@ import { canvasPages } from './tools/vite/canvasPages.ts';
 import { content } from './tools/vite/content.ts';
 import { developer } from './tools/vite/developer.ts';
 import { firstScript } from './tools/vite/firstScript.ts';
-import { hostPictures } from './tools/vite/hostPictures.ts';
 import { lateScripts } from './tools/vite/lateScripts.ts';
 import { notices } from './tools/vite/notices.ts';
 import { prefabs } from './tools/vite/prefabs.ts';
 import { settings } from './tools/vite/settings.ts';
+import { share } from './tools/vite/share.ts';
 import { shell } from './tools/vite/shell.ts';
 import { waiting } from './tools/vite/waiting.ts';
 
@@ -23,7 +23,7 @@ export default defineConfig({
     lateScripts(),
     waiting(),
     shell(),
-    hostPictures(),
+    share(),
     developer(),
     canvasPages(),
     firstScript(400_000),

@@ -6,9 +6,9 @@ import { expect, onTestFinished, test, vi } from 'vitest';
 import { ChannelId } from '../../src/base/define/channel/build.ts';
 import { filesBelow } from '../files.ts';
 import { keepAssets } from './content.ts';
-import { hostPictures } from './hostPictures.ts';
 import { noticeOf } from './notices.ts';
 import { settings } from './settings.ts';
+import { share } from './share.ts';
 import { shell } from './shell.ts';
 
 test.each([
@@ -69,7 +69,7 @@ test('only builds for mini-games have the pictures that these name to their host
   const code = filesBelow('src/online/channel/miniGame').map((file) => readFileSync(file, 'utf8'));
   const named = new Set(code.join().match(/(?<=')image\/[^']+/g));
   const picturesOf = async (channel: ChannelId) => {
-    const files = Object.keys(await buildWith(`VITE_CHANNEL=${channel}`, hostPictures()));
+    const files = Object.keys(await buildWith(`VITE_CHANNEL=${channel}`, share()));
     return new Set(files.filter((file) => file.startsWith('image/')));
   };
   expect(await picturesOf(ChannelId.Pelvar)).toEqual(named);

@@ -3,8 +3,12 @@ import { at, type Svg } from '../../../content/art/draw/svg.ts';
 import { functionIcons } from '../../../content/art/icons/functions.ts';
 import { piecePictures } from '../../../content/art/ui/pieces.ts';
 import { SHARE_BOX, sharePicture } from '../../../content/art/ui/sharePicture.ts';
-import { MINI_GAMES } from '../../../src/base/define/channel/build.ts';
 import { svgFile } from './render.ts';
+
+export const shareJpeg = (): Promise<Buffer> =>
+  sharp(svgFile(sharePicture(), SHARE_BOX, 1))
+    .jpeg({ quality: 88 })
+    .toBuffer();
 
 const png = (svg: Svg): Promise<Buffer> =>
   sharp(svgFile(svg, [-50, -50, 100, 100], 2))
@@ -13,19 +17,12 @@ const png = (svg: Svg): Promise<Buffer> =>
 
 const button = (icon: Svg): Promise<Buffer> => png(piecePictures().round_sky.svg + at(0, -2, icon, 0, 0.66));
 
-/** Draws the pictures that the host of a channel's build shows by itself, by the names that the game gives it. */
-export async function hostPictures(channel: number): Promise<Record<string, Buffer>> {
-  const invitation = await sharp(svgFile(sharePicture(), SHARE_BOX, 1))
-    .jpeg({ quality: 88 })
-    .toBuffer();
-  const ofEveryBuild = { 'static/dovra_shareimg.jpg': invitation };
-  if (!MINI_GAMES.includes(channel)) return ofEveryBuild;
-
+/** Draws what the host of a mini-game shows by itself, by the names that the game gives it. */
+export async function hostPictures(): Promise<Record<string, Buffer>> {
   const { service, community } = functionIcons();
   const invisible = await png('');
   return {
-    ...ofEveryBuild,
-    'image/share.jpg': invitation,
+    'image/share.jpg': await shareJpeg(),
     'image/service.png': await button(service),
     'image/gameClub.png': await button(community),
     'image/sp_null.png': invisible,
