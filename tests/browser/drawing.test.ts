@@ -34,7 +34,6 @@ it('draws masks, trails and changes where they belong, and goes on after the gra
   expect(await colorAt(before, 662, 164)).toBe(gloob); // coloured after another one, switched off, had changed
 
   const secondsPlayed = () => page.evaluate(() => window.engine.secondsPlayed);
-  const lostAt = await secondsPlayed();
   await page.evaluate((shown) => {
     window.engine.events.once(shown, () => {
       document.title = 'Shown again';
@@ -46,11 +45,15 @@ it('draws masks, trails and changes where they belong, and goes on after the gra
     return extension;
   });
   await page.getByRole('alertdialog').waitFor();
-  const unseenUntil = await secondsPlayed();
-  expect(unseenUntil - lostAt, 'no fight goes on unseen').toBeLessThan(1);
+  const lostAt = await secondsPlayed();
+  await page.waitForFunction(
+    (frame) => window.engine.frames > frame,
+    await page.evaluate(() => window.engine.frames + 2),
+  );
+  expect(await secondsPlayed(), 'no fight goes on unseen').toBe(lostAt);
   await device.evaluate((extension) => extension?.restoreContext());
   await expect.poll(async () => (await page.screenshot()).equals(before)).toBe(true);
-  await expect.poll(secondsPlayed).toBeGreaterThan(unseenUntil);
+  await expect.poll(secondsPlayed).toBeGreaterThan(lostAt);
   expect(await page.title(), 'the game can set its clock').toBe('Shown again');
 
   await page.setViewportSize({ width: 700, height: 400 });
