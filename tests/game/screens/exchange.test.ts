@@ -43,7 +43,7 @@ it.each([
   expect(restockText()).toContain(left);
 });
 
-it('counts on at each midnight of the week', async () => {
+it('counts down to new stock at each midnight, not only on Monday', async () => {
   const { bot } = await startPlayer();
   await goTo(bot, 1, 13, 23);
   GViewTop.loadView('ViewPubShop');

@@ -64,7 +64,7 @@ describe('the thirty days', () => {
     expect(bot.sees('gift1/btn_buy')).toBe(false);
   });
 
-  it('end with the last ad, also when that is over only after the player has come back', async () => {
+  it('show no ad for a gift that is sold out, even if its last ad ended after the player had come back', async () => {
     const bot = await start();
     const ads = holdAds();
     await openWelcomePage(bot, 'gift');
