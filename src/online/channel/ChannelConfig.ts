@@ -55,7 +55,7 @@ export class ChannelConfig {
   private static s_objChMode: ChannelMode = CCD.DefaultCloseMode;
   private static s_bSkipAd = false;
   private static s_bRemoveBanner = false;
-  private static s_bSceneCovered = false;
+  private static sceneCovered = false;
   private static s_arrShareObject: ShareObject[] = [];
   private static s_sShareQuery: string | null = null;
   /** Null once the channel is known. */
@@ -292,8 +292,8 @@ export class ChannelConfig {
    * scene would stay in front of them.
    */
   static set isSceneCovered(isCovered: boolean) {
-    if (isCovered === ChannelConfig.s_bSceneCovered) return;
-    ChannelConfig.s_bSceneCovered = isCovered;
+    if (isCovered === ChannelConfig.sceneCovered) return;
+    ChannelConfig.sceneCovered = isCovered;
     ChannelConfig.whenReady(() => {
       if (GConfig.curView === GD.View.ViewNull) ChannelConfig.onChangeView(GConfig.curScene, GD.View.ViewNull);
     });
@@ -303,7 +303,7 @@ export class ChannelConfig {
   static onChangeView(view: GD.View, previous: GD.View): void {
     const modes = ChannelConfig.config.getViewAdMode();
     if (view === previous || !modes) return;
-    const mode = view === GConfig.curScene && ChannelConfig.s_bSceneCovered ? 0 : modes[view];
+    const mode = view === GConfig.curScene && ChannelConfig.sceneCovered ? 0 : modes[view];
     const apply = (bit: CCD.Ad, show: () => void, hide: () => void) =>
       ChannelConfig.checkBinary(bit, mode) ? show() : hide();
     const { platform } = ChannelConfig;

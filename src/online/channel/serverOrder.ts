@@ -25,19 +25,19 @@ const followed = resetOnRestart(new Map<string, FollowedOrder>());
 export const serverOrder = (id: string): OpenOrder => ({ id, finish: () => ServerTool.finishRecharge(id) });
 
 /**
- * Delivers the orders of this run that the server lists as paid. Returns whether one of them had no "paid" of its own:
- * then it is the one that the host's last answer meant.
+ * Delivers the orders of this run that the server lists as paid. Returns whether the host had not answered one of them
+ * yet: its last answer then meant that one.
  */
 export function answerPaid(orders: readonly PaidOrder[]): boolean {
-  let isMeant = false;
+  let foundUnanswered = false;
   for (const { orderId } of orders) {
     const order = followed.get(orderId);
     if (!order) continue;
     followed.delete(orderId);
     order.deliver();
-    if (!order.isAnswered) isMeant = true;
+    if (!order.isAnswered) foundUnanswered = true;
   }
-  return isMeant;
+  return foundUnanswered;
 }
 
 /**

@@ -25,11 +25,11 @@ function showConsent(granted?: () => void, refused?: () => void): void {
  */
 export function askForUserInfo(rankings: Node, granted: () => void): void {
   const { platform } = ChannelConfig;
-  const refused = () => rankings.destroy();
+  const close = () => rankings.destroy();
   if (platform === Byte) {
     const refuse = () => {
       if (!rankings.isValid) return;
-      refused();
+      close();
       showConsent();
     };
     const take = (info?: UserInfo | null) => {
@@ -41,8 +41,8 @@ export function askForUserInfo(rankings: Node, granted: () => void): void {
   } else if ((platform === WeChat || platform === Pelvar) && !ServerTool.nickname && !ServerTool.avatar) {
     // Who has agreed has a picture, even if his name on the platform is invisible.
     Channel.instance.requirePrivacyAuthorize(() => {
-      if (rankings.isValid) showConsent(granted, refused);
-    }, refused);
+      if (rankings.isValid) showConsent(granted, close);
+    }, close);
   } else {
     granted();
   }
