@@ -20,7 +20,7 @@ import { saveRoutes } from './routes/saves.ts';
 /** Many times the size of an enciphered late-game record. */
 const MAX_BODY_BYTES = 2_000_000;
 
-/** So many chunks are joined. A client may send each byte as one, and every chunk takes some 300 bytes beside its own. */
+/** So many chunks of a body are joined into one. Each takes some 300 bytes beside its content, which may be one byte. */
 const MOST_CHUNKS = 1000;
 
 /**

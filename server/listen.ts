@@ -38,7 +38,7 @@ function oneByOne(handle: RequestListener): RequestListener {
   const waiting = new WeakMap<Socket, number>();
   return async (request, response) => {
     const { socket } = request;
-    // Node gives the connection to a reply when its turn has come.
+    // Node gives the connection to a reply when its turn has come, and then emits the undocumented event "socket".
     if (!response.socket) {
       const others = waiting.get(socket) ?? 0;
       if (others === MOST_WAITING) {

@@ -21,7 +21,7 @@ export class StartLabel extends Component {
   textKey: StartTextKey | null = null;
 
   protected override start(): void {
-    // The load scene has already written its own, in the game's language. That can differ from the device's.
+    // The load scene may have written it before, in the game's language, which can differ from the device's.
     if (!this.getComponent(TextComponent)?.text) this.show();
   }
 

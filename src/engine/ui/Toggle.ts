@@ -29,7 +29,7 @@ export class Toggle extends Button {
     for (const other of this.group?.toggles ?? []) if (other !== this && other.checked) other.isChecked = false;
   }
 
-  /** Does what a tap does: nothing if it is the checked one of its group, unless that `repeats`. */
+  /** Does what a tap does. On the checked one of a group that is nothing, unless the group `repeats`. */
   tap(): void {
     const { group } = this;
     if (!this.checked || !group) this.isChecked = !this.checked;

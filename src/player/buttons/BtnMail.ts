@@ -17,7 +17,7 @@ export class BtnMail extends CptButton {
 
   protected override start(): void {
     this.subscribe(GD.OnMessage.RefreshMail, this.refreshRed);
-    // Rankings pay at midnight, and the timer of a phone may rest while that sleeps.
+    // Rankings pay at midnight, and the poll's timer may stand still while a phone sleeps.
     this.subscribe(GD.OnMessage.DayChange, getMails);
     this.refreshRed();
     this.poll();

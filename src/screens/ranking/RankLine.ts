@@ -36,7 +36,7 @@ export class RankLine extends Component {
     this.dash.active = false;
   }
 
-  /** The player's own row as long as the server has not told the place. Without a server there is none. */
+  /** Shows the player without a place, which the server has not told yet. Offline nobody is ranked. */
   clear(): void {
     this.showMedal(0);
     writeOneLine(this.playerName, ServerTool.offline ? DictManager.getString('lb_not_ranked') : playerName(ServerTool));

@@ -7,8 +7,8 @@ const CANCELLED = '1';
 
 /**
  * The adapter of the Google store, where the game server knows nothing of orders. The store reports a purchase without
- * saying which, so this is taken for the latest payment that it can mean, and the next one waits for the answer to the
- * last one, until a restart.
+ * saying which. The game takes it for the latest payment that was not cancelled, and begins a new one only after the
+ * last was answered.
  */
 export class ChannelTopOnGoogle extends ChannelTopOn {
   override readonly payments = new Payments(Number.POSITIVE_INFINITY);
