@@ -76,8 +76,19 @@ export abstract class TouchGuide extends Component {
     const { from, to } = boundsOf(target);
     this.m_ndTouchArea.setPosition((from.x + to.x) / 2, (from.y + to.y) / 2);
     this.m_ndMask.setSize(Math.abs(to.x - from.x), Math.abs(to.y - from.y));
-    // The cover steps aside while another screen, such as that of a defeat, lies over the target.
-    this.m_ndTouchArea.active = !isBehindAnotherScreen(target, this.m_ndTouchArea.position);
+    // The cover steps aside while another screen, such as that of a defeat, or a line of another lesson lies over the
+    // target.
+    this.m_ndTouchArea.active = !this.isBehindAnother(target);
+  }
+
+  private isBehindAnother(target: Node): boolean {
+    const { x, y } = this.m_ndTouchArea.position;
+    const [receiver, layers] = [input().find(x, y), ViewLayers.instance];
+    if (!receiver || !layers) return false;
+    const { scriptUI, gameUI, gonggaoUI, topGameUI } = layers;
+    const screens = [scriptUI, gameUI, gonggaoUI, topGameUI].flatMap(({ children }) => children);
+    const front = screens.find((screen) => receiver === screen || receiver.isBelow(screen));
+    return front !== undefined && front !== this.node && !target.isBelow(front);
   }
 }
 
@@ -103,12 +114,4 @@ function scrollIntoView(target: Node): void {
 function boundsOf(node: Node): { from: Point; to: Point } {
   const { x, y, width, height } = node.rect;
   return { from: toScreen(node, x, y), to: toScreen(node, x + width, y + height) };
-}
-
-function isBehindAnotherScreen(target: Node, { x, y }: Point): boolean {
-  const [receiver, layers] = [input().find(x, y), ViewLayers.instance];
-  if (!receiver || !layers) return false;
-  const screens = [layers.gameUI, layers.gonggaoUI, layers.topGameUI].flatMap(({ children }) => children);
-  const front = screens.find((screen) => receiver === screen || receiver.isBelow(screen));
-  return front !== undefined && !target.isBelow(front);
 }

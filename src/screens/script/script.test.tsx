@@ -259,10 +259,11 @@ describe('a touch area', () => {
   it.each([
     ['a screen', () => GViewTop.instance!.gameUI],
     ['the notice board', () => GViewTop.instance!.gonggaoUI],
+    ['a line of another lesson', () => GViewTop.instance!.scriptUI],
   ])('steps aside for %s that covers its node, and comes back after it', async (_, layer) => {
     const town = build({ shop: [200, 300], pub: [500, 900] });
     await point('shop', 20);
-    const screen = layer().addChild(instantiate(<node width={4000} height={4000} />));
+    const screen = layer().addChild(instantiate(<node width={4000} height={4000} />), 0);
     screen.on(TouchPhase.End, () => screen.destroy());
     await game.play(2);
     tap(town.child('pub')!);
