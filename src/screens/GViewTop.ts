@@ -26,7 +26,7 @@ import { showPaySelect } from './top/showPaySelect.ts';
 import { onBanPermission, onCheatTip, onLoginErrorExit } from './top/systemDialogs.ts';
 import { ViewToasts } from './top/ViewToasts.ts';
 
-const { OnMessage } = GD;
+const { OnMessage, ScriptCallTag } = GD;
 
 /** The UI root. It is created with the load scene and stays on top of every later scene. */
 export class GViewTop extends ViewToasts {
@@ -212,13 +212,13 @@ export class GViewTop extends ViewToasts {
     runner.initCptVeskScript(script);
     CCTools.log('TeachData:', script);
     runner.setStartRun(true);
-    GConfig.onEvent(OnMessage.OpenView, (view: GD.View) => this.callTeachScript(`open_view_${view}`), this);
+    GConfig.onEvent(OnMessage.OpenView, (view) => this.callTeachScript(ScriptCallTag.OpenView + view), this);
     GConfig.onEvent(
       OnMessage.ChangeView,
-      (_now, closed: GD.View) => this.callTeachScript(`close_view_${closed}`),
+      (_now, closed) => this.callTeachScript(ScriptCallTag.CloseView + closed),
       this,
     );
-    GConfig.onEvent(OnMessage.TeamLevelUp, (level: number) => this.callTeachScript(`level_up_${level}`), this);
+    GConfig.onEvent(OnMessage.TeamLevelUp, (level) => this.callTeachScript(ScriptCallTag.LevelUp + level), this);
   }
 
   /**

@@ -1,3 +1,5 @@
+import { GD } from '../../base/define/GD.ts';
+
 /** The keys under which scripts wait for the game. */
 export const SuspendTag = {
   /** Released by the player's tap on a dialogue. */
@@ -9,13 +11,8 @@ export const SuspendTag = {
 } as const;
 export type SuspendTag = (typeof SuspendTag)[keyof typeof SuspendTag];
 
-/** What the names of the tutorial's events start with; a number follows. */
-export const ScriptCallTag = {
-  OpenView: 'open_view_',
-  CloseView: 'close_view_',
-  CompleteMainTask: 'main_task_',
-  LevelUp: 'level_up_',
-} as const;
+/** It is in `GD` because layers below the battle call the tutorial, too. */
+export const { ScriptCallTag } = GD;
 
 export const DefIntKey = {
   Null: 0,

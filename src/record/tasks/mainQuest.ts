@@ -20,7 +20,7 @@ import { unlockFunc } from './functions.ts';
 // Each difficulty of each world has a chain of main tasks. The record keeps the current task and its progress; a task
 // id without a row ends the chain. The first chain unlocks the game's functions and never restarts.
 
-const { FuncId, OnMessage, TaskId } = GD;
+const { FuncId, OnMessage, ScriptCallTag, TaskId } = GD;
 
 type MainTask = [task: number, progress: number];
 
@@ -131,5 +131,5 @@ export function completeMainTask(): void {
     saveGameRecord();
   });
   GConfig.emitEvent(OnMessage.CompleteMainTask, world, difficulty, finished);
-  ports.GViewTop.instance?.callTeachScript(`main_task_${finished}`);
+  ports.GViewTop.instance?.callTeachScript(ScriptCallTag.CompleteMainTask + finished);
 }

@@ -25,6 +25,14 @@ export const ScriptName = {
 } as const;
 export type ScriptName = (typeof ScriptName)[keyof typeof ScriptName];
 
+/** What the names of the tutorial's events start with; a number follows. */
+export const ScriptCallTag = {
+  OpenView: 'open_view_',
+  CloseView: 'close_view_',
+  CompleteMainTask: 'main_task_',
+  LevelUp: 'level_up_',
+} as const;
+
 export const SettingType = {
   Sound: 0,
   Vibrate: 1,
