@@ -4,6 +4,7 @@ import { GD } from '../../base/define/GD.ts';
 import { GConfig } from '../../base/events/GConfig.ts';
 import { type Point, reportError } from '../../engine/index.ts';
 import { GRecord } from '../../record/GRecord.ts';
+import { EFFICIENT_CAMP_TIME } from '../../record/modes/camp.ts';
 import { GViewTop } from '../../screens/GViewTop.ts';
 import { DropManager } from '../drops/DropManager.ts';
 import { EffectManager } from '../effects/EffectManager.ts';
@@ -18,8 +19,6 @@ const { OnMessage } = GD;
 const ZOOM = 0.7;
 const ZOOM_SECONDS = 0.5;
 const MINUTE = 60;
-/** Seconds of efficient camp that the ad-free perk adds whenever none are left. */
-const AD_FREE_REFILL = 1800;
 
 /** The fire keeps this far from the middle of a rock, a tree or a doorway, at most so far from the leader. */
 const FIRE = { clearance: 160, farthest: 480 };
@@ -82,7 +81,7 @@ export function runCamp(seconds: number): void {
 
 /** The camp is efficient while the player has efficient time left. */
 function updateEfficiency(): void {
-  if (GRecord.getCampEfficient() <= 0 && GRecord.checkAdFree()) GRecord.campEfficientChange(AD_FREE_REFILL);
+  if (GRecord.getCampEfficient() <= 0 && GRecord.checkAdFree()) GRecord.campEfficientChange(EFFICIENT_CAMP_TIME);
   if (GRecord.getCampEfficient() <= 0) endEfficientCamp();
   else if (!game.isEfficientCamp) startEfficientCamp();
 }

@@ -8,6 +8,7 @@ import { removeElement } from '../../base/utils/tools/lists.ts';
 import type { Point } from '../../engine/index.ts';
 import { GRecord } from '../../record/GRecord.ts';
 import { MainHeroManager } from '../../record/heroes/MainHeroManager.ts';
+import { MAZE_MOVE_TIME } from '../../record/modes/camp.ts';
 import { HeroBuilding } from '../allies/HeroBuilding.ts';
 import type { Fight, Fighter } from '../director/CameraRig.ts';
 import { showRing } from '../effects/showRing.ts';
@@ -27,8 +28,6 @@ import { wornWeapon } from './weapons.ts';
 const CAMP_ROAM_FACTOR = 2.5;
 /** How far from the team's middle a hero is placed on a new map. */
 const PLACE_RADIUS = { min: 30, max: 120 };
-/** The seconds of auto-fight that an ad-free player gets whenever they run out. */
-const AUTO_MOVE_REFILL = 900;
 export const LEADER_RADIUS = 34;
 const RES_BALLOON_SECONDS = 60;
 /** Heroes get better skills here. The pub leads to the exclusive weapons, too. */
@@ -331,7 +330,7 @@ export class HeroManager extends Role {
     this.autoMoveTimer += seconds;
     if (GRecord.getCampMaze() <= 0) {
       if (!GRecord.checkAdFree()) return false;
-      GRecord.campMazeChange(AUTO_MOVE_REFILL);
+      GRecord.campMazeChange(MAZE_MOVE_TIME);
     }
     if (this.autoMoveTimer >= 1) {
       this.autoMoveTimer -= 1;

@@ -1,16 +1,15 @@
 import { GD } from '../../base/define/GD.ts';
 import { game } from '../../battle/running.ts';
 import { GRecord } from '../../record/GRecord.ts';
+import { EFFICIENT_CAMP_TIME } from '../../record/modes/camp.ts';
 import { CampOffer } from './CampOffer.ts';
-
-const SECONDS_PER_AD = 1800;
 
 /** Offers half an hour of faster, richer camping. */
 export class ViewEfficientCamp extends CampOffer {
   protected override readonly view = GD.View.ViewEfficientCamp;
 
   protected addTime(): void {
-    GRecord.campEfficientChange(SECONDS_PER_AD);
+    GRecord.campEfficientChange(EFFICIENT_CAMP_TIME);
   }
 
   protected switchOn(): void {

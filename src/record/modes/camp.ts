@@ -3,6 +3,10 @@ import { gameRecord } from '../live.ts';
 
 // All values are seconds. The caller saves.
 
+/** What an ad adds. A player who is free of ads gets it whenever nothing is left. */
+export const EFFICIENT_CAMP_TIME = 1800;
+export const MAZE_MOVE_TIME = 900;
+
 /** How long the team has camped today. */
 export const getCampToday = getter('campToday');
 
