@@ -4,6 +4,7 @@ import { JSTools } from '../../base/utils/JSTools.ts';
 import { Animation, Collider, Component, type ContactListener, isValid, type Point } from '../../engine/index.ts';
 import { angleTo, polar } from '../fighters/geometry.ts';
 import { Role } from '../fighters/Role.ts';
+import { BodyTag } from '../heroes/BodyTag.ts';
 import { game } from '../running.ts';
 import { BulletManager } from './BulletManager.ts';
 import { alongAngle, alongArc, alongBoomerang, alongLine, turnTowards } from './flight.ts';
@@ -16,8 +17,8 @@ export const BULLET_LANDED = 'bullet-landed';
 /** What a bullet gets from its emitter and hands on to its sub-bullets. */
 type Charge = Pick<Bullet, 'isHero' | 'isBase' | 'isCure' | 'isRevive' | 'damage' | 'critical' | 'critDmg'>;
 
-/** Colliders with these tags are for pushing, not for being hit: the feet of foes, and heroes at work or on their way. */
-const BODY_TAGS: readonly number[] = [1, 2];
+/** Colliders with these tags are for pushing, not for being hit: the bodies of heroes, and the feet of foes. */
+const BODY_TAGS: readonly number[] = [BodyTag.Working, BodyTag.Following];
 /** Seconds for which a point-to-point bullet can hit at its end point. */
 const REST_SECONDS = 0.1;
 const BOUNCE_RANGE = 150;

@@ -1,4 +1,5 @@
 import { type Child, CircleCollider, RigidBody } from '../../engine/index.ts';
+import { BodyTag } from '../heroes/BodyTag.ts';
 import { Enemy } from './Enemy.ts';
 import { FOOT_HEIGHT, LINEAR_DAMPING } from './rules.ts';
 
@@ -21,8 +22,8 @@ export const BODY_SIZES = {
   boss: { hit: 100, hitHeight: 62, feet: 62 },
 } as const satisfies Record<string, BodySize>;
 
-/** Bullets pass through colliders with this tag. */
-const NO_HIT_SURFACE = 1;
+/** Bullets pass through the feet, as through the bodies of heroes. */
+const NO_HIT_SURFACE = BodyTag.Working;
 
 /** The root of every enemy prefab. */
 export const EnemyBody = ({ size, children }: { size: BodySize; children?: Child }) => (
