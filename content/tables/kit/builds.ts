@@ -2,7 +2,10 @@ import { CCD } from '../../../src/base/define/CCD.ts';
 
 const { ChannelId } = CCD;
 
-/** The builds that players open in a browser: without a store, so that every purchase succeeds for nothing. */
+/**
+ * The builds without a platform, for trying things out: every purchase succeeds for nothing. The usual build for browsers
+ * is Bramor's.
+ */
 export const WITHOUT_STORE: readonly number[] = [ChannelId.Null, ChannelId.LocalTest];
 
 /** The others. Only they sell diamonds and limited packs. */

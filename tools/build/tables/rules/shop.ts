@@ -1,4 +1,4 @@
-import { CCD } from '../../../../src/base/define/CCD.ts';
+import { WITHOUT_STORE } from '../../../../content/tables/kit/builds.ts';
 import { GD } from '../../../../src/base/define/GD.ts';
 import { largestOf } from '../../../../src/record/fieldKinds.ts';
 import { schema } from '../../../../src/record/GameRecord.ts';
@@ -32,7 +32,6 @@ const FIRST_IDS: Readonly<Record<number, readonly [first: number, last: number]>
 const TALENT_GROUP = 6;
 /** The products of three-day packs, by their row. */
 const FIRST_DISCOUNTS = ['jf49', 'jf68', 'jf73', 'jf74'];
-const WEB_BUILDS: readonly number[] = [CCD.ChannelId.Null, CCD.ChannelId.LocalTest];
 
 export function checkShop(check: Checker): void {
   check.each(
@@ -123,10 +122,10 @@ export function checkShop(check: Checker): void {
   const paged = pages.flatMap(({ channel }) => channel);
   check.whole(
     'FirstDiscountGift',
-    'a build has either row 0 or rows 1 to 3; the web builds have row 0',
+    'a build has either row 0 or rows 1 to 3; those without a store have row 0',
     !!single &&
       !single.channel.some((build) => paged.includes(build)) &&
-      WEB_BUILDS.every((build) => single.channel.includes(build)),
+      WITHOUT_STORE.every((build) => single.channel.includes(build)),
   );
 
   const supplies = check.rows('ShopResData');

@@ -1,13 +1,11 @@
+import { WITHOUT_STORE } from '../../../../content/tables/kit/builds.ts';
 import { DD } from '../../../../src/base/data/DD.ts';
-import { CCD } from '../../../../src/base/define/CCD.ts';
 import { ReplyCode } from '../../../../src/online/server/protocol.ts';
 import type { Checker } from '../Checker.ts';
 import { isAligned, isDistinct, rises } from './kit.ts';
 
 /** Saved games below it are taken for very old ones. */
 const OLD_GAMES = 2105;
-/** Builds that play in a browser, without a server. */
-const OFFLINE: readonly number[] = [CCD.ChannelId.Null, CCD.ChannelId.LocalTest];
 const isAddress = (address: string) => address === 'null' || address.endsWith('/');
 /** Marks of gear have ten bits. */
 const MOST_GEAR = 1023;
@@ -20,7 +18,7 @@ export function checkSystem(check: Checker): void {
     'DbChannel',
     'this build plays without a server and sells nothing',
     (build) =>
-      !OFFLINE.includes(build.id) ||
+      !WITHOUT_STORE.includes(build.id) ||
       ([build.serverAddress, build.serverArea, build.address ?? 'null'].every((address) => address === 'null') &&
         build.isIAPOn === 0),
   );
