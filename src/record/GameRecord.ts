@@ -83,7 +83,7 @@ export const schema = {
   diffTask: kept(number(0)),
   /** World-level rewards claimed, by 10 × world + difficulty. */
   diffAwards: kept(packed(1)),
-  /** Account-ownership mark. */
+  /** An account-ownership mark (`battle/hud/accountMarks.ts`). */
   diffFlag: passive(kept(text())),
   /** Item counts; missing reads 0. */
   resItem: guarded(numbers()),
@@ -137,7 +137,7 @@ export const schema = {
   chLv: kept(numbers(0, 0, 0)),
   /** Current floor of each of the four towers. */
   chTowerLv: kept(numbers(0, 0, 0, 0)),
-  /** Abyss abilities drawn (0 unset). */
+  /** The abyss abilities drawn, by floor; 0 is one of them. */
   chAbility: kept(numbers()),
   /** Best clear time in seconds of the current abyss level (0 none). */
   chAbTime: kept(number(0)),
@@ -268,7 +268,7 @@ export const schema = {
   dailyTask: daily(numbers()),
   /** Weekly task counters (-1 once claimed). */
   weeklyTask: weekly(numbers()),
-  /** Account-ownership mark. */
+  /** An account-ownership mark (`battle/hud/accountMarks.ts`). */
   hourlyTaskR: passive(kept(text())),
   /** Daily activity chests claimed, by chest group. */
   dailyTaskR: daily(packed(1)),
@@ -306,7 +306,7 @@ export const schema = {
   battlePass: kept(number(0)),
   /** Set to 1 at each season end; nothing reads it. */
   battlePassB: kept(number(0)),
-  /** Account-ownership mark. */
+  /** An account-ownership mark (`battle/hud/accountMarks.ts`). */
   battlePassM0: passive(kept(text())),
   /** Free-track rewards claimed, by pass level. */
   battlePassR0: seasonal(packed(1), 'battlePass'),

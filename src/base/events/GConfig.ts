@@ -164,7 +164,7 @@ export class GConfig {
     VeskJsb.tdPageBegin(String(view));
   }
 
-  /** The last screen that was opened with this key ends; `ChangeView` is emitted unless `notify` is off. */
+  /** The last screen that was opened with this key ends. Events tell of it if it was on top, unless `notify` is off. */
   static viewOnClose(key: unknown, notify = true): void {
     const track = GConfig.s_arrViewTrack;
     const index = track.findLastIndex((entry) => entry.key === key);

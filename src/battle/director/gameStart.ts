@@ -68,6 +68,7 @@ async function buildGame(director: GameManager): Promise<void> {
   initMap(field);
   initHero();
 
+  // Also when the game starts on a tutorial map.
   GConfig.emitEvent(GD.OnMessage.MapChange, MAIN_MAP_ID);
   GMusic.playBGM(GD.BgmName.Town);
   Hero.diffExpRate = DBManager.getWorldLevelData(GRecord.getDifficulty())?.exp ?? 1;

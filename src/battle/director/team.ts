@@ -39,7 +39,7 @@ export function addHero(heroId: number, kind: HeroKind = HeroKind.Team, summoner
   return hero;
 }
 
-/** Adds a helper of the given level, with the default weapon of its type, until the team is next in the town. */
+/** Adds a helper with the default weapon of its type. He leaves when a run ends or the team comes to the town. */
 export function addSupportHero(heroId: number, level: number): Hero {
   MainHeroManager.initTempHeroProp(heroId, level);
   const hero = addHero(heroId, HeroKind.Support);

@@ -197,7 +197,7 @@ export class HeroManager extends Role {
     for (const hero of this.allHeros) hero.recoverHp((hero.hpMax * percent) / 100);
   }
 
-  /** Takes over what the player has changed in the roster. Fallen heroes stay down. */
+  /** Takes over what the player has changed in the roster, and heals the living heroes fully. */
   refreshSkill(): void {
     for (const hero of this.heros) {
       const weapon = DBManager.getEquipData(wornWeapon(hero.id));

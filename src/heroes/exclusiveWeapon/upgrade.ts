@@ -39,6 +39,7 @@ export const priceOf = (hero: HeroData, upgrade: ExclusiveWeaponUpgrade, luck: n
 export function attemptUpgrade(hero: HeroData, upgrade: ExclusiveWeaponUpgrade, luck: number): number | null {
   return GRecord.savingOnce(() => {
     const raised = randomPer(upgrade.per + luck) ? GRecord.upgradeExWeapon(hero.id) : null;
+    // `upgradeExWeapon` has taken the price of a success, all but the luck. A failure costs the same.
     if (raised === null) {
       GRecord.reduceResExWeapon(hero.id, upgrade.wChip, false, false);
       GRecord.reduceResItem(stoneOf(hero), upgrade.stone, false, false);

@@ -154,7 +154,7 @@ export const settleVictory = (run: Run): Victory =>
     return isPaidFor ? WINS[run.curChallenge](drops, run) : { rewards: drops };
   });
 
-/** A defeat costs no ticket. Returns what the player keeps. */
+/** Returns what the player keeps. A ticket for a victory is not taken. */
 export const settleDefeat = (run: Run): Drops =>
   endRun(run, (drops) => (run.curChallenge === ChallengeType.Abyss ? payAbyssCoins(drops) : drops));
 

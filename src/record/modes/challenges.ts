@@ -57,7 +57,7 @@ export const getChAbyssAward = getter('chAbAward');
 export const setChAbyssAward = setter('chAbAward');
 export const clearChAbyssAward = (): void => void setChAbyssAward(-1);
 
-/** The ability drawn for a level: 0 before the draw, -1 where none can be drawn yet. */
+/** The ability drawn for a level; -1 before the first draw. */
 export const getChAbility = (level: number): number => gameRecord.chAbility[level] ?? -1;
 export const getChAbilityMax = (): number => gameRecord.chAbility.length;
 

@@ -44,8 +44,6 @@ export function setEnTag(seconds = ServerTool.secTimeStamp): void {
   gameRecord.iEnTag = seconds;
 }
 
-/** An account-ownership mark; only the server reads it. */
+// Account-ownership marks, which `battle/hud/accountMarks.ts` writes. Only the server reads them.
 export const setDiffFlag = setter('diffFlag');
-
-/** Another account-ownership mark, written by the town. */
 export const setHourlyTaskR = setter('hourlyTaskR');
