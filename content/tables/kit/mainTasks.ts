@@ -86,9 +86,6 @@ const LATER_MAPS = [
   { map: 14, from: 13, portal: 7, foes: 150, elites: 5, town: [learn(4)] },
 ];
 
-/** Whoever has used up the maps finds a free burrow on map 2. */
-const placesOf = ({ taskId }: Goal) => (taskId === TaskId.CompleteRank ? [TOWN, 2] : [TOWN]);
-
 const laterSteps = LATER_MAPS.flatMap(({ map, from, portal, foes, elites, town }, index): Step[] => {
   const forTown = (goal: Goal, next: Goal | undefined) => {
     // Maps are rare, so a task that asks for burrows follows one that gives them.
@@ -99,7 +96,7 @@ const laterSteps = LATER_MAPS.flatMap(({ map, from, portal, foes, elites, town }
     [open(portal), [from], rosedrops(Math.min(8, 5 + index))],
     [beat(FOES, foes), [map], berries(150 + 50 * index)],
     [beat(ELITES, elites), [map], crystals(50 + 10 * index)],
-    ...town.map((goal, step): Step => [goal, placesOf(goal), forTown(goal, town[step + 1])]),
+    ...town.map((goal, step): Step => [goal, [TOWN], forTown(goal, town[step + 1])]),
   ];
 });
 

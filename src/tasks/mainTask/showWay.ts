@@ -1,8 +1,11 @@
+import { mapsOf } from '../../../content/tables/kit/fieldMaps.ts';
 import { DictManager } from '../../base/data/DictManager.ts';
 import { AD } from '../../base/define/AD.ts';
 import { GD } from '../../base/define/GD.ts';
+import { ObjectId } from '../../battle/objects/ids.ts';
 import { game } from '../../battle/running.ts';
 import { GameMap } from '../../battle/world/GameMap.ts';
+import { heldMazes } from '../../modes/maze/mapItems.ts';
 import { GRecord } from '../../record/GRecord.ts';
 import { isMapUnlocked } from '../../record/world/regions.ts';
 import { GViewTop } from '../../screens/GViewTop.ts';
@@ -19,11 +22,9 @@ const NEEDS_LEVEL = -1;
 const CAMP_TALENT: Goal = { taskId: TaskId.Talent, param: -1 };
 
 /** Answers every press on the tracker or a "Go" button: with a screen, or a look at the place or the way there. */
-export function showWay(goal: Goal): void {
-  const { taskId } = goal;
-  // The world chest lies elsewhere each time. For a while after the last one there is none.
-  const isChestOut = taskId === TaskId.OpenChest && GameMap.chestMap >= 0;
-  const stage = isChestOut ? [GameMap.chestMap] : (goal.stage ?? []);
+export function showWay(task: Goal): void {
+  const goal = { ...task, stage: stageOf(task) };
+  const { taskId, stage } = goal;
   const begin = stage[0] === NEEDS_LEVEL ? explainLevels : startOf(taskId);
   const place = findGoal(goal);
   if (begin) begin();
@@ -33,6 +34,16 @@ export function showWay(goal: Goal): void {
     const portal = findWay(goal);
     if (portal) game.glanceAt(portal);
   }
+}
+
+/** The maps that the mini map marks for a goal. */
+export function stageOf({ taskId, stage = [] }: Goal): readonly number[] {
+  // The world chest lies elsewhere each time. For a while after the last one there is none.
+  if (taskId === TaskId.OpenChest && GameMap.chestMap >= 0) return [GameMap.chestMap];
+  // A run from the burrow house costs a burrow map. Whoever has none left is led to the free burrow of the world.
+  if (taskId === TaskId.CompleteRank && GRecord.isIaOpen(ObjectId.MazeHouse) && heldMazes().length === 0)
+    return mapsOf(GRecord.getWorld()).flatMap(({ id, hasBurrow }) => (hasBurrow ? id : []));
+  return stage;
 }
 
 /** What begins work on a goal that has no place on a map. Null if the team has to go elsewhere for it. */

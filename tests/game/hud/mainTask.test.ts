@@ -19,7 +19,7 @@ import { VeskScript } from '../../../src/scripts/VeskScript.ts';
 import { CptMainTask } from '../../../src/tasks/mainTask/CptMainTask.ts';
 import { startFight } from '../../../tools/fight.ts';
 import { Bot } from '../bot/Bot.ts';
-import { canClaimMainTask, claimMainTask } from '../bot/mainTask.ts';
+import { canClaimMainTask, claimMainTask, trackedGoal } from '../bot/mainTask.ts';
 import { findObject, objectsHere } from '../bot/objects.ts';
 import { isInView, shownNodes } from '../bot/sight.ts';
 import { interceptScreens, isInputBlocked, killTeam, loseConnection } from '../director/testKit.ts';
@@ -193,7 +193,7 @@ describe('a press on the tracker of an open goal', () => {
           answers.length = 0;
           tracker.onClick();
           expect(answers, `task ${task.id} on map ${map}`).toHaveLength(1);
-          steps.set(`${task.id} ${map}`, nextMap(map, answers[0], goalOf(task)));
+          steps.set(`${task.id} ${map}`, nextMap(map, answers[0], trackedGoal()!));
         }
       }
       for (const { id } of tasks) {

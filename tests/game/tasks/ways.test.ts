@@ -5,7 +5,7 @@ import { DBManager } from '../../../src/base/data/DBManager.ts';
 import { GD } from '../../../src/base/define/GD.ts';
 import { GConfig } from '../../../src/base/events/GConfig.ts';
 import { stub } from '../../../src/base/testStubs.ts';
-import { ObjectId } from '../../../src/battle/objects/ids.ts';
+import { ObjectAction, ObjectId } from '../../../src/battle/objects/ids.ts';
 import { CAMP_MAX_TIME, game, MAIN_MAP_ID } from '../../../src/battle/running.ts';
 import { GameMap } from '../../../src/battle/world/GameMap.ts';
 import type { Point } from '../../../src/engine/index.ts';
@@ -181,6 +181,30 @@ it('the tracker flags the map where the chest lies', async () => {
   GameMap.chestMap = 2;
   await bot.tap('CptMainTask');
   expect(findShown('ViewMiniMap/tag_task').map(({ parent }) => parent?.name)).toEqual(['map2']);
+});
+
+it.each([
+  { list: 'MainTaskDetailData', world: 0 },
+  { list: 'DailyTaskData', world: 3 },
+] as const)('without a burrow map, $list leads to the free burrow of world $world', async ({ list, world }) => {
+  const bot = await startPlayer({
+    map: MAIN_MAP_ID,
+    prepare() {
+      GRecord.setWorld(world, false);
+      GRecord.setWorldStatus(world, 1);
+      GRecord.setIaOpen(ObjectId.MazeHouse, 1);
+    },
+  });
+  const burrowTask = rowsOf(list).find(({ taskId }) => taskId === TaskId.CompleteRank)!;
+  const glanceAt = vi.fn();
+  stub(game, { glanceAt });
+  showWay(burrowTask);
+  await bot.until(() => bot.sees('ViewMiniMap/tag_task'));
+  await bot.tap(findShown('ViewMiniMap/tag_task')[0].parent!);
+  await bot.until(() => !game.isTown && bot.canSteer);
+  showWay(burrowTask);
+  const burrow = objectsHere().find(({ dbData }) => dbData.iaId === ObjectAction.Maze);
+  expect(glanceAt.mock.calls).toEqual([[burrow?.node]]);
 });
 
 it('every house that cannot be built yet says what it waits for', async () => {
