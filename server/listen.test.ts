@@ -1,5 +1,5 @@
 import { once } from 'node:events';
-import { mkdirSync, mkdtempSync, rmSync, truncateSync, writeFileSync } from 'node:fs';
+import { closeSync, constants, mkdirSync, mkdtempSync, openSync, rmSync, truncateSync, writeFileSync } from 'node:fs';
 import { connect, type Socket } from 'node:net';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
@@ -21,8 +21,8 @@ beforeEach(() => {
   return () => rmSync(folder, { recursive: true });
 });
 
-async function startProcess() {
-  const { address, kill } = await startServerProcess(join(folder, 'game.db'));
+async function startProcess(log?: number) {
+  const { address, kill } = await startServerProcess(join(folder, 'game.db'), log);
   onTestFinished(kill);
   return { address, kill, fetch };
 }
@@ -53,6 +53,16 @@ test('accepted uploads and sessions survive kill -9 in the middle of more upload
     expect(record.round).toBeGreaterThanOrEqual(accepted[index]);
   }
   await second.kill();
+});
+
+test('a log that cannot be written, as on a full disk, does not end the server', async () => {
+  // Open for reading alone, so that every write fails.
+  const log = openSync(join(folder, 'log'), constants.O_RDONLY | constants.O_CREAT);
+  const server = await startProcess(log);
+  closeSync(log);
+  const player = await joinServer(server, 'a');
+  for (let report = 0; report < 3; report++) expect(await player.attempt('cheat', { type: 1 })).toBe(ReplyCode.Ok);
+  await server.kill();
 });
 
 test('two processes on one database log players in at the same time', async () => {

@@ -4,6 +4,8 @@ import { API_PATH, listen, readSettings } from './listen.ts';
 /** Starts the server with the settings of the environment, and a game if one is built for it, and prints its addresses. */
 export async function run(buildGame?: () => Promise<string>): Promise<void> {
   const settings = readSettings();
+  // Without a listener, a log that cannot be written would end the server: on a full disk, or when its reader has gone.
+  for (const log of [process.stdout, process.stderr]) log.on('error', () => {});
   try {
     // Building takes its time, so whoever has the port is found before.
     if (buildGame) await (await listen(settings)).close();
