@@ -207,8 +207,15 @@ describe('a start', () => {
     const ACCOUNT = 'browser_host_account';
     await start({ server: browser });
     const [{ uid }, account] = [ServerTool, game.platform.stored.get(ACCOUNT)?.slice(0, 40)];
-    server.fail('login/kept', 'down', 1);
-    await expect(begin({ server: browser })).rejects.toThrow();
+    for (const fault of ['down', {}] as const) {
+      server.fail('login/kept', fault, 1);
+      await expect(begin({ server: browser })).rejects.toThrow();
+    }
+    // Proxies answer like this while the server behind them restarts.
+    for (const status of [404, 503]) {
+      const fetch = async () => Response.json({ code: status }, { status });
+      await expect(begin({ server: { ...server, fetch } })).rejects.toThrow();
+    }
     expect(game.platform.stored.has(ACCOUNT)).toBe(false);
     await start({ server: browser });
     expect([ServerTool.uid, game.platform.stored.get(ACCOUNT)?.slice(0, 40)]).toEqual([uid, account]);
@@ -224,6 +231,13 @@ describe('a start', () => {
       visitors.push(ServerTool.uid);
     }
     expect([visitors[0] === uid, visitors[1]]).toEqual([false, visitors[0]]);
+  });
+
+  it('needs no server that keeps logins', async () => {
+    const fetch: TestServer['fetch'] = async (input, init) =>
+      String(input).endsWith('login/kept') ? new Response('404 Not Found', { status: 404 }) : server.fetch(input, init);
+    await start({ server: { ...server, fetch } });
+    expect(ServerTool.isLogin).toBe(true);
   });
 
   it('asks a new TapTap player for the agreement, and stops when the channel demands a newer version', async () => {
