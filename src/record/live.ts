@@ -32,6 +32,8 @@ export const newRun = () => ({
   s_bNeedUploadData: false,
   /** The server's time at the last save with upload; 0 before the first. */
   saveTs: 0,
+  /** The server's time at the last save of any kind. */
+  localSaveTs: 0,
   isUploading: false,
   /** The callers that the next upload will answer. */
   waitingUploads: [] as UploadRequest[],

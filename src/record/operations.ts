@@ -59,9 +59,11 @@ export { getGameVersion, versionUpdate } from './saving/migrate.ts';
 export {
   _saveGameRecord,
   checkAutoSave,
+  checkLocalSave,
   deferringSaves,
   getRecordString,
   saveEvent,
+  saveFights,
   saveGameRecord,
   savingOnce,
 } from './saving/save.ts';

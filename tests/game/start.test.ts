@@ -473,6 +473,19 @@ describe('in play', () => {
   });
 
   it.each([
+    ['on a map', false],
+    ['in a run', true],
+  ])('a page that ends without a word %s takes no more than two minutes along', async (_name, isMaze) => {
+    await start();
+    await game.play(1); // the first lesson saves
+    vi.spyOn(director, 'isMaze', 'get').mockReturnValue(isMaze);
+    const before = sent(UPLOAD);
+    const coins = await earn(500, false);
+    await game.play(120);
+    expect([sent(UPLOAD) - before, await restart()]).toEqual([0, coins]);
+  });
+
+  it.each([
     ['a clock that is too fast', GD.OnMessage.CheatTip],
     ['a login that has ended', GD.OnMessage.LoginErrorExit],
   ])('a game that closes for %s saves first', async (_name, event) => {

@@ -164,6 +164,7 @@ export class GameManager extends GameComponent {
     runBalloonTimer(seconds);
     if (this.isCamp) camp.runCamp(seconds);
     if (!this.isMaze) GRecord.checkAutoSave();
+    GRecord.checkLocalSave();
   }
 
   protected override lateUpdate(seconds: number): void {

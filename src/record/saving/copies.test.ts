@@ -300,6 +300,25 @@ test('whatever fails, a device goes on from its own copy exactly if that holds a
   }
 });
 
+test('the fights of a page that died outlast a look at another device, but never replace what was played there', async () => {
+  await start();
+  await earn(5);
+  let phone = changeDevice();
+  await start();
+  server.fail(UPLOAD, 'down');
+  await earn(60);
+  server.recover();
+  const tablet = changeDevice(phone);
+  await start();
+  GRecord.addResItem(0, 2, { save: false });
+  ServerTool.addSecTimeStamp(120);
+  GRecord.checkLocalSave();
+  phone = changeDevice();
+  await start();
+  await look();
+  expect([await startElsewhere(phone), await startElsewhere(tablet)]).toEqual([7, 65]);
+});
+
 test('a save that is no text is asked for again, and one that cannot be read is left alone', async () => {
   await start();
   await earn(7);

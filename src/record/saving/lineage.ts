@@ -3,17 +3,19 @@
 // an entry with a stamp of its own, and each save or upload counts up the last entry. So a copy was saved on from another
 // exactly if it lists the other's last entry with at least as high a count, whatever became of the uploads.
 //
-// A save before which the player had done nothing adds only a fraction, which counts between copies that hold the same
-// play. Entries stay pairs of numbers: older versions of the game, still open on other devices, skip all others, and
-// would take their own copy for the newest.
+// A save counts by what is new in it: 1 for play, a fraction for a few fights (`saveFights`), and a smaller one if the
+// player has done nothing. A fraction only decides between copies that are equal in all that counts more. So fights
+// outlast a look at the game on another device, but never replace what was played there. Entries stay pairs of numbers:
+// older versions of the game, still open on other devices, skip all others, and would take their own copy for the newest.
 
 import { secureDigits } from '../../engine/index.ts';
 import type { StoredRecord } from './storedRecord.ts';
 
 export type Lineage = [stamp: number, saves: number][];
 
-/** What a save without play counts. */
-const IDLE_SAVE = 1e-6;
+/** What a save counts. Powers of two add up exactly, and no game has enough small saves to make up a larger one. */
+export const Weight = { Play: 1, Fights: 2 ** -16, Nothing: 2 ** -32 } as const;
+export type Weight = (typeof Weight)[keyof typeof Weight];
 
 /** So many changes of the device are remembered. A copy from before them counts as played elsewhere. */
 const MAX_ENTRIES = 50;
@@ -33,18 +35,22 @@ function isSuccessor(copy: Lineage, other: Lineage): boolean {
   return !last || copy.some(([stamp, saves]) => stamp === last[0] && saves >= last[1]);
 }
 
-/** An entry that has not counted any save yet may stand for a record of an older version. */
-const hasPlay = ([, saves]: Lineage[number]): boolean => saves === 0 || saves >= 1;
-
-/** The lineage up to the last save that holds something new of the player. */
-const playedPart = (lineage: Lineage): Lineage =>
-  lineage.filter(hasPlay).map(([stamp, saves]) => [stamp, Math.floor(saves)]);
+/** The lineage up to the last save of this weight or more. */
+const partOf = (lineage: Lineage, weight: Weight): Lineage =>
+  lineage
+    // An entry that has not counted any save yet may stand for a record of an older version.
+    .filter(([, saves]) => saves === 0 || saves >= weight)
+    .map(([stamp, saves]) => [stamp, Math.floor(saves / weight) * weight]);
 
 /** Whether a device's own copy is newer than the server's. Where both were played on, the server's counts as newer. */
 export function isLatest(own: Lineage, server: Lineage): boolean {
   if (isSuccessor(own, server)) return true;
-  const [ownPlay, serverPlay] = [playedPart(own), playedPart(server)];
-  return isSuccessor(ownPlay, serverPlay) && !isSuccessor(serverPlay, ownPlay);
+  for (const weight of [Weight.Play, Weight.Fights]) {
+    const [ownPart, serverPart] = [partOf(own, weight), partOf(server, weight)];
+    const isNewer = isSuccessor(ownPart, serverPart);
+    if (!isNewer || !isSuccessor(serverPart, ownPart)) return isNewer;
+  }
+  return false;
 }
 
 /** The stamp that stands for a digest. */
@@ -58,13 +64,13 @@ export function playedOn(lineage: Lineage, own: Lineage): Lineage {
   const [stamp, saves] = own.at(-1) ?? [];
   if (saves && stamp === lineage.at(-1)?.[0]) return lineage;
   const entry: Lineage[number] = [Number(secureDigits(EXACT_DIGITS)), 0];
-  return [...lineage.filter(hasPlay), entry].slice(-MAX_ENTRIES);
+  return [...partOf(lineage, Weight.Fights), entry].slice(-MAX_ENTRIES);
 }
 
 /** Counts a save or an upload. Offline there is only one copy, and no lineage. */
-export function countSave(lineage: Lineage, isPlayed: boolean): void {
+export function countSave(lineage: Lineage, isPlayed: boolean, weight: Weight = Weight.Play): void {
   const last = lineage.at(-1);
-  if (last) last[1] += isPlayed ? 1 : IDLE_SAVE;
+  if (last) last[1] += isPlayed ? weight : Weight.Nothing;
 }
 
 /** Makes a copy that was tampered with older than all that this device has saved before. */

@@ -12,7 +12,7 @@ import { getUserLv } from '../progress/level.ts';
 import { getResItemCount } from '../resources/items.ts';
 import { getMainTask } from '../tasks/mainQuest.ts';
 import { rollBack } from './checkpoint.ts';
-import { countSave } from './lineage.ts';
+import { countSave, Weight } from './lineage.ts';
 import { takePlay } from './play.ts';
 import { savePlayerRecord } from './playerRecords.ts';
 import { checkCheat } from './upload.ts';
@@ -22,6 +22,11 @@ export const GAME_KEY = 'QV_VESK_GAME_202306';
 
 /** The auto-save interval, in milliseconds since the last save with upload. */
 const AUTO_SAVE = 600_000;
+/**
+ * The interval of saves on the device alone, in milliseconds since any save. Not shorter: when a page stores something
+ * more than once a minute, browsers write it to the disk later and later, and a phone without power loses it.
+ */
+const LOCAL_SAVE = 120_000;
 
 export const getRecordString = (): string => JSON.stringify(gameRecord);
 
@@ -38,21 +43,28 @@ export function saveLocally(): boolean {
 }
 
 /** Saves the whole record on the device and, unless `upload` is false, on the server. */
-export function saveGameRecord(upload = true): void {
+export function saveGameRecord(upload = true, weight: Weight = Weight.Play): void {
   if (run.openSteps > 0) {
     run.waitingSave = upload || run.waitingSave === true;
     return;
   }
   if (run.cheatFlag === 1 || !canSaveRecord()) return;
-  countSave(gameRecord.lineage, takePlay());
+  countSave(gameRecord.lineage, takePlay(), weight);
   run.checkpoint = getRecordString();
   saveLocally();
   run.s_bNeedUploadData = true;
+  run.localSaveTs = ServerTool.timestamp;
   if (!upload) return;
   checkCheat();
   run.saveTs = ServerTool.timestamp;
   reportPlayer();
 }
+
+/**
+ * Saves in case the page ends. Only kills and harvests can be new, because all else is saved at once. They count less
+ * than other play, so that a few fights never replace what was played on another device.
+ */
+export const saveFights = (upload = true): void => saveGameRecord(upload, Weight.Fights);
 
 /** Saves if `save` is true. Operations with a save flag end with it. */
 export function _saveGameRecord(save = true, upload = true): void {
@@ -100,6 +112,11 @@ export function checkAutoSave(): void {
     saveGameRecord();
   }
   run.saveTs = timestamp;
+}
+
+/** Called every frame by the battle. Saves on the device two minutes after the last save of any kind. */
+export function checkLocalSave(): void {
+  if (Math.abs(ServerTool.timestamp - run.localSaveTs) >= LOCAL_SAVE) saveFights(false);
 }
 
 /** Saves with the flags of the event scripts as they are now. */
