@@ -457,6 +457,16 @@ describe('in play', () => {
       await earn(3);
       expect(await restart({ stored })).toBe(uploadedCoins + 3);
     });
+
+    it('unless another device has brought only a few fights', async () => {
+      const { stored } = game.platform;
+      await restart({ stored: new Map([...stored].filter((entry) => !isRecord(entry))) });
+      await game.play(1); // the first lesson saves
+      await earn(3, false);
+      engine.events.emit(EngineEvent.Hidden);
+      await server.idle();
+      expect(await restart({ stored })).toBe(uploadedCoins + 70);
+    });
   });
 
   it.each([

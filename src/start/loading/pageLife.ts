@@ -25,7 +25,7 @@ export function followPageLife(): void {
     });
   events.on(EngineEvent.Shown, syncClock);
   events.on(EngineEvent.Hidden, () => {
-    if (isBattleRunning()) GRecord.saveGameRecord();
+    if (isBattleRunning()) GRecord.saveFights();
   });
   GConfig.onOnceEvent(OnMessage.EnterGame, keepStorageFromHome);
 }
