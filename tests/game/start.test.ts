@@ -217,7 +217,9 @@ describe('a start', () => {
       await expect(begin({ server: { ...server, fetch } })).rejects.toThrow();
     }
     expect(game.platform.stored.has(ACCOUNT)).toBe(false);
-    await start({ server: browser });
+    // This one is back after the first question.
+    const restarting = vi.fn(browser.fetch).mockResolvedValueOnce(new Response('404 Not Found', { status: 404 }));
+    await start({ server: { ...browser, fetch: restarting } });
     expect([ServerTool.uid, game.platform.stored.get(ACCOUNT)?.slice(0, 40)]).toEqual([uid, account]);
 
     const visitors: number[] = [];

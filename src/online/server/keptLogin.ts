@@ -17,15 +17,25 @@ export async function askKeptLogin(platform: Platform): Promise<KeptLogin> {
   const timer = platform.setTimer(() => deadline.abort(), TIME_OUT);
   const ask = (path: Path, question?: RequestInit) =>
     platform.fetch(addressOn(serverAddress, path), { ...question, signal: deadline.signal });
+  const askKept = () => ask('login/kept', { method: 'POST', body: '{}' });
   try {
-    const kept = await ask('login/kept', { method: 'POST', body: '{}' });
-    // Another server may not know the path. But many a proxy answers the same while the server behind it restarts. So
-    // this asks for something that every server knows, and that has no data.
-    const reply = kept.status === 404 ? await ask('syncTime') : kept;
-    const { code, data }: ServerReply<KeptLogin | null> = await reply.json();
-    if (code !== ReplyCode.Ok) throw new Error(`Status ${reply.status} is no answer of the game server`);
-    return data ?? {};
+    let reply = await askKept();
+    if (reply.status === 404) {
+      // Another server may not know the path. But many a proxy answers the same while the server behind it restarts. So
+      // this asks for something that every server knows, and then again, because the server may just have come back.
+      await dataOf(await ask('syncTime'));
+      reply = await askKept();
+      if (reply.status === 404) return {};
+    }
+    return await dataOf(reply);
   } finally {
     platform.clearTimer(timer);
   }
+}
+
+/** The data of a reply. Throws if it is not the game server's. */
+async function dataOf(reply: Response): Promise<KeptLogin> {
+  const { code, data }: ServerReply<KeptLogin | null> = await reply.json();
+  if (code !== ReplyCode.Ok) throw new Error(`Status ${reply.status} is no answer of the game server`);
+  return data ?? {};
 }
