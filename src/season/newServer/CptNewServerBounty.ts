@@ -5,7 +5,7 @@ import { GRecord } from '../../record/GRecord.ts';
 import { TaskState } from '../../record/tasks/boardPages.ts';
 import { TaskManager } from '../../record/tasks/TaskManager.ts';
 import { GViewTop } from '../../screens/GViewTop.ts';
-import { showWay } from '../../tasks/mainTask/showWay.ts';
+import { showWay, stageOf } from '../../tasks/mainTask/showWay.ts';
 import type { CptGoalRow } from '../goals/CptGoalRow.ts';
 import { bountyStateOf } from './bountyRules.ts';
 
@@ -38,7 +38,8 @@ export class CptNewServerBounty extends Component {
     if (!this.bounty) return;
     const { jumpId } = this.bounty;
     const isUnlocked = GRecord.checkJump(jumpId);
-    if (isUnlocked && GRecord.JumpTo(jumpId)) return;
+    // Without a burrow map the burrow screen has nothing to enter, but the free burrow counts, too.
+    if (isUnlocked && stageOf(this.bounty).length === 0 && GRecord.JumpTo(jumpId)) return;
     if (!GViewTop.clearTheWay()) return;
     showWay(this.bounty);
     const hint = isUnlocked || jumpId < 0 ? null : DBManager.getJumpFunc(jumpId)?.toast;

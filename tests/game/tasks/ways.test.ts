@@ -207,6 +207,26 @@ it.each([
   expect(glanceAt.mock.calls).toEqual([[burrow?.node]]);
 });
 
+it.each([
+  { maps: 1, screen: 'ViewMaze' },
+  { maps: 0, screen: 'ViewMiniMap' },
+])('with $maps burrow maps, the bounty for burrows opens $screen', async ({ maps, screen }) => {
+  const bot = await startPlayer({
+    map: MAIN_MAP_ID,
+    prepare() {
+      GRecord.unlockFunc(FuncId.NewServer, false, false);
+      gameRecord.nsDay = 1;
+      GRecord.setWorldStatus(0, 1);
+      GRecord.setIaOpen(ObjectId.MazeHouse, 1);
+      GRecord.addResMap(10, maps, { toast: false });
+    },
+  });
+  const bounty = rowsOf('NewServerBountyData').find(({ taskId }) => taskId === TaskId.CompleteRank)!;
+  await openWelcomePage(bot, 'bounty');
+  await bot.tap(`bounty${bounty.id}/btn_go`);
+  expect(bot.screens.at(-1)).toBe(screen);
+});
+
 it('every house that cannot be built yet says what it waits for', async () => {
   await startPlayer({ map: MAIN_MAP_ID, level: 5, prepare: () => GRecord.setMainTask(3, 0) });
   const closed = objectsHere().filter(({ dbData, isLock }) => isLock && dbData.funcId < 0);
