@@ -1,5 +1,5 @@
 // The server pays for the places in two rankings: that of the Deep each week, and that of the boss each day. A run may
-// end without a connection, so the game asks whether its result has arrived: a few minutes after each submission, and at
+// end without a connection, so the game asks whether its result has arrived: soon after a submission has failed, and at
 // each start.
 import { GD } from '../../base/define/GD.ts';
 import { engine, resetOnRestart } from '../../engine/index.ts';
@@ -8,8 +8,11 @@ import { ServerTool } from '../../online/server/ServerTool.ts';
 import { GRecord } from '../../record/GRecord.ts';
 import { MainHeroManager } from '../../record/heroes/MainHeroManager.ts';
 
-/** Milliseconds. While the server is down, all players ask again at this pace. */
-const PAUSE = 300_000;
+/**
+ * Milliseconds. It is short because many players leave soon after a run, and the damage no longer counts on the next day.
+ * While the server is down or refuses a result, the game goes on asking at this pace.
+ */
+const PAUSE = 30_000;
 
 const check = resetOnRestart({ timer: 0 });
 
@@ -18,6 +21,10 @@ function checkLater(): void {
     check.timer = 0;
     submitMissedResults();
   }, PAUSE);
+}
+
+function onSubmitted(isStored: boolean): void {
+  if (!isStored) checkLater();
 }
 
 /** Submits the results of the record that the server lacks. */
@@ -53,8 +60,7 @@ function submitMissedDamage({ score }: ChallengeRankEntry): void {
 
 /** The level is the number of cleared floors, and the seconds are those of the last one. */
 export function submitFloor(level: number, seconds: number): void {
-  ServerTool.submitScore(level, -seconds, '');
-  checkLater();
+  ServerTool.submitScore(level, -seconds, '', onSubmitted);
 }
 
 /** The seconds are those of the run, or 0 if they are no longer known. */
@@ -63,6 +69,5 @@ export function submitBossDamage(damage: number, seconds: number): void {
   const heros = GRecord.getSelectedHero(GD.TeamId.All, GRecord.getPresetIndex());
   const power = heros.reduce((sum, hero) => sum + MainHeroManager.getPower(hero), 0);
   const team: BossTeamInfo = { heros };
-  ServerTool.submitChallengeScore2(damage, power, seconds, JSON.stringify(team));
-  checkLater();
+  ServerTool.submitChallengeScore2(damage, power, seconds, JSON.stringify(team), onSubmitted);
 }

@@ -261,8 +261,8 @@ it('offers the award of a week once, also when it waits over another midnight', 
 it('submits the own result from the ranking only if it beats the one on the server', async () => {
   const { bot } = await startPlayer(() => clearFloors(5));
   const cases = [
-    { score: 4, seconds: 90, sent: [[5, -90, '']] },
-    { score: 5, seconds: 59, sent: [[5, -59, '']] },
+    { score: 4, seconds: 90, sent: [[5, -90]] },
+    { score: 5, seconds: 59, sent: [[5, -59]] },
     { score: 5, seconds: 60, sent: [] },
     { score: 6, seconds: 10, sent: [] },
     { score: 5, seconds: 0, sent: [] },
@@ -273,7 +273,7 @@ it('submits the own result from the ranking only if it beats the one on the serv
     stub(GRecord, { getChAbyssTime: () => seconds });
     stub(ServerTool, {
       getUserRank: (done) => done?.({ uid: 7, nickname: '', avatar: '', info: '', rankScore: -1, score, score2: -60 }),
-      submitScore: (...result) => void submitted.push(result),
+      submitScore: (floor, time) => void submitted.push([floor, time]),
     });
     GViewTop.loadView('ViewChAbyssRank');
     await bot.wait(0.2);

@@ -258,8 +258,8 @@ describe('a challenge', () => {
   });
 
   it.each([
-    { floor: 2, seconds: 0.2, level: 3, scores: [[3, -1, '']] },
-    { floor: 1, seconds: 20, level: 2, scores: [[2, -20, '']] },
+    { floor: 2, seconds: 0.2, level: 3, scores: [[3, -1]] },
+    { floor: 1, seconds: 20, level: 2, scores: [[2, -20]] },
     { floor: 1, seconds: 40, level: 2, scores: [] },
     { floor: 0, seconds: 5, level: 2, scores: [] },
     // A new week has set the player back during the run.
@@ -271,7 +271,7 @@ describe('a challenge', () => {
       GRecord.updateChAbyssTime(30);
     });
     const submitted: unknown[] = [];
-    stub(ServerTool, { submitScore: (...score) => void submitted.push(score) });
+    stub(ServerTool, { submitScore: (cleared, time) => void submitted.push([cleared, time]) });
     await enterMode(bot, ChallengeType.Abyss, floor, DBManager.getChAbyssData(floor)!.mazeId[0]);
     const before = count(ItemId.AbExchangeCoin);
     const first = floor === 2 ? DBManager.getChAbyssData(floor)!.first : [];

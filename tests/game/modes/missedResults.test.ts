@@ -3,6 +3,7 @@ import { expect, it } from 'vitest';
 import { startTestServer, type TestServer } from '../../../server/testServer.ts';
 import { Enemy } from '../../../src/battle/enemies/Enemy.ts';
 import { game } from '../../../src/battle/running.ts';
+import { submitFloor } from '../../../src/modes/common/rankedResults.ts';
 import { ServerTool } from '../../../src/online/server/ServerTool.ts';
 import { GRecord } from '../../../src/record/GRecord.ts';
 import { GViewTop } from '../../../src/screens/GViewTop.ts';
@@ -33,14 +34,16 @@ function clearFloor(): void {
   GRecord.updateChAbyssTime(30);
 }
 
-/** Lets five minutes pass at once. */
-function passTime(bot: Bot, server: TestServer): Promise<void> {
-  bot.run.platform.advance(300_000);
-  return server.idle();
+/** Lets time pass in steps that leave the server time to answer. */
+async function passTime(bot: Bot, server: TestServer, seconds = 60): Promise<void> {
+  for (let passed = 0; passed < seconds; passed += 5) {
+    bot.run.platform.advance(5000);
+    await server.idle();
+  }
 }
 
 it.each([
-  { player: 'plays on', boss: 5000 },
+  { player: 'plays on for a minute', boss: 5000 },
   { player: 'starts the game again', after: 0, boss: 5000 },
   { player: 'comes back when there is another boss', after: DAY, boss: 700 },
 ])('ranks the results that were lost with the connection when the player $player', async ({ after, boss }) => {
@@ -59,7 +62,7 @@ it.each([
   expect(await results(server)).toEqual([{ board: 'boss', score: 700 }]);
 
   server.fail('*', 'down');
-  await passTime(bot, server);
+  await passTime(bot, server, 600);
   server.recover();
   if (after === undefined) {
     await passTime(bot, server);
@@ -79,21 +82,23 @@ it.each([
   ]);
 });
 
-it('submits results until the server has them, and then no more', async () => {
+it.each([
+  { board: 'boss', score: 5000, submission: 'challenge/submit2', questions: ['challenge/user_rank', 'challenge/info'] },
+  { board: 'abyss', score: 1, submission: 'rank/submit_score', questions: ['rank/user_rank'] },
+])('submits a $board result until the server has it, then no more', async ({ board, score, submission, questions }) => {
   const server = await startTestServer();
   const bot = await signIn(server, 1);
-  clearFloor();
-  server.fail('rank/submit_score', 'down', 2);
-  server.fail('challenge/submit2', 'down', 2);
-  await fightBoss(bot, 5000);
-  server.fail('challenge/info', 'down', 1);
-  for (let look = 0; look < 6; look++) await passTime(bot, server);
-  expect(await results(server)).toEqual([
-    { board: 'abyss', score: 1 },
-    { board: 'boss', score: 5000 },
-  ]);
-  const sent = (path: string) => server.requests.filter((request) => request.path === path);
-  expect([sent('rank/submit_score').length, sent('challenge/submit2').length]).toEqual([3, 3]);
+  server.fail(submission, 'silence', 2);
+  if (board === 'boss') {
+    await fightBoss(bot, score);
+  } else {
+    clearFloor();
+    submitFloor(score, 30);
+  }
+  for (const question of questions) server.fail(question, 'silence', 2);
+  await passTime(bot, server, 600);
+  expect(await results(server)).toEqual([{ board, score }]);
+  expect(server.requests.filter(({ path }) => path === submission)).toHaveLength(3);
 });
 
 it('ranks no result of yesterday or of last week', async () => {
@@ -106,7 +111,7 @@ it('ranks no result of yesterday or of last week', async () => {
 
   server.fail('rank/user_rank', 'down', 1);
   const answer = server.hold('challenge/info');
-  await passTime(bot, server);
+  await passTime(bot, server, 30);
   // Midnight comes between the question and the answer, and before the next question.
   server.time += HOUR;
   ServerTool.syncTime();
