@@ -32,7 +32,7 @@ test.each([
     GRecord.saveGameRecord();
     const [[, saves]] = gameRecord.lineage;
     gameRecord.lineage = [[1, 0]];
-    return saves >= 1;
+    return saves > 0.001;
   };
   hasPlayed();
   const ways = [

@@ -56,7 +56,7 @@ export function endCamp(): void {
   endEfficientCamp();
   game.campFire?.destroy();
   game.campFire = null;
-  GRecord.saveGameRecord();
+  GRecord.saveFights();
   // The result screen runs the defeat check when it closes; without the screen it runs at once.
   GViewTop.loadView(AD.CptName.ViewCampWin, null, (view) => view.initViewCampWin(), game.checkLose);
 }
@@ -75,7 +75,7 @@ export function runCamp(seconds: number): void {
   } else if (game.campDt >= MINUTE) {
     game.campDt -= MINUTE;
     GRecord.countTask(GD.TaskId.AutoTime);
-    GRecord.saveGameRecord();
+    GRecord.saveFights();
   }
 }
 

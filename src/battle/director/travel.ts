@@ -52,7 +52,7 @@ function enterField(field: LoadedField, start: number | Point): void {
   placeTeam(start);
   playFieldMusic();
   if (game.isTown) enterTown();
-  GRecord.saveGameRecord();
+  GRecord.saveFights();
   Enemy.saveRefreshTime();
   GConfig.emitEvent(GD.OnMessage.MapChange, game.mapId);
   refreshResources();

@@ -44,7 +44,7 @@ export function payOut(enemy: Enemy): void {
   drop(ports.MgrActivity.getActDrop());
   if (isBoss || isElite) {
     // The record first: a crash between the two may bring the foe back early, but never keep its drops from the player.
-    GRecord.saveGameRecord(false);
+    GRecord.saveFights(false);
     saveRefreshTime();
   }
   if (isBoss && !game.isMaze) TDUtils.rankWin(mapId, id);

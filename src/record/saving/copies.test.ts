@@ -300,7 +300,10 @@ test('whatever fails, a device goes on from its own copy exactly if that holds a
   }
 });
 
-test('the fights of a page that died outlast a look at another device, but never replace what was played there', async () => {
+test.each([
+  ['a few fights outlast a look at another device, but never replace what was played there', 2, 65],
+  ['ten minutes of fights are kept like other play', 10, 15],
+])('%s', async (_, minutes, expected) => {
   await start();
   await earn(5);
   let phone = changeDevice();
@@ -310,13 +313,15 @@ test('the fights of a page that died outlast a look at another device, but never
   server.recover();
   const tablet = changeDevice(phone);
   await start();
-  GRecord.addResItem(0, 2, { save: false });
-  ServerTool.addSecTimeStamp(120);
-  GRecord.checkLocalSave();
+  for (let minute = 0; minute < minutes; minute += 2) {
+    GRecord.addResItem(0, 2, { save: false });
+    ServerTool.addSecTimeStamp(120);
+    GRecord.checkLocalSave();
+  }
   phone = changeDevice();
   await start();
   await look();
-  expect([await startElsewhere(phone), await startElsewhere(tablet)]).toEqual([7, 65]);
+  expect([await startElsewhere(phone), await startElsewhere(tablet)]).toEqual([5 + minutes, expected]);
 });
 
 test('a save that is no text is asked for again, and one that cannot be read is left alone', async () => {

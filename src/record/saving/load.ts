@@ -41,6 +41,7 @@ function loading(steps: () => void): void {
     // What a load changes is no play.
     takePlay();
     run.checkpoint = getRecordString();
+    run.localSaveTs = ServerTool.timestamp;
   });
 }
 

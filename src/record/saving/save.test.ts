@@ -232,6 +232,21 @@ test.each([
   expect(game.platform.stored.size).toBe(saves);
 });
 
+test.each([
+  [119_999, 0],
+  [120_000, 1],
+  [-31_536_000_000, 1],
+])('%i ms after a start, fights are saved %i times', (passed, saves) => {
+  const game = start();
+  game.restart();
+  game.platform.stored.clear();
+  GRecord.checkLocalSave();
+  game.platform.time += passed;
+  GRecord.checkLocalSave();
+  GRecord.checkLocalSave();
+  expect(game.platform.stored.size).toBe(saves);
+});
+
 test('a change behind the back of the record ends all saving, but no operation and no upload', () => {
   const game = start();
   game.isTampering = true;

@@ -12,7 +12,7 @@ import { getUserLv } from '../progress/level.ts';
 import { getResItemCount } from '../resources/items.ts';
 import { getMainTask } from '../tasks/mainQuest.ts';
 import { rollBack } from './checkpoint.ts';
-import { countSave, Weight } from './lineage.ts';
+import { countSave } from './lineage.ts';
 import { takePlay } from './play.ts';
 import { savePlayerRecord } from './playerRecords.ts';
 import { checkCheat } from './upload.ts';
@@ -42,14 +42,17 @@ export function saveLocally(): boolean {
   return isSaved;
 }
 
-/** Saves the whole record on the device and, unless `upload` is false, on the server. */
-export function saveGameRecord(upload = true, weight: Weight = Weight.Play): void {
+/**
+ * Saves the whole record on the device and, unless `upload` is false, on the server. `play` is what the lineage counts for
+ * what the player has done since the last save.
+ */
+export function saveGameRecord(upload = true, play = 1): void {
   if (run.openSteps > 0) {
     run.waitingSave = upload || run.waitingSave === true;
     return;
   }
   if (run.cheatFlag === 1 || !canSaveRecord()) return;
-  countSave(gameRecord.lineage, takePlay(), weight);
+  countSave(gameRecord.lineage, takePlay() ? play : 0);
   run.checkpoint = getRecordString();
   saveLocally();
   run.s_bNeedUploadData = true;
@@ -60,11 +63,15 @@ export function saveGameRecord(upload = true, weight: Weight = Weight.Play): voi
   reportPlayer();
 }
 
+/** What the fights since the last save count in the lineage. Ten minutes of them count as much as other play. */
+export const playOfFights = (): number =>
+  Math.min(Math.max(Math.abs(ServerTool.timestamp - run.localSaveTs), 1000), LOCAL_SAVE) / AUTO_SAVE;
+
 /**
- * Saves in case the page ends. Only kills and harvests can be new, because all else is saved at once. They count less
- * than other play, so that a few fights never replace what was played on another device.
+ * Saves where only kills and harvests can be new, because all else is saved at once. They count less than other play, so
+ * that a few fights never replace what was played on another device.
  */
-export const saveFights = (upload = true): void => saveGameRecord(upload, Weight.Fights);
+export const saveFights = (upload = true): void => saveGameRecord(upload, playOfFights());
 
 /** Saves if `save` is true. Operations with a save flag end with it. */
 export function _saveGameRecord(save = true, upload = true): void {
@@ -109,7 +116,7 @@ export function checkAutoSave(): void {
   if (run.saveTs !== 0) {
     if (Math.abs(timestamp - run.saveTs) < AUTO_SAVE) return;
     log('auto saved');
-    saveGameRecord();
+    saveFights();
   }
   run.saveTs = timestamp;
 }

@@ -25,6 +25,7 @@ import {
 
 const { OnMessage, FuncId, ItemId } = GD;
 const [MEADOW, TEST_MAP, TOWN] = [0, 899, 1000];
+const ELITE = 11;
 
 async function goTo(fight: Fight, mapId: number): Promise<void> {
   game.changeMap(mapId);
@@ -55,6 +56,17 @@ describe('game start', () => {
     await startFight({ map: 12345 });
     expect([game.mapId, game.isPause, isInputBlocked()]).toEqual([TOWN, false, false]);
   });
+});
+
+test('a few fights and the way home count less than what else the player does', async () => {
+  const fight = await startFight({ map: MEADOW, prepare: () => GRecord.setUserLv(50, false) });
+  GRecord.gameRecord.lineage = [[1, 0]];
+  await fight.addFoe(ELITE);
+  killFoes(fight);
+  await fight.play(1);
+  await goTo(fight, TOWN);
+  const [[, saves]] = GRecord.gameRecord.lineage;
+  expect([saves > 0.001, saves < 1]).toEqual([true, true]);
 });
 
 describe('a map change', () => {
