@@ -28,6 +28,8 @@ export const newRun = () => ({
   /** What the player has done so far, as JSON, and whether that has changed since the last save; see `saving/play.ts`. */
   played: '',
   hasPlayed: false,
+  /** The server's time when `hasPlayed` was last cleared. */
+  playTs: 0,
   /** Whether a local save has not been uploaded yet. */
   s_bNeedUploadData: false,
   /** The server's time at the last save with upload; 0 before the first. */

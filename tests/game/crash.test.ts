@@ -136,6 +136,6 @@ test.each(Object.entries(deeds))('%s counts as play', (_, steps) => {
   GRecord.savingOnce(() => {
     takePlay();
     for (const step of steps) step();
-    expect(takePlay()).toBe(true);
+    expect(takePlay()).toBe(1);
   });
 });

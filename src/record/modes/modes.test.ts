@@ -83,9 +83,9 @@ test('what belongs to the boss of a day is stored for that day', () => {
   const game = startRecord(createTestPlatform());
   takePlay();
   GRecord.tryRefreshBossCh(5);
-  expect(takePlay()).toBe(false);
+  expect(takePlay()).toBe(0);
   for (const damage of [700, Number.NaN, 300]) GRecord.trySetBossChDmgMax(damage);
-  expect(takePlay()).toBe(true);
+  expect(takePlay()).toBe(1);
   GRecord.addBossChExtraNum();
   GRecord.saveGameRecord();
   game.restart();

@@ -2,11 +2,19 @@
 // played must not replace the progress of another one. So the record is compared with what it was, without the fields
 // that are `passive`. What time changes in the others happens within `passTime`.
 
+import { ServerTool } from '../../online/server/ServerTool.ts';
 import type { Field } from '../fieldKinds.ts';
 import { fieldNames, type GameRecord, schema } from '../GameRecord.ts';
 import { gameRecord, run } from '../live.ts';
 
 const isPassive = (name: keyof GameRecord): boolean => (schema[name] as Field).isPassive === true;
+
+/** Fights of so many milliseconds count as much as other play. */
+const FULL_FIGHTS = 600_000;
+
+/** What the fights between two saves count at least and at most, whatever the clock says. */
+const FEWEST_FIGHTS = 0.002;
+const MOST_FIGHTS = 0.2;
 
 /** The fields that tell what the player does. The lineage changes with each save. */
 const ACTIVE = fieldNames.filter((name) => name !== 'lineage' && !isPassive(name));
@@ -28,10 +36,16 @@ export function passTime<T>(steps: () => T): T {
   return result;
 }
 
-/** Whether the player has done anything since the last call. */
-export function takePlay(): boolean {
+/**
+ * How much the player has done since the last call: 0 for nothing, else 1. If only fights can be new, their time counts, so
+ * that a few of them never replace what was played on another device.
+ */
+export function takePlay(onlyFights = false): number {
   notePlay();
-  const { hasPlayed } = run;
+  const { hasPlayed, playTs } = run;
   run.hasPlayed = false;
-  return hasPlayed;
+  run.playTs = ServerTool.timestamp;
+  if (!hasPlayed) return 0;
+  const passed = Math.abs(run.playTs - playTs);
+  return onlyFights ? Math.min(Math.max(passed / FULL_FIGHTS, FEWEST_FIGHTS), MOST_FIGHTS) : 1;
 }

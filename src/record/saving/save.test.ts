@@ -247,6 +247,18 @@ test.each([
   expect(game.platform.stored.size).toBe(saves);
 });
 
+test('fights count by their time, and only once when an upload comes between two saves', () => {
+  const game = start();
+  connect();
+  GRecord.gameRecord.lineage = [[1, 0]];
+  for (const count of [() => GRecord.checkCheat(undefined, false, true), GRecord.checkLocalSave]) {
+    game.platform.time += 60_000;
+    GRecord.addResItem(0, 1, { save: false });
+    count();
+  }
+  expect(GRecord.gameRecord.lineage[0][1]).toBeCloseTo(0.2);
+});
+
 test('a change behind the back of the record ends all saving, but no operation and no upload', () => {
   const game = start();
   game.isTampering = true;

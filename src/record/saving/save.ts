@@ -42,17 +42,14 @@ export function saveLocally(): boolean {
   return isSaved;
 }
 
-/**
- * Saves the whole record on the device and, unless `upload` is false, on the server. `play` is what the lineage counts for
- * what the player has done since the last save.
- */
-export function saveGameRecord(upload = true, play = 1): void {
+/** Saves the whole record on the device and, unless `upload` is false, on the server. */
+export function saveGameRecord(upload = true, onlyFights = false): void {
   if (run.openSteps > 0) {
     run.waitingSave = upload || run.waitingSave === true;
     return;
   }
   if (run.cheatFlag === 1 || !canSaveRecord()) return;
-  countSave(gameRecord.lineage, takePlay() ? play : 0);
+  countSave(gameRecord.lineage, takePlay(onlyFights));
   run.checkpoint = getRecordString();
   saveLocally();
   run.s_bNeedUploadData = true;
@@ -63,15 +60,8 @@ export function saveGameRecord(upload = true, play = 1): void {
   reportPlayer();
 }
 
-/** What the fights since the last save count in the lineage. Ten minutes of them count as much as other play. */
-export const playOfFights = (): number =>
-  Math.min(Math.max(Math.abs(ServerTool.timestamp - run.localSaveTs), 1000), LOCAL_SAVE) / AUTO_SAVE;
-
-/**
- * Saves where only kills and harvests can be new, because all else is saved at once. They count less than other play, so
- * that a few fights never replace what was played on another device.
- */
-export const saveFights = (upload = true): void => saveGameRecord(upload, playOfFights());
+/** Saves where only kills and harvests can be new, because all else has a save of its own. */
+export const saveFights = (upload = true): void => saveGameRecord(upload, true);
 
 /** Saves if `save` is true. Operations with a save flag end with it. */
 export function _saveGameRecord(save = true, upload = true): void {

@@ -8,7 +8,7 @@ import { checkMD5 } from './guard.ts';
 import { countAsOldest, countSave } from './lineage.ts';
 import { takePlay } from './play.ts';
 import { noteSent } from './playerRecords.ts';
-import { canSaveRecord, getRecordString, playOfFights, saveLocally } from './save.ts';
+import { canSaveRecord, getRecordString, saveLocally } from './save.ts';
 import { createUploadBody } from './uploadBody.ts';
 
 const { PlatformType } = CD;
@@ -75,7 +75,7 @@ function sendNext(): void {
   run.s_bNeedUploadData = false;
   checkMD5();
   if (run.cheatFlag === 1) countAsOldest(gameRecord.lineage);
-  else countSave(gameRecord.lineage, takePlay() ? playOfFights() : 0);
+  else countSave(gameRecord.lineage, takePlay(true));
   const finish = (accepted: boolean) => {
     run.isUploading = false;
     if (!accepted) run.s_bNeedUploadData = true;
