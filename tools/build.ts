@@ -2,11 +2,11 @@
 // Each builder runs in a process of its own, so that they share the work among the processors.
 import { createHash } from 'node:crypto';
 import { existsSync, mkdirSync, readFileSync, renameSync, rmSync, writeFileSync } from 'node:fs';
-import { dirname, resolve } from 'node:path';
+import { dirname } from 'node:path';
 import type { Manifest } from '../src/engine/assets/manifest.ts';
 import type { Builder, BuildResult } from './build/builder.ts';
 import { essence } from './essence.ts';
-import { filesBelow, hashOf, removeLeftovers } from './files.ts';
+import { filesBelow, hashOf, importFile, removeLeftovers } from './files.ts';
 import { runTool } from './processes.ts';
 
 const BUILDERS = ['art', 'fonts', 'maps', 'scripts', 'sound', 'tables'];
@@ -111,7 +111,7 @@ function replaceFolder(old: string, next: string): void {
 
 /** Builds one kind of content. A build that fails leaves the files of the last one as they are. */
 async function build(name: string): Promise<void> {
-  const { default: builder }: { default: Builder } = await import(/* @vite-ignore */ resolve(codeOf(name)));
+  const { default: builder }: { default: Builder } = await importFile(codeOf(name));
   const inputHash = inputHashOf(name, builder.inputs);
   const out = `${RECORDS}/${name}.${process.pid}`;
   mkdirSync(out, { recursive: true });

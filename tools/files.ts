@@ -27,6 +27,9 @@ export function hashOf(paths: string[]): string {
   return hash.digest('hex');
 }
 
+/** Imports a module by its path in the project, which is where Vite looks for one that begins with a slash. */
+export const importFile = (file: string) => import(/* @vite-ignore */ `/${file}`);
+
 function isRunning(pid: number): boolean {
   try {
     return process.kill(pid, 0);

@@ -1,9 +1,9 @@
-import { basename, resolve } from 'node:path';
+import { basename } from 'node:path';
 import type { WrittenTable } from '../../../content/tables/kit/table.ts';
 import type { Texts } from '../../../content/texts/kit/texts.ts';
 import type { DesignAsset } from '../../../src/base/data/DBManager.ts';
 import { tableNames } from '../../../src/base/tables/names.ts';
-import { filesBelow } from '../../files.ts';
+import { filesBelow, importFile } from '../../files.ts';
 import { contentError } from '../builder.ts';
 import { checkPictures } from './assets.ts';
 import { Checker } from './Checker.ts';
@@ -16,7 +16,7 @@ import { buildDictionaries, checkTexts } from './texts.ts';
 /** What the modules right in a folder export, by file; those below it only help them. */
 async function modulesIn<Content>(folder: string): Promise<Map<string, Content>> {
   const files = filesBelow(folder).filter((file) => /^[^/]+(?<!\.test)\.ts$/.test(file.slice(folder.length + 1)));
-  const modules = await Promise.all(files.map((file) => import(/* @vite-ignore */ resolve(file))));
+  const modules = await Promise.all(files.map(importFile));
   return new Map(files.map((file, index) => [file, modules[index].default ?? {}]));
 }
 
