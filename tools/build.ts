@@ -1,12 +1,13 @@
 // node tools/run.mjs tools/build.ts [BUILDER]: builds the content that changed since the last time into build/assets.
 // Each builder runs in a process of its own, so that they share the work among the processors.
 import { createHash } from 'node:crypto';
-import { existsSync, mkdirSync, readFileSync, renameSync, rmSync, writeFileSync } from 'node:fs';
+import { existsSync, mkdirSync, readFileSync, renameSync, writeFileSync } from 'node:fs';
+import { rename, rm } from 'node:fs/promises';
 import { dirname } from 'node:path';
 import type { Manifest } from '../src/engine/assets/manifest.ts';
 import type { Builder, BuildResult } from './build/builder.ts';
 import { essence } from './essence.ts';
-import { filesBelow, hashOf, importFile, removeLeftovers } from './files.ts';
+import { filesBelow, hashOf, importFile, moveFiles, removeLeftovers, retry } from './files.ts';
 import { runTool } from './processes.ts';
 
 const BUILDERS = ['art', 'fonts', 'maps', 'scripts', 'sound', 'tables'];
@@ -42,12 +43,12 @@ const isFresh = (name: string): boolean => {
   return !!record && existsSync(folderOf(name)) && record.inputHash === inputHashOf(name, record.inputs);
 };
 
-function write(file: string, text: string): void {
+async function write(file: string, text: string): Promise<void> {
   if (existsSync(file) && readFileSync(file, 'utf8') === text) return;
   mkdirSync(dirname(file), { recursive: true });
   const next = `${file}.${process.pid}`;
   writeFileSync(next, text);
-  renameSync(next, file);
+  await retry(() => rename(next, file));
 }
 
 /** Finds entries whose file or page was not built. */
@@ -95,20 +96,6 @@ function nameByContent(out: string, result: BuildResult): BuildResult {
   return renamed(result, (file) => names.get(file)!);
 }
 
-/** Puts a folder in the place of another, while a build beside this one may be doing the same. */
-function replaceFolder(old: string, next: string): void {
-  mkdirSync(dirname(old), { recursive: true });
-  for (let tries = 10; ; tries--) {
-    try {
-      rmSync(old, { recursive: true, force: true });
-      renameSync(next, old);
-      return;
-    } catch (error) {
-      if (tries === 0) throw error;
-    }
-  }
-}
-
 /** Builds one kind of content. A build that fails leaves the files of the last one as they are. */
 async function build(name: string): Promise<void> {
   const { default: builder }: { default: Builder } = await importFile(codeOf(name));
@@ -120,10 +107,10 @@ async function build(name: string): Promise<void> {
     check(name, out, built);
     const result = nameByContent(out, built);
     const outputHash = hashOf([out]);
-    replaceFolder(folderOf(name), out);
-    write(recordOf(name), JSON.stringify({ inputs: builder.inputs, inputHash, outputHash, result }));
+    await moveFiles(out, folderOf(name));
+    await write(recordOf(name), JSON.stringify({ inputs: builder.inputs, inputHash, outputHash, result }));
   } finally {
-    rmSync(out, { recursive: true, force: true });
+    await rm(out, { recursive: true, force: true });
   }
 }
 
@@ -154,7 +141,7 @@ async function buildAll(): Promise<void> {
   const stale = BUILDERS.filter((name) => !isFresh(name));
   if (stale.length > 0) console.log(`Building ${stale.join(', ')} …`);
   const outcomes = await Promise.all(stale.map((name) => runTool('tools/build.ts', [name])));
-  write(MANIFEST, JSON.stringify(mergeManifest()));
+  await write(MANIFEST, JSON.stringify(mergeManifest()));
   const broken = stale.filter((_, i) => !outcomes[i].ok);
   if (broken.length > 0) throw new Error(`Could not build ${broken.join(', ')}; what was built before stays.`);
 }

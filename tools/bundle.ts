@@ -1,11 +1,11 @@
-import { cpSync, existsSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
-import { readFile, writeFile } from 'node:fs/promises';
+import { existsSync, readFileSync, writeFileSync } from 'node:fs';
+import { readFile, rm, writeFile } from 'node:fs/promises';
 import { dirname } from 'node:path';
 import { promisify } from 'node:util';
 import { brotliCompress, constants, gzip } from 'node:zlib';
 import { loadEnv } from 'vite';
 import { API_PATH } from '../server/listen.ts';
-import { filesBelow, hashOf, removeLeftovers } from './files.ts';
+import { filesBelow, hashOf, moveFiles, removeLeftovers } from './files.ts';
 import { runNode } from './processes.ts';
 
 const FOLDER = 'node_modules/.cache/start/game';
@@ -46,12 +46,11 @@ function readBuilds(): Build[] {
 }
 
 /** Lays a build beside the latest others, since pages that are open go on with theirs. */
-function add(folder: string, stamp: string): void {
+async function add(folder: string, stamp: string): Promise<void> {
   const files = filesBelow(folder).map((file) => file.slice(folder.length));
   const builds = [{ stamp, files }, ...readBuilds()].slice(0, BUILDS_KEPT);
-  const kept = new Set(builds.flatMap((build) => build.files));
-  cpSync(folder, FOLDER, { recursive: true });
-  for (const file of filesBelow(FOLDER)) if (!kept.has(file.slice(FOLDER.length))) rmSync(file, { force: true });
+  const kept = builds.flatMap((build) => build.files);
+  await moveFiles(folder, FOLDER, kept);
   writeFileSync(BUILDS, JSON.stringify(builds));
 }
 
@@ -78,9 +77,9 @@ export async function bundleForLocalServer(): Promise<string> {
         .filter((file) => COMPRESSIBLE.test(file))
         .map(compress),
     );
-    add(own, stamp);
+    await add(own, stamp);
   } finally {
-    rmSync(own, { recursive: true, force: true });
+    await rm(own, { recursive: true, force: true });
   }
   return FOLDER;
 }

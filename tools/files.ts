@@ -1,6 +1,8 @@
 import { createHash } from 'node:crypto';
-import { existsSync, readdirSync, readFileSync, rmSync, statSync } from 'node:fs';
-import { join, relative } from 'node:path';
+import { existsSync, mkdirSync, readdirSync, readFileSync, rmSync, statSync } from 'node:fs';
+import { rename, rm } from 'node:fs/promises';
+import { dirname, join, relative } from 'node:path';
+import { setTimeout } from 'node:timers/promises';
 
 /** All files below a folder, sorted, with slashes on every system. A file is its own list; what is missing is empty. */
 export function filesBelow(path: string): string[] {
@@ -29,6 +31,39 @@ export function hashOf(paths: string[]): string {
 
 /** Imports a module by its path in the project, which is where Vite looks for one that begins with a slash. */
 export const importFile = (file: string) => import(/* @vite-ignore */ `/${file}`);
+
+/** Repeats a change of files that fails. Windows refuses some while another process, such as a virus scanner, reads them. */
+export async function retry(change: () => Promise<void>): Promise<void> {
+  for (let tries = 50; ; tries--) {
+    try {
+      return await change();
+    } catch (error) {
+      if (tries === 0) throw error;
+      await setTimeout(100);
+    }
+  }
+}
+
+/**
+ * Moves all files of a folder into another one, where only they and those to be `kept` stay. Windows would not replace
+ * that folder itself while the development server watches it.
+ */
+export async function moveFiles(from: string, to: string, kept: string[] = []): Promise<void> {
+  const files = filesBelow(from).map((file) => file.slice(from.length));
+  for (const file of files) {
+    const [source, target] = [`${from}${file}`, `${to}${file}`];
+    mkdirSync(dirname(target), { recursive: true });
+    await retry(async () => {
+      // One that stays the same may be in use for long.
+      if (!existsSync(target) || !readFileSync(target).equals(readFileSync(source))) await rename(source, target);
+    });
+  }
+  const wanted = new Set([...files, ...kept]);
+  for (const file of filesBelow(to)) {
+    // One that is in use goes with the next build.
+    if (!wanted.has(file.slice(to.length))) await rm(file, { force: true }).catch(() => {});
+  }
+}
 
 function isRunning(pid: number): boolean {
   try {

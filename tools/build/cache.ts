@@ -1,18 +1,8 @@
 import { createHash } from 'node:crypto';
-import {
-  cpSync,
-  existsSync,
-  mkdirSync,
-  readdirSync,
-  readFileSync,
-  renameSync,
-  rmSync,
-  statSync,
-  utimesSync,
-  writeFileSync,
-} from 'node:fs';
+import { existsSync, mkdirSync, readdirSync, readFileSync, rmSync, statSync, utimesSync, writeFileSync } from 'node:fs';
+import { cp, rename, rm } from 'node:fs/promises';
 import { join } from 'node:path';
-import { filesBelow } from '../files.ts';
+import { filesBelow, retry } from '../files.ts';
 
 const RESULT = 'result.json';
 const WEEK = 7 * 24 * 3600_000;
@@ -35,15 +25,14 @@ export async function cached<T>(
     const unfinished = `${folder}.${process.pid}`;
     mkdirSync(unfinished, { recursive: true });
     writeFileSync(join(unfinished, RESULT), JSON.stringify(await build(unfinished)));
-    try {
-      renameSync(unfinished, folder);
-    } catch {
-      // Another build has finished the same in the meantime.
-      rmSync(unfinished, { recursive: true });
-    }
+    await retry(async () => {
+      // Another build may have finished the same in the meantime.
+      if (existsSync(folder)) await rm(unfinished, { recursive: true });
+      else await rename(unfinished, folder);
+    });
   }
   utimesSync(folder, new Date(), new Date());
-  cpSync(folder, out, { recursive: true, filter: (file) => !file.endsWith(RESULT) });
+  await cp(folder, out, { recursive: true, filter: (file) => !file.endsWith(RESULT) });
   return JSON.parse(readFileSync(join(folder, RESULT), 'utf8'));
 }
 
