@@ -47,7 +47,8 @@ if (packagesMissing()) {
   // The signal waits for the next turn of the event loop.
   await new Promise((resolve) => setTimeout(resolve, 10));
   process.off('SIGINT', stop);
-  if (status !== 0) {
+  // npm can give up halfway and still report success.
+  if (status !== 0 || !existsSync(INSTALLED)) {
     console.error('The packages could not be installed; "npm install" tells more.');
     process.exit(1);
   }
