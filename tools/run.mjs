@@ -70,7 +70,8 @@ try {
   );
   const tools = createRunnableDevEnvironment('tools', config, { hot: false });
   await tools.init();
-  await tools.runner.import(resolve(tool));
+  // Vite corrects the letter case of the folder. In another one, modules would load twice.
+  await tools.runner.import(resolve(config.root, tool));
 } catch (error) {
   // Without the insides of the packages.
   console.error(error.stack?.replace(/\n +at .*(node_modules|node:|<anonymous>|run\.mjs).*/g, '') ?? error);
