@@ -91,6 +91,7 @@ const folderOf = (source: string, files: PrefabFiles, folder: string) =>
 export function prefabs({ byFile = false } = {}): Plugin {
   let source = '';
   let forProduction = false;
+  let files: PrefabFiles;
   return {
     name: 'prefabs',
     configResolved(config) {
@@ -101,8 +102,9 @@ export function prefabs({ byFile = false } = {}): Plugin {
     load(id) {
       if (id === `\0${MAPS}`) return listOfMaps(posix.join(source, '../content/maps'));
       if (!id.startsWith(`\0${LIST}`)) return;
-      const files = findPrefabs(source);
+      // The list is loaded first, since it names the folders.
       if (id !== `\0${LIST}`) return folderOf(source, files, id.slice(LIST.length + 2));
+      files = findPrefabs(source);
       return forProduction ? listOfFolders(source, files) : listOfFiles(source, files);
     },
     configureServer(server) {
