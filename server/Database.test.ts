@@ -1,10 +1,16 @@
 import { mkdtempSync, readdirSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
+import { pathToFileURL } from 'node:url';
 import { createClient } from '@libsql/client';
 import { expect, onTestFinished, test, vi } from 'vitest';
 import { Database } from './Database.ts';
 import { leaders } from './scores.ts';
+
+function remove(folder: string): void {
+  // Windows keeps the files of a closed database in use until its client is collected as garbage.
+  if (process.platform !== 'win32') rmSync(folder, { recursive: true });
+}
 
 test("an older build's database keeps its rankings, also while that build goes on writing", async () => {
   const folder = mkdtempSync(join(tmpdir(), 'gloobs-'));
@@ -37,14 +43,15 @@ test("an older build's database keeps its rankings, also while that build goes o
   ]);
   db.close();
   old.close();
-  rmSync(folder, { recursive: true });
+  remove(folder);
 });
 
 test.each(['file:', 'file://', 'file://localhost'])('%s makes the folder of a new database', async (start) => {
   const folder = mkdtempSync(join(tmpdir(), 'gloobs-'));
-  (await Database.open(`${start}${folder}/new%20folder/game.db`)).close();
+  const path = start === 'file:' ? folder : pathToFileURL(folder).pathname;
+  (await Database.open(`${start}${path}/new%20folder/game.db`)).close();
   expect(readdirSync(join(folder, 'new folder'))).toContain('game.db');
-  rmSync(folder, { recursive: true });
+  remove(folder);
 });
 
 test('a hosted database is asked for no settings of a file', async () => {

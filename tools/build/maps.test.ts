@@ -1,10 +1,10 @@
 import { mkdtempSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
-import { tmpdir } from 'node:os';
-import { join, relative, resolve } from 'node:path';
+import { join, relative } from 'node:path';
 import { afterAll, expect, it } from 'vitest';
 import { buildMap } from './maps.ts';
 
-const folder = mkdtempSync(join(tmpdir(), 'maps-'));
+// On Windows, the system's temporary folder can be on another drive, where no relative path leads.
+const folder = mkdtempSync('node_modules/.cache/maps-');
 const file = join(folder, '1.tmj');
 afterAll(() => rmSync(folder, { recursive: true }));
 
@@ -13,7 +13,7 @@ const MIRRORED = 0x80000000;
 
 /** A map of three columns with these tiles, as the editor saves it. */
 function save(...data: number[]): void {
-  const source = relative(folder, resolve('content/maps/terrain.tsj'));
+  const source = relative(folder, 'content/maps/terrain.tsj');
   const map = JSON.parse(readFileSync('content/maps/1000.tmj', 'utf8'));
   const ground = { ...map.layers.find(({ name }: { name: string }) => name === 'ground'), data };
   const tilesets = [{ firstgid: 1, source }];
