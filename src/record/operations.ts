@@ -60,6 +60,7 @@ export {
   _saveGameRecord,
   checkAutoSave,
   checkLocalSave,
+  countFights,
   deferringSaves,
   getRecordString,
   saveEvent,

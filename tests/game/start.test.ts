@@ -460,11 +460,13 @@ describe('in play', () => {
       expect(await restart({ stored })).toBe(uploadedCoins + 3);
     });
 
-    it('unless another device has brought only a few fights', async () => {
+    it('unless another device has brought only a few fights and a look at the heroes', async () => {
       const { stored } = game.platform;
       await restart({ stored: new Map([...stored].filter((entry) => !isRecord(entry))) });
       await game.play(1); // the first lesson saves
       await earn(3, false);
+      GViewTop.loadView('ViewHeroList');
+      await game.play(1);
       engine.events.emit(EngineEvent.Hidden);
       await server.idle();
       expect(await restart({ stored })).toBe(uploadedCoins + 70);

@@ -45,7 +45,7 @@ function askToLeave(question: Question, leave: (done: () => void) => void, farew
   const upload = () =>
     waitForServer(
       (answered) => {
-        GRecord.saveGameRecord(false);
+        GRecord.saveFights(false);
         GRecord.checkCheat(answered, false, true);
       },
       (isSent) => (isSent ? goOn() : askFirst({ title: 'lb_tip', text: 'lb_leave_unsent', isLoss: true }, goOn)),

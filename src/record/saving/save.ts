@@ -63,6 +63,11 @@ export function saveGameRecord(upload = true, onlyFights = false): void {
 /** Saves where only kills and harvests can be new, because all else has a save of its own. */
 export const saveFights = (upload = true): void => saveGameRecord(upload, true);
 
+/** Counts the fights until now, so that what is saved next does not make them count like other play. */
+export function countFights(): void {
+  if (run.openSteps === 0) countSave(gameRecord.lineage, takePlay(true));
+}
+
 /** Saves if `save` is true. Operations with a save flag end with it. */
 export function _saveGameRecord(save = true, upload = true): void {
   if (save) saveGameRecord(upload);

@@ -19,6 +19,7 @@ import {
   tween,
 } from '../../engine/index.ts';
 import { ChannelConfig } from '../../online/channel/ChannelConfig.ts';
+import { GRecord } from '../../record/GRecord.ts';
 import { ports } from '../ports.ts';
 import { PATIENT_SCREENS, PAUSING_SCREENS, pauseWorldWith } from './pausingScreens.ts';
 
@@ -195,6 +196,8 @@ export abstract class ViewLayers extends Component {
       ViewLayers.drop(layer, name);
       return;
     }
+    // Many screens save when they open, such as new offers. A look is no play, nor does it make more of a few fights.
+    GRecord.countFights();
     VeskAssetManager.loadAndCreateCptWithDependence(name, layer, arrived, failed);
     if (!openings.has(opening)) return;
     const { platform } = engine;
