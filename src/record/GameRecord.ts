@@ -137,7 +137,7 @@ export const schema = {
   chLv: kept(numbers(0, 0, 0)),
   /** Current floor of each of the four towers. */
   chTowerLv: kept(numbers(0, 0, 0, 0)),
-  /** The abyss abilities drawn, by floor; 0 is one of them. */
+  /** The abyss ability drawn for each floor. 0 is an ability, too. */
   chAbility: kept(numbers()),
   /** Best clear time in seconds of the current abyss level (0 none). */
   chAbTime: kept(number(0)),

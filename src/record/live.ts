@@ -34,7 +34,7 @@ export const newRun = () => ({
   s_bNeedUploadData: false,
   /** The server's time at the last save with upload; 0 before the first. */
   saveTs: 0,
-  /** The server's time at the last save of any kind. */
+  /** The server's time at the last save of any kind, or at the load before the first. */
   localSaveTs: 0,
   isUploading: false,
   /** The callers that the next upload will answer. */

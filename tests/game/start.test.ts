@@ -489,7 +489,7 @@ describe('in play', () => {
   it.each([
     ['on a map', false],
     ['in a run', true],
-  ])('a page that ends without a word %s takes no more than two minutes along', async (_name, isMaze) => {
+  ])('a page that is killed %s loses no more than two minutes', async (_name, isMaze) => {
     await start();
     await game.play(1); // the first lesson saves
     vi.spyOn(director, 'isMaze', 'get').mockReturnValue(isMaze);

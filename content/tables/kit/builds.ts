@@ -2,10 +2,7 @@ import { CCD } from '../../../src/base/define/CCD.ts';
 
 const { ChannelId } = CCD;
 
-/**
- * The builds without a platform, for trying things out: every purchase succeeds for nothing. The usual build for browsers
- * is Bramor's.
- */
+/** The builds for trying things out: every purchase succeeds for nothing. Players in a browser get Bramor's. */
 export const WITHOUT_STORE: readonly number[] = [ChannelId.Null, ChannelId.LocalTest];
 
 /** The others. Only they sell diamonds and limited packs. */

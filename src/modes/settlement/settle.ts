@@ -154,7 +154,7 @@ export const settleVictory = (run: Run): Victory =>
     return isPaidFor ? WINS[run.curChallenge](drops, run) : { rewards: drops };
   });
 
-/** Returns what the player keeps. A ticket for a victory is not taken. */
+/** Returns what the player keeps. A ticket that only a victory costs is not taken. */
 export const settleDefeat = (run: Run): Drops =>
   endRun(run, (drops) => (run.curChallenge === ChallengeType.Abyss ? payAbyssCoins(drops) : drops));
 

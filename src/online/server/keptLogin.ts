@@ -21,8 +21,8 @@ export async function askKeptLogin(platform: Platform): Promise<KeptLogin> {
   try {
     let reply = await askKept();
     if (reply.status === 404) {
-      // Another server may not know the path. But many a proxy answers the same while the server behind it restarts. So
-      // this asks for something that every server knows, and then again, because the server may just have come back.
+      // Either this server does not know the path, or a proxy answers while the server behind it restarts. Every server
+      // knows `syncTime`, so this throws if a proxy answers. If none does, the server may just be back, so ask again.
       await dataOf(await ask('syncTime'));
       reply = await askKept();
       if (reply.status === 404) return {};

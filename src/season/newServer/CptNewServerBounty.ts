@@ -38,7 +38,7 @@ export class CptNewServerBounty extends Component {
     if (!this.bounty) return;
     const { jumpId } = this.bounty;
     const isUnlocked = GRecord.checkJump(jumpId);
-    // Without a burrow map the burrow screen has nothing to enter, but the free burrow counts, too.
+    // Whoever has no burrow map is led to the free burrow, because the burrow screen has nothing to enter then.
     if (isUnlocked && stageOf(this.bounty).length === 0 && GRecord.JumpTo(jumpId)) return;
     if (!GViewTop.clearTheWay()) return;
     showWay(this.bounty);
