@@ -40,7 +40,9 @@ function readRecord(name: string): BuildRecord | null {
 
 const isFresh = (name: string): boolean => {
   const record = readRecord(name);
-  return !!record && existsSync(folderOf(name)) && record.inputHash === inputHashOf(name, record.inputs);
+  if (!record || record.inputHash !== inputHashOf(name, record.inputs)) return false;
+  // A build that was killed, or ran beside another one, can leave too many files or too few.
+  return record.outputHash === hashOf([folderOf(name)]);
 };
 
 async function write(file: string, text: string): Promise<void> {
@@ -137,7 +139,7 @@ function mergeManifest(): Manifest {
 }
 
 async function buildAll(): Promise<void> {
-  removeLeftovers(RECORDS);
+  for (const folder of [RECORDS, ASSETS]) removeLeftovers(folder);
   const stale = BUILDERS.filter((name) => !isFresh(name));
   if (stale.length > 0) console.log(`Building ${stale.join(', ')} …`);
   const outcomes = await Promise.all(stale.map((name) => runTool('tools/build.ts', [name])));
