@@ -7,7 +7,7 @@ import { dirname } from 'node:path';
 import type { Manifest } from '../src/engine/assets/manifest.ts';
 import type { Builder, BuildResult } from './build/builder.ts';
 import { essence } from './essence.ts';
-import { filesBelow, hashOf, importFile, moveFiles, removeLeftovers, retry } from './files.ts';
+import { filesBelow, hashOf, importFile, removeLeftovers, replaceFiles, retry } from './files.ts';
 import { runTool } from './processes.ts';
 
 const BUILDERS = ['art', 'fonts', 'maps', 'scripts', 'sound', 'tables'];
@@ -109,7 +109,7 @@ async function build(name: string): Promise<void> {
     check(name, out, built);
     const result = nameByContent(out, built);
     const outputHash = hashOf([out]);
-    await moveFiles(out, folderOf(name));
+    await replaceFiles(out, folderOf(name));
     await write(recordOf(name), JSON.stringify({ inputs: builder.inputs, inputHash, outputHash, result }));
   } finally {
     await rm(out, { recursive: true, force: true });

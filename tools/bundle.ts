@@ -5,7 +5,7 @@ import { promisify } from 'node:util';
 import { brotliCompress, constants, gzip } from 'node:zlib';
 import { loadEnv } from 'vite';
 import { API_PATH } from '../server/listen.ts';
-import { filesBelow, hashOf, moveFiles, removeLeftovers } from './files.ts';
+import { filesBelow, hashOf, removeLeftovers, replaceFiles } from './files.ts';
 import { runNode } from './processes.ts';
 
 const FOLDER = 'node_modules/.cache/start/game';
@@ -50,7 +50,7 @@ async function add(folder: string, stamp: string): Promise<void> {
   const files = filesBelow(folder).map((file) => file.slice(folder.length));
   const builds = [{ stamp, files }, ...readBuilds()].slice(0, BUILDS_KEPT);
   const kept = builds.flatMap((build) => build.files);
-  await moveFiles(folder, FOLDER, kept);
+  await replaceFiles(folder, FOLDER, kept);
   writeFileSync(BUILDS, JSON.stringify(builds));
 }
 

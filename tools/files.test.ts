@@ -3,7 +3,7 @@ import { mkdirSync, mkdtempSync, readdirSync, readFileSync, rmdirSync, rmSync, w
 import { tmpdir } from 'node:os';
 import { dirname, join } from 'node:path';
 import { expect, it, onTestFinished } from 'vitest';
-import { filesBelow, moveFiles, removeLeftovers } from './files.ts';
+import { filesBelow, removeLeftovers, replaceFiles } from './files.ts';
 
 it('removes what only a process that is gone could have finished', () => {
   const folder = mkdtempSync(join(tmpdir(), 'gloobs-leftovers-'));
@@ -28,7 +28,7 @@ it('lays new files beside those to be kept, and waits while something is in thei
   const obstacle = join(site, 'code/new.js');
   mkdirSync(obstacle);
   setTimeout(() => rmdirSync(obstacle), 50);
-  await moveFiles(join(folder, 'next'), site, ['/code/old.js']);
+  await replaceFiles(join(folder, 'next'), site, ['/code/old.js']);
   const files = filesBelow(site).map((file) => readFileSync(file, 'utf8'));
   expect(files).toEqual(['next/code/new.js', 'site/code/old.js', 'next/index.html']);
 });

@@ -1,6 +1,6 @@
 import { createHash } from 'node:crypto';
 import { existsSync, mkdirSync, readdirSync, readFileSync, rmSync, statSync } from 'node:fs';
-import { rename, rm } from 'node:fs/promises';
+import { copyFile, rm } from 'node:fs/promises';
 import { dirname, join, relative } from 'node:path';
 import { setTimeout } from 'node:timers/promises';
 
@@ -45,17 +45,17 @@ export async function retry(change: () => Promise<void>): Promise<void> {
 }
 
 /**
- * Moves all files of a folder into another one, where only they and those to be `kept` stay. Windows would not replace
- * that folder itself while the development server watches it.
+ * Copies all files of a folder into another one, where only they and those to be `kept` stay. Windows would not replace
+ * that folder itself while the development server watches it, and no file can be moved to another disk.
  */
-export async function moveFiles(from: string, to: string, kept: string[] = []): Promise<void> {
+export async function replaceFiles(from: string, to: string, kept: string[] = []): Promise<void> {
   const files = filesBelow(from).map((file) => file.slice(from.length));
   for (const file of files) {
     const [source, target] = [`${from}${file}`, `${to}${file}`];
     mkdirSync(dirname(target), { recursive: true });
     await retry(async () => {
       // One that stays the same may be in use for long.
-      if (!existsSync(target) || !readFileSync(target).equals(readFileSync(source))) await rename(source, target);
+      if (hashOf([target]) !== hashOf([source])) await copyFile(source, target);
     });
   }
   const wanted = new Set([...files, ...kept]);
