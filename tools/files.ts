@@ -29,7 +29,10 @@ export function hashOf(paths: string[]): string {
   return hash.digest('hex');
 }
 
-/** Imports a module by its path in the project, which is where Vite looks for one that begins with a slash. */
+/**
+ * Imports a module by its path in the project, where Vite looks for all that begin with a slash. It would take a full path
+ * of Windows, such as C:\game, for the name of a package.
+ */
 export const importFile = (file: string) => import(/* @vite-ignore */ `/${file}`);
 
 /** Repeats a change of files that fails. Windows refuses some while another process, such as a virus scanner, reads them. */
