@@ -136,6 +136,6 @@ test.each(Object.entries(deeds))('%s counts as play', (_, steps) => {
   GRecord.savingOnce(() => {
     takePlay();
     for (const step of steps) step();
-    expect(takePlay()).toBe(1);
+    expect(takePlay()).toBe(true);
   });
 });

@@ -115,7 +115,7 @@ test.each([
   takePlay();
   open(game);
   if (GRecord.checkDayChange()) GRecord.refreshRecordDaily();
-  expect(takePlay()).toBe(0);
+  expect(takePlay()).toBe(false);
   const [seconds, minutes] = [right / 1000, right / 60_000];
   expect(GRecord.gameRecord).toMatchObject({
     ...{ firstLogin: 20240510, dateTag: 20240510, lDay: 2, chestToday: 1 },

@@ -83,9 +83,9 @@ test('what belongs to the boss of a day is stored for that day', () => {
   const game = startRecord(createTestPlatform());
   takePlay();
   GRecord.tryRefreshBossCh(5);
-  expect(takePlay()).toBe(0);
+  expect(takePlay()).toBe(false);
   for (const damage of [700, Number.NaN, 300]) GRecord.trySetBossChDmgMax(damage);
-  expect(takePlay()).toBe(1);
+  expect(takePlay()).toBe(true);
   GRecord.addBossChExtraNum();
   GRecord.saveGameRecord();
   game.restart();

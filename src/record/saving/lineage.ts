@@ -3,7 +3,7 @@
 // an entry with a stamp of its own, and each save or upload counts up the last entry. So a copy was saved on from another
 // exactly if it lists the other's last entry with at least as high a count, whatever became of the uploads.
 //
-// A save counts 1; less if only fights are new in it (`takePlay`), and next to nothing if the player has done nothing.
+// A save counts 1; less if only fights are new in it (`takeFights`), and next to nothing if the player has done nothing.
 // Where two devices have gone on from the same copy, that tells whose play is kept. Entries stay pairs of numbers: older
 // versions of the game, still open on other devices, skip all others, and would take their own copy for the newest.
 
@@ -16,7 +16,7 @@ export type Lineage = [stamp: number, saves: number][];
 const NO_PLAY = 1e-6;
 
 /** Whatever counts less tells only that the game was open. */
-const LEAST_PLAY = 1e-3;
+export const LEAST_PLAY = 1e-3;
 
 /**
  * So many changes of the device are remembered, enough for months. A copy from before them, such as a server's old backup,

@@ -6,6 +6,7 @@ import { ServerTool } from '../../online/server/ServerTool.ts';
 import type { Field } from '../fieldKinds.ts';
 import { fieldNames, type GameRecord, schema } from '../GameRecord.ts';
 import { gameRecord, run } from '../live.ts';
+import { LEAST_PLAY } from './lineage.ts';
 
 const isPassive = (name: keyof GameRecord): boolean => (schema[name] as Field).isPassive === true;
 
@@ -13,7 +14,7 @@ const isPassive = (name: keyof GameRecord): boolean => (schema[name] as Field).i
 const FULL_FIGHTS = 600_000;
 
 /** What the fights between two saves count at least and at most, whatever the clock says. */
-const FEWEST_FIGHTS = 0.002;
+const FEWEST_FIGHTS = 2 * LEAST_PLAY;
 const MOST_FIGHTS = 0.2;
 
 /** The fields that tell what the player does. The lineage changes with each save. */
@@ -36,16 +37,20 @@ export function passTime<T>(steps: () => T): T {
   return result;
 }
 
-/**
- * How much the player has done since the last call: 0 for nothing, else 1. If only fights can be new, their time counts, so
- * that a few of them never replace what was played on another device.
- */
-export function takePlay(onlyFights = false): number {
+/** Whether the player has done anything since the last call. */
+export function takePlay(): boolean {
   notePlay();
-  const { hasPlayed, playTs } = run;
+  const { hasPlayed } = run;
   run.hasPlayed = false;
   run.playTs = ServerTool.timestamp;
-  if (!hasPlayed) return 0;
-  const passed = Math.abs(run.playTs - playTs);
-  return onlyFights ? Math.min(Math.max(passed / FULL_FIGHTS, FEWEST_FIGHTS), MOST_FIGHTS) : 1;
+  return hasPlayed;
+}
+
+/**
+ * `takePlay` where only fights can be new. Returns how much they count beside other play, which counts 1. It goes by their
+ * time, so that a few of them never replace what was played on another device.
+ */
+export function takeFights(): number {
+  const passed = Math.abs(ServerTool.timestamp - run.playTs);
+  return takePlay() ? Math.min(Math.max(passed / FULL_FIGHTS, FEWEST_FIGHTS), MOST_FIGHTS) : 0;
 }

@@ -13,7 +13,7 @@ import { getResItemCount } from '../resources/items.ts';
 import { getMainTask } from '../tasks/mainQuest.ts';
 import { rollBack } from './checkpoint.ts';
 import { countSave } from './lineage.ts';
-import { takePlay } from './play.ts';
+import { takeFights, takePlay } from './play.ts';
 import { savePlayerRecord } from './playerRecords.ts';
 import { checkCheat } from './upload.ts';
 
@@ -49,7 +49,7 @@ export function saveGameRecord(upload = true, onlyFights = false): void {
     return;
   }
   if (run.cheatFlag === 1 || !canSaveRecord()) return;
-  countSave(gameRecord.lineage, takePlay(onlyFights));
+  countSave(gameRecord.lineage, onlyFights ? takeFights() : Number(takePlay()));
   run.checkpoint = getRecordString();
   saveLocally();
   run.s_bNeedUploadData = true;
@@ -65,7 +65,7 @@ export const saveFights = (upload = true): void => saveGameRecord(upload, true);
 
 /** Counts the fights until now, so that what is saved next does not make them count like other play. */
 export function countFights(): void {
-  if (run.openSteps === 0) countSave(gameRecord.lineage, takePlay(true));
+  if (run.openSteps === 0) countSave(gameRecord.lineage, takeFights());
 }
 
 /** Saves if `save` is true. Operations with a save flag end with it. */

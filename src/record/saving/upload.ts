@@ -6,7 +6,7 @@ import { uploadAuth } from '../../online/server/signing.ts';
 import { gameRecord, run } from '../live.ts';
 import { checkMD5 } from './guard.ts';
 import { countAsOldest, countSave } from './lineage.ts';
-import { takePlay } from './play.ts';
+import { takeFights } from './play.ts';
 import { noteSent } from './playerRecords.ts';
 import { canSaveRecord, getRecordString, saveLocally } from './save.ts';
 import { createUploadBody } from './uploadBody.ts';
@@ -75,7 +75,7 @@ function sendNext(): void {
   run.s_bNeedUploadData = false;
   checkMD5();
   if (run.cheatFlag === 1) countAsOldest(gameRecord.lineage);
-  else countSave(gameRecord.lineage, takePlay(true));
+  else countSave(gameRecord.lineage, takeFights());
   const finish = (accepted: boolean) => {
     run.isUploading = false;
     if (!accepted) run.s_bNeedUploadData = true;
