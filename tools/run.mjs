@@ -39,7 +39,9 @@ if (packagesMissing()) {
   console.log('Installing packages …');
   const npm = process.env.npm_execpath;
   const [command, first] = npm ? [process.execPath, [npm]] : ['npm', []];
-  const { status } = spawnSync(command, [...first, list ? 'install' : 'ci', '--no-save', '--loglevel=error'], {
+  // Servers often have NODE_ENV=production, with which npm would leave out what builds and runs the tools.
+  const options = ['--include=dev', '--no-save', '--loglevel=error'];
+  const { status } = spawnSync(command, [...first, list ? 'install' : 'ci', ...options], {
     stdio: ['ignore', 'inherit', 'inherit'],
     shell: !npm && process.platform === 'win32',
   });

@@ -43,6 +43,31 @@ test('packages are all installed anew after npm was killed, and otherwise only t
   expect(readdirSync(project)).not.toContain('node_modules');
 });
 
+test('the packages of the tools are installed on a server that is set for production, too', () => {
+  const project = mkdtempSync(join(tmpdir(), 'gloobs-'));
+  onTestFinished(() => rmSync(project, { recursive: true }));
+  cpSync('tools/run.mjs', join(project, 'tools/run.mjs'));
+  const write = (file: string, content: object) => writeFileSync(join(project, file), JSON.stringify(content));
+  const root = { devDependencies: { vite: 'file:vite' } };
+  const vite = { version: '1.0.0', dev: true };
+  const packages = { '': root, vite, 'node_modules/vite': { resolved: 'vite', link: true } };
+  mkdirSync(join(project, 'vite'));
+  write('vite/package.json', { name: 'vite', version: '1.0.0' });
+  write('package.json', root);
+  write('package-lock.json', { lockfileVersion: 3, packages });
+  vi.stubEnv('NODE_ENV', 'production');
+  // npm hands its settings on to what it runs.
+  vi.stubEnv('npm_config_include', undefined);
+  onTestFinished(() => void vi.unstubAllEnvs());
+  spawnSync(process.execPath, [join(project, 'tools/run.mjs')]);
+  expect(readdirSync(join(project, 'node_modules'))).toContain('vite');
+
+  // Later, the server's user may not be able to install anything.
+  cpSync('.npmrc', join(project, '.npmrc'));
+  const { status } = spawnSync('npm prune --omit=dev', { cwd: project, shell: true });
+  expect([status, readdirSync(join(project, 'node_modules'))]).toEqual([0, expect.arrayContaining(['vite'])]);
+});
+
 test('tools and the local server have the settings of a build', () => {
   const project = mkdtempSync(join(tmpdir(), 'gloobs-'));
   onTestFinished(() => rmSync(project, { recursive: true }));
