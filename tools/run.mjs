@@ -10,6 +10,21 @@ process.chdir(root);
 /** npm writes this list of the packages last. */
 const INSTALLED = 'node_modules/.package-lock.json';
 
+/** Linux has two C libraries, and its packages with native code are made for one of them. */
+const libc =
+  process.platform === 'linux' && process.report.getReport().sharedObjects.some((file) => file.includes('ld-musl'))
+    ? 'musl'
+    : 'glibc';
+
+/** npm's rule for the lists of systems in packages. They can also name those that are left out, such as "!win32". */
+const covers = (system, list = ['any']) =>
+  list.some((name) => name === system || name === 'any') ||
+  list.every((name) => name.startsWith('!') && name !== `!${system}`);
+
+/** Whether a package is made for this system. */
+const fits = (entry) =>
+  covers(process.platform, entry.os) && covers(process.arch, entry.cpu) && covers(libc, entry.libc);
+
 const packagesOf = (file) => JSON.parse(readFileSync(file, 'utf8')).packages;
 
 function packagesMissing() {
@@ -20,9 +35,12 @@ function packagesMissing() {
   } catch {
     return true;
   }
-  // Optional ones are missing for good where they are made for another system.
-  return Object.entries(wanted).some(([path, { version, optional }]) =>
-    path in installed ? installed[path].version !== version || !existsSync(path) : path !== '' && !optional,
+  // The project can have been copied together with the packages of another system.
+  return Object.entries(wanted).some(([path, entry]) =>
+    path in installed && fits(entry)
+      ? installed[path].version !== entry.version || !existsSync(path)
+      : // Of the optional packages, only those with native code for this system must be there.
+        path !== '' && (!entry.optional || (entry.cpu && fits(entry))),
   );
 }
 
@@ -40,7 +58,7 @@ if (packagesMissing()) {
   const npm = process.env.npm_execpath;
   const [command, first] = npm ? [process.execPath, [npm]] : ['npm', []];
   // Servers often have NODE_ENV=production, with which npm would leave out what builds and runs the tools.
-  const options = ['--include=dev', '--no-save', '--loglevel=error'];
+  const options = ['--include=dev', '--include=optional', '--no-save', '--loglevel=error'];
   const { status } = spawnSync(command, [...first, list ? 'install' : 'ci', ...options], {
     stdio: ['ignore', 'inherit', 'inherit'],
     shell: !npm && process.platform === 'win32',

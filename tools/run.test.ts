@@ -43,6 +43,37 @@ test('packages are all installed anew after npm was killed, and otherwise only t
   expect(readdirSync(project)).not.toContain('node_modules');
 });
 
+test('packages are replaced after the project was copied from another system, and only then', () => {
+  const project = mkdtempSync(join(tmpdir(), 'gloobs-'));
+  onTestFinished(() => rmSync(project, { recursive: true }));
+  cpSync('tools/run.mjs', join(project, 'tools/run.mjs'));
+  writeFileSync(join(project, 'npm.cjs'), NPM);
+  vi.stubEnv('npm_execpath', join(project, 'npm.cjs'));
+  onTestFinished(() => void vi.unstubAllEnvs());
+  mkdirSync(join(project, 'node_modules/there'), { recursive: true });
+  const isReplaced = (name: string, entry: object) => {
+    const list = (entries: object) => JSON.stringify({ packages: entries });
+    writeFileSync(join(project, 'package-lock.json'), list({ [`node_modules/${name}`]: entry }));
+    writeFileSync(join(project, 'node_modules/.package-lock.json'), list({ 'node_modules/there': {} }));
+    const { stdout } = spawnSync(process.execPath, [join(project, 'tools/run.mjs')], { encoding: 'utf8' });
+    return stdout.includes('npm install');
+  };
+  const { platform, arch } = process;
+  const native = { optional: true, os: [platform], cpu: [arch] };
+  expect(isReplaced('missing', native)).toBe(true);
+  expect(isReplaced('missing', { ...native, os: ['another'] })).toBe(false);
+  expect(isReplaced('missing', { ...native, cpu: ['another'] })).toBe(false);
+  expect(isReplaced('missing', { optional: true })).toBe(false);
+  // Some versions of npm install those for both C libraries of Linux.
+  expect(isReplaced('there', { ...native, libc: ['another'] })).toBe(false);
+  const libraries = ['glibc', 'musl'].filter((library) => isReplaced('missing', { ...native, libc: [library] }));
+  expect(libraries).toHaveLength(1);
+
+  expect(isReplaced('there', { os: ['another'] })).toBe(true);
+  expect(isReplaced('there', { os: [`!${platform}`] })).toBe(true);
+  expect(isReplaced('there', { os: ['!another', '!other'], cpu: ['any'] })).toBe(false);
+});
+
 test('the packages of the tools are installed on a server that is set for production, too', () => {
   const project = mkdtempSync(join(tmpdir(), 'gloobs-'));
   onTestFinished(() => rmSync(project, { recursive: true }));
