@@ -74,18 +74,21 @@ if (packagesMissing()) {
   }
 }
 
-const { createRunnableDevEnvironment, resolveConfig } = await import('vite');
+const { createRunnableDevEnvironment, mergeConfig, resolveConfig, runnerImport } = await import('vite');
 const [tool, ...rest] = process.argv.slice(2);
 process.argv.splice(1, process.argv.length, resolve(tool), ...rest);
 try {
+  // Vite itself would write a copy of the file beside the packages, where a server's user may not write.
+  const { module: file } = await runnerImport(resolve('vite.config.ts'));
   const config = await resolveConfig(
-    {
+    mergeConfig(file.default, {
+      configFile: false,
       root,
       // The server needs the settings of the build that it serves, also those in .env.production.
       mode: 'production',
       logLevel: 'warn',
       environments: { tools: { consumer: 'server', resolve: { external: true, conditions: ['node'] } } },
-    },
+    }),
     'serve',
   );
   const tools = createRunnableDevEnvironment('tools', config, { hot: false });

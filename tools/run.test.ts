@@ -104,6 +104,7 @@ test('tools and the local server have the settings of a build', () => {
   onTestFinished(() => rmSync(project, { recursive: true }));
   for (const file of ['tools/run.mjs', 'package-lock.json']) cpSync(file, join(project, file));
   symlinkSync(resolve('node_modules'), join(project, 'node_modules'), 'junction');
+  writeFileSync(join(project, 'vite.config.ts'), 'export default {}');
   writeFileSync(join(project, '.env.production'), 'VITE_CIPHER_KEY=key');
   writeFileSync(join(project, 'tool.ts'), 'console.log(import.meta.env.VITE_CIPHER_KEY)');
   const { stdout } = spawnSync(process.execPath, [join(project, 'tools/run.mjs'), 'tool.ts'], { encoding: 'utf8' });
