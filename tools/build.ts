@@ -4,11 +4,12 @@ import { createHash } from 'node:crypto';
 import { existsSync, mkdirSync, readFileSync, renameSync, writeFileSync } from 'node:fs';
 import { rename, rm } from 'node:fs/promises';
 import { dirname } from 'node:path';
+import pMap from 'p-map';
 import type { Manifest } from '../src/engine/assets/manifest.ts';
 import type { Builder, BuildResult } from './build/builder.ts';
 import { essence } from './essence.ts';
 import { filesBelow, hashOf, importFile, removeLeftovers, replaceFiles, retry } from './files.ts';
-import { runTool } from './processes.ts';
+import { jobsAtOnce, runNode } from './processes.ts';
 
 const BUILDERS = ['art', 'fonts', 'maps', 'scripts', 'sound', 'tables'];
 const ASSETS = 'build/assets';
@@ -138,11 +139,15 @@ function mergeManifest(): Manifest {
   return { ...manifest, version: version.digest('hex').slice(0, 8) };
 }
 
+const runBuilder = (name: string) =>
+  // Linux keeps freed memory for each thread by default, which doubles what drawing takes.
+  runNode(['tools/run.mjs', 'tools/build.ts', name], false, { MALLOC_ARENA_MAX: '1' });
+
 async function buildAll(): Promise<void> {
   for (const folder of [RECORDS, ASSETS]) removeLeftovers(folder);
   const stale = BUILDERS.filter((name) => !isFresh(name));
   if (stale.length > 0) console.log(`Building ${stale.join(', ')} …`);
-  const outcomes = await Promise.all(stale.map((name) => runTool('tools/build.ts', [name])));
+  const outcomes = await pMap(stale, runBuilder, { concurrency: jobsAtOnce(BUILDERS.length) });
   await write(MANIFEST, JSON.stringify(mergeManifest()));
   const broken = stale.filter((_, i) => !outcomes[i].ok);
   if (broken.length > 0) throw new Error(`Could not build ${broken.join(', ')}; what was built before stays.`);

@@ -1,4 +1,5 @@
 import { spawn } from 'node:child_process';
+import { availableParallelism, totalmem } from 'node:os';
 
 export interface Outcome {
   ok: boolean;
@@ -27,3 +28,13 @@ export function runNode(args: string[], quiet = false, variables: NodeJS.Process
 /** Runs one of our tools in a process of its own. */
 export const runTool = (tool: string, args: string[] = [], quiet = false): Promise<Outcome> =>
   runNode(['tools/run.mjs', tool, ...args], quiet);
+
+/** Bytes that a computer or container needs for building several things at once. */
+const ENOUGH_MEMORY = 3 * 2 ** 30;
+
+/** How many things to build at once: up to `most`, but no more than there are processors, and one where memory is short. */
+export function jobsAtOnce(most: number): number {
+  // Without a limit, Node gives 0 or a number beyond any memory.
+  const memory = Math.min(totalmem(), process.constrainedMemory() || Number.POSITIVE_INFINITY);
+  return memory < ENOUGH_MEMORY ? 1 : Math.min(most, availableParallelism());
+}

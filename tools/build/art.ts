@@ -1,8 +1,10 @@
 import { join } from 'node:path';
+import pMap from 'p-map';
 import sharp from 'sharp';
 import type { Picture } from '../../content/art/draw/picture.ts';
 import { type Sheet, sheets } from '../../content/art/sheets.ts';
 import type { FrameEntry, PageEntry } from '../../src/engine/assets/manifest.ts';
+import { jobsAtOnce } from '../processes.ts';
 import { emojiNamesIn } from './art/emojiNames.ts';
 import { pack, pixelsOf } from './art/pack.ts';
 import { type Rendered, render } from './art/render.ts';
@@ -87,8 +89,11 @@ const art: Builder = {
     // Many pictures are drawn at once, so each needs only one thread.
     sharp.concurrency(1);
     const drawn = Object.entries(allSheets());
-    const results = await Promise.all(
-      drawn.map(([name, sheet]) => cached('art', [name, sheet], out, (folder) => buildSheet(folder, name, sheet))),
+    // All sheets at once would take more than two gigabytes.
+    const results = await pMap(
+      drawn,
+      ([name, sheet]) => cached('art', [name, sheet], out, (folder) => buildSheet(folder, name, sheet)),
+      { concurrency: jobsAtOnce(4) },
     );
     forgetOld('art');
     const all: BuildResult = { pages: {}, bundles: {} };
