@@ -7,18 +7,19 @@ import { dirname } from 'node:path';
 import pMap from 'p-map';
 import type { Manifest } from '../src/engine/assets/manifest.ts';
 import type { Builder, BuildResult } from './build/builder.ts';
+import { codeHashOf } from './build/cache.ts';
+import { INPUTS } from './build/inputs.ts';
 import { essence } from './essence.ts';
-import { filesBelow, hashOf, importFile, removeLeftovers, replaceFiles, retry } from './files.ts';
+import { filesBelow, hashOf, importFile, removeLeftovers, replaceFiles, retry, timesOf } from './files.ts';
 import { jobsAtOnce, runNode } from './processes.ts';
 
-const BUILDERS = ['art', 'fonts', 'maps', 'scripts', 'sound', 'tables'];
+const BUILDERS = Object.keys(INPUTS);
 const ASSETS = 'build/assets';
 const MANIFEST = `${ASSETS}/manifest.json`;
 const RECORDS = 'node_modules/.cache/content';
 
 /** What a builder left behind when it last ran. */
 interface BuildRecord {
-  inputs: string[];
   inputHash: string;
   outputHash: string;
   result: BuildResult;
@@ -28,8 +29,7 @@ const codeOf = (name: string) => `tools/build/${name}.ts`;
 const recordOf = (name: string) => `${RECORDS}/${name}.json`;
 const folderOf = (name: string) => `${ASSETS}/${name}`;
 
-const inputHashOf = (name: string, inputs: string[]) =>
-  hashOf([...inputs, 'tools/build.ts', codeOf(name), `tools/build/${name}`, 'package-lock.json']);
+const inputHashOf = (name: string) => `${codeHashOf(name)} ${hashOf([...INPUTS[name], 'tools/build.ts'])}`;
 
 function readRecord(name: string): BuildRecord | null {
   try {
@@ -41,7 +41,7 @@ function readRecord(name: string): BuildRecord | null {
 
 const isFresh = (name: string): boolean => {
   const record = readRecord(name);
-  if (!record || record.inputHash !== inputHashOf(name, record.inputs)) return false;
+  if (!record || record.inputHash !== inputHashOf(name)) return false;
   // A build that was killed, or ran beside another one, can leave too many files or too few.
   return record.outputHash === hashOf([folderOf(name)]);
 };
@@ -101,8 +101,10 @@ function nameByContent(out: string, result: BuildResult): BuildResult {
 
 /** Builds one kind of content. A build that fails leaves the files of the last one as they are. */
 async function build(name: string): Promise<void> {
+  // Before anything is read, so that what changes in the meantime is built the next time.
+  const times = timesOf(INPUTS[name]);
+  const inputHash = inputHashOf(name);
   const { default: builder }: { default: Builder } = await importFile(codeOf(name));
-  const inputHash = inputHashOf(name, builder.inputs);
   const out = `${RECORDS}/${name}.${process.pid}`;
   mkdirSync(out, { recursive: true });
   try {
@@ -111,7 +113,9 @@ async function build(name: string): Promise<void> {
     const result = nameByContent(out, built);
     const outputHash = hashOf([out]);
     await replaceFiles(out, folderOf(name));
-    await write(recordOf(name), JSON.stringify({ inputs: builder.inputs, inputHash, outputHash, result }));
+    // What was changed and put back in the meantime may have been built. Without the digest, the next build makes it again.
+    const isUnchanged = timesOf(INPUTS[name]) === times;
+    await write(recordOf(name), JSON.stringify({ inputHash: isUnchanged ? inputHash : '', outputHash, result }));
   } finally {
     await rm(out, { recursive: true, force: true });
   }

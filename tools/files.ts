@@ -29,6 +29,13 @@ export function hashOf(paths: string[]): string {
   return hash.digest('hex');
 }
 
+/** When all files below these paths were written. Unlike their digest, it also tells of a change that was undone. */
+export const timesOf = (paths: string[]): string =>
+  paths
+    .flatMap(filesBelow)
+    .map((file) => statSync(file, { throwIfNoEntry: false })?.mtimeMs)
+    .join();
+
 /**
  * Imports a module by its path in the project, where Vite looks for all that begin with a slash. It would take a full path
  * of Windows, such as C:\game, for the name of a package.

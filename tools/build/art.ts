@@ -84,7 +84,6 @@ export const drawnPictures = (): ReadonlySet<string> =>
 /** Draws everything below content/art and packs it into pages. */
 const art: Builder = {
   name: 'art',
-  inputs: ['content/art', TABLES],
   async build(out) {
     // Many pictures are drawn at once, so each needs only one thread.
     sharp.concurrency(1);

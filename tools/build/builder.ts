@@ -8,15 +8,10 @@ export interface BuildResult {
 
 /**
  * One kind of content, built into files below `out`, a folder of its own that is empty at first. It runs only when one
- * of its inputs changed since the last build, so it must depend on nothing else.
+ * of its inputs changed since the last build; `inputs.ts` lists them.
  */
 export interface Builder {
   name: string;
-  /**
-   * Folders and files, relative to the project, whose change makes a new build necessary. The builder's own module, a
-   * folder of the same name beside it and the installed packages always count.
-   */
-  inputs: string[];
   build(out: string): Promise<BuildResult>;
 }
 

@@ -2,12 +2,25 @@ import { createHash } from 'node:crypto';
 import { existsSync, mkdirSync, readdirSync, readFileSync, rmSync, statSync, utimesSync, writeFileSync } from 'node:fs';
 import { cp, rename, rm } from 'node:fs/promises';
 import { join } from 'node:path';
-import { filesBelow, retry } from '../files.ts';
+import { hashOf, retry } from '../files.ts';
 
 const RESULT = 'result.json';
 const WEEK = 7 * 24 * 3600_000;
 
 const folderOf = (builder: string) => `node_modules/.cache/${builder}`;
+
+const codeHashes = new Map<string, string>();
+
+/**
+ * A digest of a builder's code, with the kit of its content and the packages. The build asks for it before it loads the
+ * builder, and from then on it stays the same: files may change while the builder works.
+ */
+export function codeHashOf(builder: string): string {
+  const code = [`tools/build/${builder}.ts`, `tools/build/${builder}`, `content/${builder}/kit`, 'package-lock.json'];
+  const hash = codeHashes.get(builder) ?? hashOf(code);
+  codeHashes.set(builder, hash);
+  return hash;
+}
 
 /** Builds something into `out`, or takes what this builder, with the same code and packages, made of the same source. */
 export async function cached<T>(
@@ -16,11 +29,8 @@ export async function cached<T>(
   out: string,
   build: (out: string) => Promise<T>,
 ): Promise<T> {
-  const hash = createHash('sha1').update(JSON.stringify(source));
-  for (const file of ['package-lock.json', `tools/build/${builder}.ts`, ...filesBelow(`tools/build/${builder}`)]) {
-    hash.update(readFileSync(file));
-  }
-  const folder = join(folderOf(builder), hash.digest('hex'));
+  const key = createHash('sha1').update(codeHashOf(builder)).update(JSON.stringify(source)).digest('hex');
+  const folder = join(folderOf(builder), key);
   if (!existsSync(folder)) {
     const unfinished = `${folder}.${process.pid}`;
     mkdirSync(unfinished, { recursive: true });

@@ -114,7 +114,6 @@ async function buildFonts(out: string, texts: string): Promise<BuildResult> {
 
 const fonts: Builder = {
   name: 'fonts',
-  inputs: TEXTS,
   async build(out) {
     const texts = TEXTS.flatMap(filesBelow).map((file) => readFileSync(file, 'utf8'));
     const characters = [...new Set(texts.join(''))].sort().join('');

@@ -136,15 +136,6 @@ const foesOn = (map?: MapData): number[] =>
 /** Checks and builds the maps of content/maps. */
 const maps: Builder = {
   name: 'maps',
-  inputs: [
-    FOLDER,
-    'content/art/ground/tiles.ts',
-    'content/tables/InteractData.ts',
-    'content/tables/kit/fieldMaps.ts',
-    'content/tables/kit/foeRigs.ts',
-    'content/tables/kit/foes.ts',
-    'content/tables/kit/mazes.ts',
-  ],
   async build(out) {
     const result: BuildResult = { bundles: { game: {} } };
     const all = readMaps();

@@ -13,21 +13,6 @@ import { readScripts } from './scripts/readScripts.ts';
 /** Compiles the event scripts of content/scripts into the four assets that the interpreter loads. */
 const scripts: Builder = {
   name: 'scripts',
-  inputs: [
-    'content/scripts',
-    // Scripts take their timings and sizes from these.
-    'content/art/clips',
-    'content/art/foeRigs.ts',
-    'content/art/names.ts',
-    'content/art/rigs.ts',
-    'content/tables',
-    'src/battle/enemies/rules.ts',
-    'src/base/define',
-    'src/battle/scripting/GOrderSet.ts',
-    'src/battle/scripting/GScriptDefine.ts',
-    'src/battle/scripting/GScriptVar.ts',
-    'src/scripts/VeskScriptDefine.ts',
-  ],
   async build(out) {
     const written = await readScripts();
     const faults = checkScripts(written);

@@ -1,10 +1,9 @@
-import { readFileSync, writeFileSync } from 'node:fs';
+import { writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { clips } from '../../content/sound/clips.ts';
 import type { Clip } from '../../content/sound/kit/clip.ts';
 import { RATE } from '../../content/sound/kit/tones.ts';
 import type { AssetEntry } from '../../src/engine/assets/manifest.ts';
-import { filesBelow } from '../files.ts';
 import type { Builder } from './builder.ts';
 import { cached, forgetOld } from './cache.ts';
 import { master } from './sound/master.ts';
@@ -20,13 +19,11 @@ async function buildClip(out: string, name: string, clip: Clip): Promise<AssetEn
 /** Plays the recipes of content/sound into the clips of the bundle "sound". */
 const sound: Builder = {
   name: 'sound',
-  inputs: ['content/sound'],
   async build(out) {
-    const kit = filesBelow('content/sound/kit').map((file) => readFileSync(file, 'utf8'));
     const bundle: Record<string, AssetEntry> = {};
     for (const [name, clip] of Object.entries(clips)) {
       const strokes = clip.strokes.map((stroke) => ({ ...stroke, voice: String(stroke.voice) }));
-      bundle[name] = await cached('sound', [kit, name, { ...clip, strokes }], out, (folder) =>
+      bundle[name] = await cached('sound', [name, { ...clip, strokes }], out, (folder) =>
         buildClip(folder, name, clip),
       );
     }

@@ -7,15 +7,6 @@ import { readDesign } from './tables/design.ts';
 /** Puts the tables of content/tables and the texts of content/texts into the one asset that the game loads at start. */
 const tables: Builder = {
   name: 'tables',
-  inputs: [
-    'content/tables',
-    'content/texts',
-    'content/art/names.ts',
-    'content/art/rigs.ts',
-    'src/base/data',
-    'src/base/define',
-    'src/base/tables',
-  ],
   async build(out) {
     writeFileSync(join(out, 'db.json'), JSON.stringify(await readDesign()));
     return { bundles: { [AD.BundleName.Data]: { [AD.Path.Db]: { type: 'json', file: 'db.json' } } } };
