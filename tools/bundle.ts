@@ -5,7 +5,7 @@ import { promisify } from 'node:util';
 import { brotliCompress, constants, gzip } from 'node:zlib';
 import { loadEnv } from 'vite';
 import { API_PATH } from '../server/listen.ts';
-import { filesBelow, hashOf, removeLeftovers, replaceFiles } from './files.ts';
+import { filesBelow, hashOf, removeLeftovers, replaceFiles, timesOf } from './files.ts';
 import { runNode } from './processes.ts';
 
 const FOLDER = 'node_modules/.cache/start/game';
@@ -48,10 +48,13 @@ function readBuilds(): Build[] {
 /** Lays a build beside the latest others, since pages that are open go on with theirs. */
 async function add(folder: string, stamp: string): Promise<void> {
   const files = filesBelow(folder).map((file) => file.slice(folder.length));
-  const builds = [{ stamp, files }, ...readBuilds()].slice(0, BUILDS_KEPT);
-  const kept = builds.flatMap((build) => build.files);
+  const others = readBuilds().slice(0, BUILDS_KEPT - 1);
+  const write = (latest: Build) => writeFileSync(BUILDS, JSON.stringify([latest, ...others]));
+  // Without a stamp, the next start bundles again if this one is killed while it copies.
+  write({ stamp: '', files });
+  const kept = others.flatMap((build) => build.files);
   await replaceFiles(folder, FOLDER, kept);
-  writeFileSync(BUILDS, JSON.stringify(builds));
+  write({ stamp, files });
 }
 
 /**
@@ -61,6 +64,7 @@ async function add(folder: string, stamp: string): Promise<void> {
 export async function bundleForLocalServer(): Promise<string> {
   const chosen = loadEnv('production', '.');
   chosen.VITE_SERVER ||= API_PATH;
+  const times = timesOf(INPUTS);
   const stamp = `${hashOf(INPUTS)} ${JSON.stringify(chosen)}`;
   if (existsSync(FOLDER) && readBuilds()[0]?.stamp === stamp) return FOLDER;
 
@@ -77,7 +81,8 @@ export async function bundleForLocalServer(): Promise<string> {
         .filter((file) => COMPRESSIBLE.test(file))
         .map(compress),
     );
-    await add(own, stamp);
+    // What was changed and put back in the meantime may have been bundled.
+    await add(own, timesOf(INPUTS) === times ? stamp : '');
   } finally {
     await rm(own, { recursive: true, force: true });
   }
