@@ -38,5 +38,8 @@ export function table<Name extends WrittenTableName>(
   return { name, rows };
 }
 
-/** Where the row was written, as "content/tables/LevelData.ts:12". */
-export const placeOf = (row: object) => places.get(row)?.stack?.match(/content\/[^\s()]+?:\d+/)?.[0];
+/** Where the row was written, as "content/tables/LevelData.ts:12", with slashes on every system. */
+export function placeOf(row: object): string | undefined {
+  const stack = places.get(row)?.stack?.replaceAll('\\', '/');
+  return stack?.match(/^.*\/(content\/tables\/.+?:\d+)/m)?.[1];
+}

@@ -1,6 +1,6 @@
 import { afterAll, expect, test, vi } from 'vitest';
 import { item } from '../../../content/tables/kit/rewards.ts';
-import { table, type WrittenTable } from '../../../content/tables/kit/table.ts';
+import { placeOf, table, type WrittenTable } from '../../../content/tables/kit/table.ts';
 import type { Texts } from '../../../content/texts/kit/texts.ts';
 import { DBManager } from '../../../src/base/data/DBManager.ts';
 import { DbHelper } from '../../../src/base/data/DbHelper.ts';
@@ -120,6 +120,19 @@ test('faults in tables are told with their place, row and column', () => {
     'row 0, restrictedRarityProbabilities: 1.5 is no whole number',
   ]);
   expect(checkTables([tables[1]], new Set())).toHaveLength(4);
+});
+
+test.each([
+  'C:\\My games\\content\\tables\\LevelData.ts',
+  'file:///D:/games%20(2)/content/tables/LevelData.ts',
+  '/home/me/content/gloobs/content/tables/LevelData.ts',
+])('the place of a row is found in %s', (file) => {
+  const capture = vi.spyOn(Error, 'captureStackTrace').mockImplementation((error) => {
+    Object.assign(error, { stack: `Error\n    at eval (${file}:12:3)\n    at table (${file}:1:1)` });
+  });
+  const { rows } = table('LevelData', (row) => row({ id: 1, exp: 9, dropMap: 0, shopMap: 0 }));
+  capture.mockRestore();
+  expect(placeOf(rows[0])).toBe('content/tables/LevelData.ts:12');
 });
 
 test('faults in texts are told with their file and key', () => {
