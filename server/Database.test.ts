@@ -4,7 +4,7 @@ import { join } from 'node:path';
 import { pathToFileURL } from 'node:url';
 import { createClient } from '@libsql/client';
 import { expect, onTestFinished, test, vi } from 'vitest';
-import { Database } from './Database.ts';
+import { closeClient, Database } from './Database.ts';
 import { leaders } from './scores.ts';
 
 function remove(folder: string): void {
@@ -41,20 +41,20 @@ test("an older build's database keeps its rankings, also while that build goes o
     [3, 80, 1],
     [2, 60, 3],
   ]);
-  db.close();
-  old.close();
+  await db.close();
+  await closeClient(old);
   remove(folder);
 });
 
 test.each(['file:', 'file://', 'file://localhost'])('%s makes the folder of a new database', async (start) => {
   const folder = mkdtempSync(join(tmpdir(), 'gloobs-'));
   const path = start === 'file:' ? folder : pathToFileURL(folder).pathname;
-  (await Database.open(`${start}${path}/new%20folder/game.db`)).close();
+  await (await Database.open(`${start}${path}/new%20folder/game.db`)).close();
   expect(readdirSync(join(folder, 'new folder'))).toContain('game.db');
   remove(folder);
 });
 
-test('a hosted database is asked for no settings of a file', async () => {
+test('a hosted database is asked for no settings of a file, and for nothing when it is closed', async () => {
   const sent: string[] = [];
   onTestFinished(() => void vi.unstubAllGlobals());
   vi.stubGlobal('fetch', async (request: Request) => {
@@ -64,8 +64,11 @@ test('a hosted database is asked for no settings of a file', async () => {
     const result = { ...nothing, step_results: [nothing, nothing], step_errors: [] };
     return Response.json({ results: requests.map(({ type }) => ({ type: 'ok', response: { type, result } })) });
   });
-  (await Database.open('libsql://server.test')).close();
+  const db = await Database.open('libsql://server.test');
   expect(sent.join()).toMatch(/^(?!.*PRAGMA).*CREATE TABLE/);
+  sent.length = 0;
+  await db.close();
+  expect(sent).toEqual([]);
 });
 
 test.each([

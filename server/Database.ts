@@ -167,6 +167,16 @@ async function ask(request: Request): Promise<Response> {
 const fileOf = (url: string): string =>
   url.startsWith('file://') ? fileURLToPath(url) : decodeURIComponent(url.slice('file:'.length));
 
+/**
+ * Closes a client. Right after libSQL has freed the connection to a file, it reads that memory again, which can end the
+ * process on Windows. It doesn't while a statement uses the connection; then both go when the statement is collected as
+ * garbage.
+ */
+export async function closeClient(client: Client): Promise<void> {
+  if (client.protocol === 'file') await client.execute('SELECT 1');
+  client.close();
+}
+
 /** The values of a statement's `:name` parameters. */
 type Values = Record<string, InValue>;
 
@@ -208,7 +218,7 @@ export class Database {
     return (await this.client.execute({ sql, args })).rowsAffected > 0;
   }
 
-  close(): void {
-    this.client.close();
+  close(): Promise<void> {
+    return closeClient(this.client);
   }
 }

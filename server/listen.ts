@@ -61,14 +61,17 @@ export async function listen({ port, databaseUrl, developers }: ServerSettings, 
   const server = createServer(oneByOne(getRequestListener(root.fetch))).listen(port);
   // A request is lost when its connection is closed as idle at that very moment, so make that rare.
   server.keepAliveTimeout = 75_000;
-  await once(server, 'listening');
+  await once(server, 'listening').catch(async (failure) => {
+    await db.close();
+    throw failure;
+  });
   return {
     port: (server.address() as AddressInfo).port,
     async close(): Promise<void> {
       server.close();
       server.closeAllConnections();
       await once(server, 'close');
-      db.close();
+      await db.close();
     },
   };
 }

@@ -42,6 +42,9 @@ function faulty(fault: Fault, send: () => Promise<Response>): Promise<Response> 
   );
 }
 
+/** Most tests leave theirs open, and what is open must not be collected as garbage, for the reason at `closeClient`. */
+const databases: Database[] = [];
+
 const whenAborted = (signal: AbortSignal): Promise<never> =>
   new Promise((_, reject) => signal.addEventListener('abort', () => reject(signal.reason)));
 
@@ -56,6 +59,7 @@ const whenAborted = (signal: AbortSignal): Promise<never> =>
  */
 export async function startTestServer(changes: Partial<Omit<Services, 'db'>> = {}) {
   const db = await Database.open(':memory:');
+  databases.push(db);
   const app = createApp({ db, now: () => server.time, areas: AREAS, developers: [], ...changes });
   let traps: Trap[] = [];
   let running = 0;
