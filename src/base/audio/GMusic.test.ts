@@ -1,11 +1,11 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
-import { AudioClip, audio, type Bundle, startEngine } from '../../engine/index.ts';
+import { AudioClip, audio, type Bundle, engine, startEngine } from '../../engine/index.ts';
 import { createTestPlatform, type TestPlatform } from '../../engine/platform/testPlatform.ts';
 import { ports } from '../ports.ts';
 import { GMusic } from './GMusic.ts';
 import { GVibrate } from './GVibrate.ts';
 
-const effects = ['ui/se_click', 'se_hero'].map((path) => new AudioClip(path, 1));
+const effects = ['ui/se_click', 'se_hero', 'se_portal'].map((path) => new AudioClip(path, 1));
 const music = ['bgm_0', 'bgm_1'].map((path) => new AudioClip(path, 60, null, [40, 10]));
 let platform: TestPlatform;
 let sounding: string[];
@@ -125,6 +125,19 @@ it('plays a protected effect once in 200 ms, and a single one alone', () => {
   GMusic.playSE('se_hero');
   GMusic.playInstanceSE('se_hero');
   expect(sounding).toEqual(['se_click']);
+});
+
+it.each([
+  { played: [], heard: ['se_click'] },
+  { played: ['se_portal'], heard: ['se_portal'] },
+  { played: ['se_hero'], heard: ['se_hero', 'se_click'] },
+])('a button whose handler has played $played sounds as $heard', ({ played, heard }) => {
+  GMusic.playSE('se_portal');
+  engine.step(1 / 60);
+  sounding = [];
+  for (const name of played) GMusic.playSE(name);
+  GMusic.playClick();
+  expect(sounding).toEqual(heard);
 });
 
 it('tells of names without a clip, and of clips that do not load', async () => {

@@ -11,6 +11,10 @@ const FADE = 0.5;
 /** Milliseconds until music that did not arrive is fetched again. */
 const RETRY = 10_000;
 
+const { Click, Close, Portal } = GD.SoundName;
+/** A button whose handler plays one of these makes no other sound. */
+const BUTTON_SOUNDS: readonly string[] = [Click, Close, Portal];
+
 /** One piece of background music at a time, and sound effects, each with its own switch. */
 export class GMusic {
   private static readonly clips = new Map<string, AudioClip>();
@@ -118,15 +122,14 @@ export class GMusic {
     audio.stopAll();
   }
 
-  /** The default sound of a button, unless its handler has just played the click or the close sound itself. */
+  /** The default sound of a button, unless its handler has just played one of `BUTTON_SOUNDS`. */
   static playClick(): void {
-    const { Click } = GD.SoundName;
     if (GMusic.buttonSoundFrame !== engine.frames && GMusic.clips.has(Click)) GMusic.playSE(Click);
   }
 
   /** Plays an effect once; `rate` is its speed, and with it its pitch. */
   static playSE(name: string, rate = 1): void {
-    if (name === GD.SoundName.Click || name === GD.SoundName.Close) GMusic.buttonSoundFrame = engine.frames;
+    if (BUTTON_SOUNDS.includes(name)) GMusic.buttonSoundFrame = engine.frames;
     const clip = GMusic.effect(name);
     if (clip) audio.play(clip, { rate });
   }
