@@ -124,6 +124,8 @@ export const ui = {
     order('show_view_unlock', look.name, look.text, look.icon, func),
   announceChallenge: (challenge: number, look: { name: string; text: string }) =>
     order('show_view_unlock_ch', challenge, look.name, look.text),
+  /** Shows the buttons of all unlocked functions, also of those that are not announced yet. */
+  showFunctions: () => order('show_functions'),
   /** Reports a finished step of the tutorial to analytics. */
   reportLesson: (step: number) => order('teach_end', step),
 };

@@ -67,6 +67,7 @@ export const screenOrders = {
       view.initViewUnlockFuncCh(challenge, DictManager.getString(nameKey), DictManager.getString(textKey)),
     );
   },
+  show_functions: () => GConfig.emitEvent(GD.OnMessage.RefreshFunc),
 } satisfies Partial<OrderHandlers>;
 
 /** Closes the dialogue, unless another event has taken it over and waits for its tap. */

@@ -307,6 +307,38 @@ it('each visit to the town announces one thing that is due', async () => {
   expect(news).toEqual(['Rankings', 'Benefits']);
 });
 
+it.each([
+  { tag: 31, screen: 'ViewBenifit', button: 'BtnBenifit' },
+  { tag: 48, screen: 'ViewTask', button: 'BtnTask' },
+  { tag: 50, screen: 'ViewBountyTask', button: 'BtnBountyTask' },
+  // A challenge has no button, only a card in the hall.
+  { tag: 34, screen: 'ViewChallenge' },
+] as const)('the town does not announce what the player has found by himself on $screen', async (found) => {
+  const { tag, screen, button } = found;
+  const prepare = () => {
+    GRecord.setUserLv(3, false);
+    GRecord.unlockFunc(FuncId.HeroList, false);
+    GRecord.setIaOpen(ObjectId.ChallengeHall, 1);
+    VeskScript.setEventTag(tag, 0);
+  };
+  const { fight, bot } = await startAt(20, prepare, 0);
+  const isButtonShown = () => button !== undefined && bot.sees(button);
+  GViewTop.instance?.addTeachScript();
+  // Its button waits for the announcement, but hints and houses lead there, too.
+  GRecord.addResItem(ItemId.Exp, 1_000_000);
+  for (const board of [FuncId.Task, FuncId.BountyTask]) GRecord.unlockFunc(board, false, false);
+  await bot.wait(1);
+  expect(isButtonShown()).toBe(false);
+  GViewTop.loadView(screen);
+  await bot.dismissAll();
+  expect(isButtonShown()).toBe(button !== undefined);
+
+  game.changeMap(MAIN_MAP_ID);
+  await fight.transition();
+  await bot.wait(1);
+  expect(bot.screens).toEqual([]);
+});
+
 it('one hand at a time points, at what the player can pay for, and none while somebody speaks', async () => {
   const { fight, bot } = await startAt(LIGHT_TAPROOM, () => {
     GRecord.setIaOpen(ObjectId.Pub, 1);
