@@ -1,4 +1,4 @@
-import { mkdtempSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
+import { mkdirSync, mkdtempSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { build } from 'vite';
@@ -7,6 +7,7 @@ import { ChannelId } from '../../src/base/define/channel/build.ts';
 import { filesBelow } from '../files.ts';
 import { keepAssets } from './content.ts';
 import { noticeOf } from './notices.ts';
+import { prefabs } from './prefabs.ts';
 import { settings } from './settings.ts';
 import { share } from './share.ts';
 import { shell } from './shell.ts';
@@ -27,6 +28,26 @@ test.each([
   const [setHeader, next] = [vi.fn(), vi.fn()];
   keepAssets({ url } as Parameters<typeof keepAssets>[0], { setHeader } as never, next);
   expect([setHeader.mock.calls.length === 1, next.mock.calls.length]).toEqual([isKept, 1]);
+});
+
+test.each([true, false])("prefabs are found in a folder such as O'Neill, by file: %s", async (byFile) => {
+  const root = mkdtempSync(join(tmpdir(), "gloobs-O'Neill-"));
+  onTestFinished(() => rmSync(root, { recursive: true }));
+  mkdirSync(join(root, 'src'));
+  writeFileSync(join(root, 'src/made.prefabs.ts'), 'export default () => ({});');
+  writeFileSync(
+    join(root, 'src/ViewForge.prefab.tsx'),
+    `const prefab = (...names) => names; export default prefab('game', 'prefab/ui/view/ViewForge', 'forge');`,
+  );
+  writeFileSync(join(root, 'main.ts'), `import { prefabs } from 'virtual:prefabs'; console.log(prefabs);`);
+  const built = await build({
+    root,
+    configFile: false,
+    logLevel: 'silent',
+    plugins: [prefabs({ byFile })],
+    build: { write: false, rolldownOptions: { input: join(root, 'main.ts') } },
+  });
+  expect(JSON.stringify(built)).toContain('forge');
 });
 
 /** Builds empty pages with the settings of a `.env` file. Returns the text of all files by their names. */

@@ -35,7 +35,7 @@ function findPrefabs(folder: string): PrefabFiles {
 function entries(source: string, lines: string[]): string {
   const makers = filesBelow(source).filter((file) => file.endsWith(MAKER));
   return [
-    ...makers.map((file, index) => `import maker${index} from '${file}';`),
+    ...makers.map((file, index) => `import maker${index} from ${JSON.stringify(file)};`),
     'export const prefabs = {',
     ...lines,
     ...makers.map((_, index) => `  ...maker${index}(),`),
@@ -53,7 +53,7 @@ const listOfMaps = (folder: string) => {
 const listOfFiles = (source: string, files: PrefabFiles) =>
   entries(
     source,
-    [...files].map(([place, file]) => `  '${place}': () => import('${file}'),`),
+    [...files].map(([place, file]) => `  '${place}': () => import(${JSON.stringify(file)}),`),
   );
 
 /** Screens and their parts load when they are first opened; all other asset folders are loaded as a whole. */
@@ -83,7 +83,7 @@ const listOfFolders = (source: string, files: PrefabFiles) => {
 const folderOf = (source: string, files: PrefabFiles, folder: string) =>
   [...files]
     .filter((entry) => downloadOf(source, entry) === folder)
-    .map(([place, file]) => `export { default as '${posix.basename(place)}' } from '${file}';`)
+    .map(([place, file]) => `export { default as '${posix.basename(place)}' } from ${JSON.stringify(file)};`)
     .join('\n');
 
 /** Gives `virtual:prefabs`, which loads any prefab of the game by its place among the assets, and `virtual:maps`.
