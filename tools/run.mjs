@@ -1,7 +1,7 @@
 // node tools/run.mjs TOOL [ARGUMENTS]: installs the packages that are missing, then runs a tool written in TypeScript.
 // Tools can import the game itself, prefabs included, as the page does.
 import { spawnSync } from 'node:child_process';
-import { existsSync, lstatSync, readFileSync, rmSync, unlinkSync, writeFileSync } from 'node:fs';
+import { accessSync, constants, existsSync, lstatSync, readFileSync, rmSync, unlinkSync, writeFileSync } from 'node:fs';
 import { resolve } from 'node:path';
 
 const root = resolve(import.meta.dirname, '..');
@@ -59,10 +59,18 @@ if (packagesMissing()) {
   const [command, first] = npm ? [process.execPath, [npm]] : ['npm', []];
   // Servers often have NODE_ENV=production, with which npm would leave out what builds and runs the tools.
   const options = ['--include=dev', '--include=optional', '--no-save', '--loglevel=error'];
+  // Servers often run as a user without a home, where npm would keep its downloads.
+  const downloads = 'node_modules/.cache/npm';
+  try {
+    accessSync(process.env.npm_config_cache ?? '.', constants.W_OK);
+  } catch {
+    options.push(`--cache=${downloads}`);
+  }
   const { status } = spawnSync(command, [...first, list ? 'install' : 'ci', ...options], {
     stdio: ['ignore', 'inherit', 'inherit'],
     shell: !npm && process.platform === 'win32',
   });
+  rmSync(downloads, { recursive: true, force: true });
   if (list && status) writeFileSync(INSTALLED, list);
   // The signal waits for the next turn of the event loop.
   await new Promise((resolve) => setTimeout(resolve, 10));

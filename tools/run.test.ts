@@ -99,6 +99,22 @@ test('the packages of the tools are installed on a server that is set for produc
   expect([status, readdirSync(join(project, 'node_modules'))]).toEqual([0, expect.arrayContaining(['vite'])]);
 });
 
+test('npm has a place for its downloads where the user has no home', () => {
+  const project = mkdtempSync(join(tmpdir(), 'gloobs-'));
+  onTestFinished(() => rmSync(project, { recursive: true }));
+  for (const file of ['tools/run.mjs', 'package-lock.json']) cpSync(file, join(project, file));
+  const npm = `const { values } = require('util').parseArgs({ strict: false });
+    require('fs').mkdirSync(values.cache ?? process.env.npm_config_cache, { recursive: true });
+    console.log('npm works');`;
+  writeFileSync(join(project, 'npm.cjs'), npm);
+  vi.stubEnv('npm_execpath', join(project, 'npm.cjs'));
+  // Nobody can make a folder in a file.
+  vi.stubEnv('npm_config_cache', join(project, 'npm.cjs/cache'));
+  onTestFinished(() => void vi.unstubAllEnvs());
+  const { stdout } = spawnSync(process.execPath, [join(project, 'tools/run.mjs')], { encoding: 'utf8' });
+  expect(stdout).toContain('npm works');
+});
+
 test('tools and the local server have the settings of a build', () => {
   const project = mkdtempSync(join(tmpdir(), 'gloobs-'));
   onTestFinished(() => rmSync(project, { recursive: true }));
