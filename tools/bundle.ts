@@ -8,10 +8,7 @@ import { API_PATH } from '../server/listen.ts';
 import { filesBelow, hashOf, removeLeftovers, replaceFiles, timesOf } from './files.ts';
 import { runNode } from './processes.ts';
 
-const FOLDER = 'node_modules/.cache/start/game';
-const BUILDS = 'node_modules/.cache/start/builds.json';
-
-/** A build whose files lie in the folder. */
+/** A build whose files lie in the served folder. */
 interface Build {
   stamp: string;
   files: string[];
@@ -37,41 +34,43 @@ async function compress(file: string): Promise<void> {
   await writeFile(`${file}.br`, await promisify(brotliCompress)(content, { params }));
 }
 
-function readBuilds(): Build[] {
+const listOf = (folder: string) => `${dirname(folder)}/builds.json`;
+
+function readBuilds(folder: string): Build[] {
   try {
-    return JSON.parse(readFileSync(BUILDS, 'utf8'));
+    return JSON.parse(readFileSync(listOf(folder), 'utf8'));
   } catch {
     return [];
   }
 }
 
 /** Lays a build beside the latest others, since pages that are open go on with theirs. */
-async function add(folder: string, stamp: string): Promise<void> {
-  const files = filesBelow(folder).map((file) => file.slice(folder.length));
-  const others = readBuilds().slice(0, BUILDS_KEPT - 1);
-  const write = (latest: Build) => writeFileSync(BUILDS, JSON.stringify([latest, ...others]));
+async function add(own: string, folder: string, stamp: string): Promise<void> {
+  const files = filesBelow(own).map((file) => file.slice(own.length));
+  const others = readBuilds(folder).slice(0, BUILDS_KEPT - 1);
+  const write = (latest: Build) => writeFileSync(listOf(folder), JSON.stringify([latest, ...others]));
   // Without a stamp, the next start bundles again if this one is killed while it copies.
   write({ stamp: '', files });
   const kept = others.flatMap((build) => build.files);
-  await replaceFiles(folder, FOLDER, kept);
+  await replaceFiles(own, folder, kept);
   write({ stamp, files });
 }
 
 /**
- * Bundles the game for the local server, unless nothing has changed since the last time, and returns its folder. The
- * content must be built.
+ * Bundles the game for the local server, unless nothing has changed since the last time, and returns its folder. All
+ * servers of one folder serve its latest build. The content must be built.
  */
-export async function bundleForLocalServer(): Promise<string> {
+export async function bundleForLocalServer(folder = 'node_modules/.cache/start/game'): Promise<string> {
   const chosen = loadEnv('production', '.');
   chosen.VITE_SERVER ||= API_PATH;
   const times = timesOf(INPUTS);
   const stamp = `${hashOf(INPUTS)} ${JSON.stringify(chosen)}`;
-  if (existsSync(FOLDER) && readBuilds()[0]?.stamp === stamp) return FOLDER;
+  if (existsSync(folder) && readBuilds(folder)[0]?.stamp === stamp) return folder;
 
   console.log('Bundling the game …');
-  removeLeftovers(dirname(FOLDER));
+  removeLeftovers(dirname(folder));
   // Another start may do the same at this moment.
-  const own = `${FOLDER}.${process.pid}`;
+  const own = `${folder}.${process.pid}`;
   try {
     const vite = ['node_modules/vite/bin/vite.js', 'build', '--outDir', own, '--bypassLock', '--logLevel', 'warn'];
     const { ok, output } = await runNode(vite, true, chosen);
@@ -82,9 +81,9 @@ export async function bundleForLocalServer(): Promise<string> {
         .map(compress),
     );
     // What was changed and put back in the meantime may have been bundled.
-    await add(own, timesOf(INPUTS) === times ? stamp : '');
+    await add(own, folder, timesOf(INPUTS) === times ? stamp : '');
   } finally {
     await rm(own, { recursive: true, force: true });
   }
-  return FOLDER;
+  return folder;
 }
