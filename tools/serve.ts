@@ -2,6 +2,7 @@ import { mkdtempSync, rmSync, symlinkSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join, resolve } from 'node:path';
 import { build, createServer, type InlineConfig, preview } from 'vite';
+import { runNode } from './processes.ts';
 import { canvasPages } from './vite/canvasPages.ts';
 import { prefabs } from './vite/prefabs.ts';
 
@@ -33,8 +34,17 @@ export async function serveSource(changes: InlineConfig = {}): Promise<Served> {
 }
 
 /** Serves a finished production build. */
-export const serveBuild = async (folder = 'dist', headers?: Record<string, string>): Promise<Served> =>
+export const serveBuild = async (folder: string, headers?: Record<string, string>): Promise<Served> =>
   served(await preview({ logLevel: 'warn', build: { outDir: folder }, preview: { ...place, headers } }));
+
+/** Serves the game as `npm run build` makes it, but leaves `dist` as it is: that may be about to be published. */
+export async function serveGame(): Promise<Served> {
+  const folder = 'node_modules/.cache/tests/game';
+  const vite = ['node_modules/vite/bin/vite.js', 'build', '--outDir', folder, '--logLevel', 'warn'];
+  const { ok, output } = await runNode(vite, true);
+  if (!ok) throw new Error(`The production build failed.\n${output}`);
+  return serveBuild(folder);
+}
 
 /**
  * Serves one development page as a single script, which a browser opens several times faster than its two thousand

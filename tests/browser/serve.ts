@@ -1,8 +1,7 @@
 import { build } from 'vite';
 import type { TestProject } from 'vitest/node';
 import { browserPath } from '../../tools/browser.ts';
-import { runNode } from '../../tools/processes.ts';
-import { serveBuild } from '../../tools/serve.ts';
+import { serveBuild, serveGame } from '../../tools/serve.ts';
 import { serveWithServer } from '../../tools/serveWithServer.ts';
 
 declare module 'vitest' {
@@ -33,20 +32,15 @@ async function buildPages(): Promise<void> {
   });
 }
 
-async function buildGame(): Promise<void> {
-  const { ok, output } = await runNode(['node_modules/vite/bin/vite.js', 'build', '--logLevel', 'warn'], true);
-  if (!ok) throw new Error(`The production build failed.\n${output}`);
-}
-
 /** Serves the game as it ships, and the pages on which its parts are tried, while the browser tests run. */
 export default async function serve({ provide }: TestProject) {
   await browserPath();
   // Built pages load at once, also while the machine is busy with other tests.
   // Vite runs one build of a project at a time.
   await buildPages();
-  await buildGame();
+  const game = await serveGame();
   const online = await serveWithServer();
-  const [game, pages] = await Promise.all([serveBuild(), serveBuild(PAGES)]);
+  const pages = await serveBuild(PAGES);
   provide('game', game.address);
   provide('online', online.address);
   provide('pages', pages.address);

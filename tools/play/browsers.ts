@@ -1,8 +1,7 @@
 import { mkdirSync } from 'node:fs';
 import { setTimeout as pause } from 'node:timers/promises';
 import { GD } from '../../src/base/define/GD.ts';
-import { runNode } from '../processes.ts';
-import { serveBuild } from '../serve.ts';
+import { serveGame } from '../serve.ts';
 import { type RemoteBrowser, startFirefox, startWebKit } from './remoteBrowsers.ts';
 
 const BROWSERS = { webkit: startWebKit, firefox: startFirefox };
@@ -66,10 +65,8 @@ async function tryBrowser(name: keyof typeof BROWSERS, address: string): Promise
 
 /** Plays the start of the shipped game in browsers with other engines than Chromium's. They have to be installed. */
 export async function playInBrowsers(...names: string[]): Promise<boolean> {
-  const { ok, output } = await runNode(['node_modules/vite/bin/vite.js', 'build', '--logLevel', 'warn'], true);
-  if (!ok) throw new Error(`The production build failed.\n${output}`);
   mkdirSync('shots', { recursive: true });
-  const server = await serveBuild();
+  const server = await serveGame();
   let isSound = true;
   for (const name of Object.keys(BROWSERS) as (keyof typeof BROWSERS)[]) {
     if (names.length > 0 && !names.includes(name)) continue;
