@@ -1,4 +1,4 @@
-import { mkdtempSync, readdirSync, rmSync } from 'node:fs';
+import { chmodSync, mkdtempSync, readdirSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { pathToFileURL } from 'node:url';
@@ -52,6 +52,28 @@ test.each(['file:', 'file://', 'file://localhost'])('%s makes the folder of a ne
   await (await Database.open(`${start}${path}/new%20folder/game.db`)).close();
   expect(readdirSync(join(folder, 'new folder'))).toContain('game.db');
   remove(folder);
+});
+
+test.skipIf(process.platform === 'win32').each([
+  ['file', 0o444, 0o777],
+  ['folder', 0o666, 0o555],
+])('a backup in a %s that the server may not write is refused', async (_, fileMode, folderMode) => {
+  const folder = mkdtempSync(join(tmpdir(), 'gloobs-'));
+  const file = join(folder, 'game.db');
+  const live = await Database.open(':memory:');
+  await live.change(`VACUUM INTO '${file}'`, {});
+  await live.close();
+  chmodSync(file, fileMode);
+  chmodSync(folder, folderMode);
+  // Root may write everything.
+  const isRoot = process.getuid!() === 0;
+  if (isRoot) process.seteuid!('nobody');
+  onTestFinished(() => {
+    if (isRoot) process.seteuid!(0);
+    chmodSync(folder, 0o777);
+    remove(folder);
+  });
+  await expect(Database.open(`file:${file}`)).rejects.toThrow('readonly');
 });
 
 test('a hosted database is asked for no settings of a file, and for nothing when it is closed', async () => {

@@ -1,4 +1,4 @@
-import { mkdirSync } from 'node:fs';
+import { accessSync, constants, mkdirSync } from 'node:fs';
 import { dirname } from 'node:path';
 import { fileURLToPath } from 'node:url';
 import { type Client, createClient, type InValue } from '@libsql/client';
@@ -148,6 +148,12 @@ const SCHEMA = `
   CREATE INDEX IF NOT EXISTS invitations_by_inviter ON invitations (inviter);
 `;
 
+/**
+ * Fails where this user may only read the file or its folder, as with a backup that somebody else has put back. Of a
+ * statement that changes no row, SQLite would not notice that.
+ */
+const TRY_TO_WRITE = "INSERT INTO used_codes VALUES (0, ''); DELETE FROM used_codes WHERE uid = 0;";
+
 /** Milliseconds for which a statement waits while another process writes, such as one that adds an index. */
 const LONGEST_WAIT = 60_000;
 
@@ -186,7 +192,12 @@ export class Database {
 
   /** Opens or creates the database at a URL such as "file:data/game.db", ":memory:" or "libsql://example.com". */
   static async open(url: string): Promise<Database> {
-    if (url.startsWith('file:')) mkdirSync(dirname(fileOf(url)), { recursive: true });
+    if (url.startsWith('file:')) {
+      const folder = dirname(fileOf(url));
+      mkdirSync(folder, { recursive: true });
+      // Of a folder that this user may not write to, SQLite would tell only a number.
+      accessSync(folder, constants.W_OK);
+    }
     const isLocal = /^(file|:memory):/i.test(url);
     // The client's messages can show the address, so the token is no part of it.
     const [address, authToken] = url.split('?authToken=');
@@ -200,7 +211,7 @@ export class Database {
       await client.execute('PRAGMA journal_mode = WAL').catch(() => {});
     }
     // In one transaction, so that no other server writes a score between a table and its triggers.
-    await client.executeMultiple(`BEGIN IMMEDIATE; ${SCHEMA} COMMIT;`);
+    await client.executeMultiple(`BEGIN IMMEDIATE; ${SCHEMA} ${TRY_TO_WRITE} COMMIT;`);
     return new Database(client);
   }
 
