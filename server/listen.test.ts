@@ -75,6 +75,15 @@ test('two processes on one database log players in at the same time', async () =
   await Promise.all(processes.map(({ kill }) => kill()));
 });
 
+test('a server waits for the port that the last one is about to leave', async () => {
+  const settings = { port: 0, databaseUrl: ':memory:', developers: [] };
+  const last = await listen(settings);
+  const next = listen({ ...settings, port: last.port });
+  await setTimeout(300);
+  await last.close();
+  await (await next).close();
+});
+
 describe('a request', () => {
   let port: number;
   const errors = vi.spyOn(console, 'error').mockImplementation(() => {});

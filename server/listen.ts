@@ -1,6 +1,7 @@
 import { once } from 'node:events';
 import { createServer, type RequestListener } from 'node:http';
 import type { AddressInfo, Socket } from 'node:net';
+import { setTimeout } from 'node:timers/promises';
 import { getRequestListener } from '@hono/node-server';
 import { Hono } from 'hono';
 import { AREAS } from '../content/server.ts';
@@ -58,13 +59,21 @@ export async function listen({ port, databaseUrl, developers }: ServerSettings, 
   const db = await Database.open(databaseUrl);
   const root = new Hono().route(`/${API_PATH}`, createApp({ db, now: Date.now, areas: AREAS, developers }));
   if (folder) root.route('/', createSite(folder));
-  const server = createServer(oneByOne(getRequestListener(root.fetch))).listen(port);
+  const server = createServer(oneByOne(getRequestListener(root.fetch)));
   // A request is lost when its connection is closed as idle at that very moment, so make that rare.
   server.keepAliveTimeout = 75_000;
-  await once(server, 'listening').catch(async (failure) => {
-    await db.close();
-    throw failure;
-  });
+  for (let tries = 30; !server.listening; tries--) {
+    try {
+      await once(server.listen(port), 'listening');
+    } catch (error) {
+      if (tries === 0 || (error as NodeJS.ErrnoException).code !== 'EADDRINUSE') {
+        await db.close();
+        throw error;
+      }
+      // In a quick restart, the last server still has the port for a moment.
+      await setTimeout(100);
+    }
+  }
   return {
     port: (server.address() as AddressInfo).port,
     async close(): Promise<void> {
