@@ -82,6 +82,16 @@ if (packagesMissing()) {
   }
 }
 
+// Asked to stop, npm tells only its shell, which ends and leaves this process behind.
+if (process.env.npm_lifecycle_event) {
+  const shell = process.ppid;
+  setInterval(() => process.ppid === shell || process.exit(1), 500).unref();
+}
+// The first process of a container gets only the signals that it listens for.
+if (process.pid === 1) {
+  for (const name of ['SIGINT', 'SIGTERM']) process.on(name, (_, number) => process.exit(128 + number));
+}
+
 const { createRunnableDevEnvironment, mergeConfig, resolveConfig, runnerImport } = await import('vite');
 const [tool, ...rest] = process.argv.slice(2);
 process.argv.splice(1, process.argv.length, resolve(tool), ...rest);

@@ -1,4 +1,5 @@
-import { spawnSync } from 'node:child_process';
+import { spawn, spawnSync } from 'node:child_process';
+import { once } from 'node:events';
 import { cpSync, mkdirSync, mkdtempSync, readdirSync, renameSync, rmSync, symlinkSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join, resolve } from 'node:path';
@@ -125,4 +126,19 @@ test('tools and the local server have the settings of a build', () => {
   writeFileSync(join(project, 'tool.ts'), 'console.log(import.meta.env.VITE_CIPHER_KEY)');
   const { stdout } = spawnSync(process.execPath, [join(project, 'tools/run.mjs'), 'tool.ts'], { encoding: 'utf8' });
   expect(stdout).toBe('key\n');
+});
+
+// Windows never tells that a parent is gone.
+test.skipIf(process.platform === 'win32')('a tool ends with the shell in which npm has started it', async () => {
+  const folder = mkdtempSync(join(tmpdir(), 'gloobs-'));
+  onTestFinished(() => rmSync(folder, { recursive: true }));
+  const tool = join(folder, 'tool.ts');
+  writeFileSync(tool, "console.log('runs'); setTimeout(() => {}, 200_000)");
+  const start = `require('child_process').spawn(process.execPath, ['tools/run.mjs', ${JSON.stringify(tool)}], { stdio: 'inherit' })`;
+  const env = { ...process.env, npm_lifecycle_event: 'start' };
+  const shell = spawn(process.execPath, ['-e', start], { stdio: ['ignore', 'pipe', 'inherit'], env });
+  await once(shell.stdout, 'data');
+  shell.kill();
+  // The tool has the other end.
+  await once(shell.stdout, 'end');
 });
