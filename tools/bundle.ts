@@ -1,4 +1,4 @@
-import { existsSync, readFileSync, writeFileSync } from 'node:fs';
+import { existsSync, mkdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { readFile, rm, writeFile } from 'node:fs/promises';
 import { dirname } from 'node:path';
 import { promisify } from 'node:util';
@@ -6,7 +6,13 @@ import { brotliCompress, constants, gzip } from 'node:zlib';
 import { loadEnv } from 'vite';
 import { API_PATH } from '../server/listen.ts';
 import { filesBelow, hashOf, removeLeftovers, replaceFiles, timesOf } from './files.ts';
-import { runNode } from './processes.ts';
+import { runNode, runTool } from './processes.ts';
+
+/**
+ * Where `npm run build` leaves the game for the next start. Hosts often install the packages again after a build, or
+ * empty the caches beside them. A running server has a copy, since the next build can have other settings.
+ */
+export const PREPARED = 'prepared/game';
 
 /** A build whose files lie in the served folder. */
 interface Build {
@@ -17,10 +23,10 @@ interface Build {
 /** Pages that were opened before so many changes of the game still get all that they ask for. */
 const BUILDS_KEPT = 10;
 
-/** Everything that the bundle is made of. The manifest stands for the built content. */
+/** Everything that the game and its content are made of. */
 const INPUTS = [
-  ...['src', 'content', 'index.html', 'shell.html', 'build/assets/manifest.json'],
-  ...['vite.config.ts', 'tools/vite', 'tools/bundle.ts', 'package-lock.json'],
+  ...['src', 'content', 'index.html', 'shell.html', 'vite.config.ts', 'package-lock.json'],
+  ...['tools/vite', 'tools/build', 'tools/build.ts', 'tools/bundle.ts'],
 ];
 
 /** Pictures, sounds and fonts are compressed by their formats. */
@@ -30,7 +36,8 @@ const COMPRESSIBLE = /\.(html|js|css|json|txt|svg|tmj)$/;
 async function compress(file: string): Promise<void> {
   const content = await readFile(file);
   await writeFile(`${file}.gz`, await promisify(gzip)(content, { level: 9 }));
-  const params = { [constants.BROTLI_PARAM_QUALITY]: 9 };
+  // Better ones take many times as long and save 2 to 10 %.
+  const params = { [constants.BROTLI_PARAM_QUALITY]: 5 };
   await writeFile(`${file}.br`, await promisify(brotliCompress)(content, { params }));
 }
 
@@ -49,6 +56,7 @@ async function add(own: string, folder: string, stamp: string): Promise<void> {
   const files = filesBelow(own).map((file) => file.slice(own.length));
   const others = readBuilds(folder).slice(0, BUILDS_KEPT - 1);
   const write = (latest: Build) => writeFileSync(listOf(folder), JSON.stringify([latest, ...others]));
+  mkdirSync(dirname(folder), { recursive: true });
   // Without a stamp, the next start bundles again if this one is killed while it copies.
   write({ stamp: '', files });
   const kept = others.flatMap((build) => build.files);
@@ -57,23 +65,40 @@ async function add(own: string, folder: string, stamp: string): Promise<void> {
 }
 
 /**
- * Bundles the game for the local server, unless nothing has changed since the last time, and returns its folder. All
- * servers of one folder serve its latest build. The content must be built.
+ * Builds the game for the local server, unless nothing has changed since the last time, and returns its folder. All
+ * servers of one folder serve its latest build.
  */
 export async function bundleForLocalServer(folder = 'node_modules/.cache/start/game'): Promise<string> {
-  const chosen = loadEnv('production', '.');
-  chosen.VITE_SERVER ||= API_PATH;
+  const settings = loadEnv('production', '.');
+  settings.VITE_SERVER ||= API_PATH;
+  const chosen = Object.entries(settings).filter(([, value]) => value);
   const times = timesOf(INPUTS);
-  const stamp = `${hashOf(INPUTS)} ${JSON.stringify(chosen)}`;
-  if (existsSync(folder) && readBuilds(folder)[0]?.stamp === stamp) return folder;
+  const stamp = `${hashOf(INPUTS)} ${JSON.stringify(chosen.sort())}`;
+  const isLatest = (place: string) => existsSync(place) && readBuilds(place)[0]?.stamp === stamp;
+  if (isLatest(folder)) return folder;
+  if (isLatest(PREPARED)) {
+    // In a container, the server's user often can write nothing but its database.
+    return add(PREPARED, folder, stamp).then(
+      () => folder,
+      () => PREPARED,
+    );
+  }
 
-  console.log('Bundling the game …');
   removeLeftovers(dirname(folder));
   // Another start may do the same at this moment.
   const own = `${folder}.${process.pid}`;
   try {
+    mkdirSync(own, { recursive: true });
+  } catch (error) {
+    console.error(`The game can't be built here. ${(error as Error).message}`);
+    console.error('Run "npm run build" with the same settings, as a user who may write to the project.');
+    process.exit(1);
+  }
+  try {
+    if (!(await runTool('tools/build.ts')).ok) process.exit(1);
+    console.log('Bundling the game …');
     const vite = ['node_modules/vite/bin/vite.js', 'build', '--outDir', own, '--bypassLock', '--logLevel', 'warn'];
-    const { ok, output } = await runNode(vite, true, chosen);
+    const { ok, output } = await runNode(vite, true, settings);
     if (!ok) throw new Error(`The game could not be bundled.\n${output}`);
     await Promise.all(
       filesBelow(own)

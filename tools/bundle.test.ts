@@ -1,0 +1,45 @@
+import { mkdirSync, mkdtempSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { expect, onTestFinished, test, vi } from 'vitest';
+import { bundleForLocalServer, PREPARED } from './bundle.ts';
+
+/** Stands in for Vite: makes a page that shows a setting. */
+const VITE = `const folder = process.argv[process.argv.indexOf('--outDir') + 1];
+  require('fs').writeFileSync(folder + '/index.html', process.env.VITE_CHANNEL ?? 'no channel');`;
+
+test('a start serves what a build has prepared with the same settings, also where nothing can be written', async () => {
+  const [project, folder] = [mkdtempSync(join(tmpdir(), 'gloobs-')), process.cwd()];
+  process.chdir(project);
+  onTestFinished(() => {
+    process.chdir(folder);
+    rmSync(project, { recursive: true });
+    vi.unstubAllEnvs();
+  });
+  const installPackages = () => {
+    mkdirSync('node_modules/vite/bin', { recursive: true });
+    writeFileSync('node_modules/vite/bin/vite.js', VITE);
+  };
+  installPackages();
+  // The content is built already.
+  mkdirSync('tools');
+  writeFileSync('tools/run.mjs', '');
+  const pageOf = async (game: Promise<string>) => readFileSync(`${await game}/index.html`, 'utf8');
+  await bundleForLocalServer(PREPARED);
+
+  // The packages are installed again, without the caches beside them. No folder can be made in a file.
+  rmSync('node_modules', { recursive: true });
+  writeFileSync('node_modules', '');
+  vi.stubEnv('VITE_CHANNEL', '');
+  expect(await bundleForLocalServer()).toBe(PREPARED);
+  rmSync('node_modules');
+  const copy = await bundleForLocalServer();
+  expect(copy).not.toBe(PREPARED);
+
+  // A build for a store leaves the running server's game as it is.
+  installPackages();
+  vi.stubEnv('VITE_CHANNEL', '7');
+  expect(await pageOf(bundleForLocalServer(PREPARED))).toBe('7');
+  expect(readFileSync(`${copy}/index.html`, 'utf8')).toBe('no channel');
+  expect(await pageOf(bundleForLocalServer())).toBe('7');
+});

@@ -1,0 +1,6 @@
+// The first step of npm run build: builds the content, and with it the game that npm start serves.
+import { bundleForLocalServer, PREPARED } from './bundle.ts';
+import { runTool } from './processes.ts';
+
+if (!(await runTool('tools/build.ts')).ok) process.exit(1);
+await bundleForLocalServer(PREPARED);
