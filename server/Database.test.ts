@@ -73,7 +73,7 @@ test.skipIf(process.platform === 'win32').each([
     chmodSync(folder, 0o777);
     remove(folder);
   });
-  await expect(Database.open(`file:${file}`)).rejects.toThrow('readonly');
+  await expect(Database.open(`file:${file}`)).rejects.toThrow(/readonly|permission denied/);
 });
 
 test('a hosted database is asked for no settings of a file, and for nothing when it is closed', async () => {

@@ -24,12 +24,17 @@ test('a start serves what a build has prepared with the same settings, also wher
   // The content is built already.
   mkdirSync('tools');
   writeFileSync('tools/run.mjs', '');
+  // npm 10 removes the C library from the list when it prunes.
+  const listPackages = (entry: object) =>
+    writeFileSync('package-lock.json', JSON.stringify({ packages: { 'node_modules/sharp': entry } }));
+  listPackages({ version: '1.0.0', libc: ['glibc'] });
   const pageOf = async (game: Promise<string>) => readFileSync(`${await game}/index.html`, 'utf8');
   await bundleForLocalServer(PREPARED);
 
   // The packages are installed again, without the caches beside them. No folder can be made in a file.
   rmSync('node_modules', { recursive: true });
   writeFileSync('node_modules', '');
+  listPackages({ version: '1.0.0' });
   vi.stubEnv('VITE_CHANNEL', '');
   expect(await bundleForLocalServer()).toBe(PREPARED);
   rmSync('node_modules');

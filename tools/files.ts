@@ -15,6 +15,14 @@ export function filesBelow(path: string): string[] {
     .sort();
 }
 
+/** What counts in a file: of the list of packages their versions, since npm 10 changes other lines when it prunes. */
+function contentOf(file: string): string | Buffer {
+  const content = readFileSync(file);
+  if (file !== 'package-lock.json') return content;
+  const { packages }: { packages: Record<string, { version?: string }> } = JSON.parse(content.toString());
+  return JSON.stringify(Object.entries(packages).map(([path, { version }]) => [path, version]));
+}
+
 /** A digest of the names and contents of all files below these paths. */
 export function hashOf(paths: string[]): string {
   const hash = createHash('sha1');
@@ -22,7 +30,7 @@ export function hashOf(paths: string[]): string {
     for (const file of filesBelow(path)) {
       hash
         .update(`${relative(path, file)}\0`)
-        .update(readFileSync(file))
+        .update(contentOf(file))
         .update('\0');
     }
   }
