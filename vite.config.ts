@@ -29,6 +29,8 @@ export default defineConfig({
     firstScript(400_000),
   ],
   optimizeDeps: { entries: ['index.html', 'src/**/*.{ts,tsx}', '!**/*.test.{ts,tsx}'] },
+  // Thousands of files that are no source: the game for `npm start`.
+  server: { watch: { ignored: ['**/prepared/**'] } },
   build: {
     assetsDir: 'code',
     // The browsers that index.html asks for.

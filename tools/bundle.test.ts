@@ -31,17 +31,20 @@ test('a start serves what a build has prepared with the same settings, also wher
   const pageOf = async (game: Promise<string>) => readFileSync(`${await game}/index.html`, 'utf8');
   await bundleForLocalServer(PREPARED);
 
-  // The packages are installed again, without the caches beside them. No folder can be made in a file.
-  rmSync('node_modules', { recursive: true });
-  writeFileSync('node_modules', '');
+  // The packages are installed again, without the caches beside them.
+  const removePackages = () => rmSync('node_modules', { recursive: true, force: true });
+  removePackages();
   listPackages({ version: '1.0.0' });
   vi.stubEnv('VITE_CHANNEL', '');
+  // No folder can be made in a file.
+  writeFileSync('prepared/served', '');
   expect(await bundleForLocalServer()).toBe(PREPARED);
-  rmSync('node_modules');
+  rmSync('prepared/served');
   const copy = await bundleForLocalServer();
   expect(copy).not.toBe(PREPARED);
 
-  // A build for a store leaves the running server's game as it is.
+  // New packages and a build for a store leave the running server's game as it is.
+  removePackages();
   installPackages();
   vi.stubEnv('VITE_CHANNEL', '7');
   expect(await pageOf(bundleForLocalServer(PREPARED))).toBe('7');

@@ -9,10 +9,13 @@ import { filesBelow, hashOf, removeLeftovers, replaceFiles, timesOf } from './fi
 import { runNode, runTool } from './processes.ts';
 
 /**
- * Where `npm run build` leaves the game for the next start. Hosts often install the packages again after a build, or
- * empty the caches beside them. A running server has a copy, since the next build can have other settings.
+ * Where `npm run build` leaves the game for the next start. Not among the caches beside the packages: hosts often install
+ * those again before or after a build, also while a server runs.
  */
 export const PREPARED = 'prepared/game';
+
+/** Where a server has its own copy, if it may write one, since the next build can have other settings. */
+const SERVED = 'prepared/served/game';
 
 /** A build whose files lie in the served folder. */
 interface Build {
@@ -68,7 +71,7 @@ async function add(own: string, folder: string, stamp: string): Promise<void> {
  * Builds the game for the local server, unless nothing has changed since the last time, and returns its folder. All
  * servers of one folder serve its latest build.
  */
-export async function bundleForLocalServer(folder = 'node_modules/.cache/start/game'): Promise<string> {
+export async function bundleForLocalServer(folder = SERVED): Promise<string> {
   const settings = loadEnv('production', '.');
   settings.VITE_SERVER ||= API_PATH;
   const chosen = Object.entries(settings).filter(([, value]) => value);
