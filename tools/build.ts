@@ -8,15 +8,14 @@ import pMap from 'p-map';
 import type { Manifest } from '../src/engine/assets/manifest.ts';
 import type { Builder, BuildResult } from './build/builder.ts';
 import { codeHashOf } from './build/cache.ts';
-import { INPUTS } from './build/inputs.ts';
+import { BUILDERS, inputsOf } from './build/inputs.ts';
 import { essence } from './essence.ts';
 import { filesBelow, hashOf, importFile, removeLeftovers, replaceFiles, retry, timesOf } from './files.ts';
 import { jobsAtOnce, runNode } from './processes.ts';
 
-const BUILDERS = Object.keys(INPUTS);
 const ASSETS = 'build/assets';
 const MANIFEST = `${ASSETS}/manifest.json`;
-const RECORDS = 'node_modules/.cache/content';
+const RECORDS = 'node_modules/.cache/builders';
 
 /** What a builder left behind when it last ran. */
 interface BuildRecord {
@@ -29,7 +28,7 @@ const codeOf = (name: string) => `tools/build/${name}.ts`;
 const recordOf = (name: string) => `${RECORDS}/${name}.json`;
 const folderOf = (name: string) => `${ASSETS}/${name}`;
 
-const inputHashOf = (name: string) => `${codeHashOf(name)} ${hashOf([...INPUTS[name], 'tools/build.ts'])}`;
+const inputHashOf = (name: string) => `${codeHashOf(name)} ${hashOf(inputsOf(name))}`;
 
 function readRecord(name: string): BuildRecord | null {
   try {
@@ -102,7 +101,7 @@ function nameByContent(out: string, result: BuildResult): BuildResult {
 /** Builds one kind of content. A build that fails leaves the files of the last one as they are. */
 async function build(name: string): Promise<void> {
   // Before anything is read, so that what changes in the meantime is built the next time.
-  const times = timesOf(INPUTS[name]);
+  const times = timesOf(inputsOf(name));
   const inputHash = inputHashOf(name);
   const { default: builder }: { default: Builder } = await importFile(codeOf(name));
   const out = `${RECORDS}/${name}.${process.pid}`;
@@ -113,8 +112,8 @@ async function build(name: string): Promise<void> {
     const result = nameByContent(out, built);
     const outputHash = hashOf([out]);
     await replaceFiles(out, folderOf(name));
-    // What was changed and put back in the meantime may have been built. Without the digest, the next build makes it again.
-    const isUnchanged = timesOf(INPUTS[name]) === times;
+    // What was changed and put back in the meantime may have been built. Without the digest, it is built again.
+    const isUnchanged = timesOf(inputsOf(name)) === times;
     await write(recordOf(name), JSON.stringify({ inputHash: isUnchanged ? inputHash : '', outputHash, result }));
   } finally {
     await rm(out, { recursive: true, force: true });

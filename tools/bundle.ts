@@ -26,11 +26,14 @@ interface Build {
 /** Pages that were opened before so many changes of the game still get all that they ask for. */
 const BUILDS_KEPT = 10;
 
-/** Everything that the game and its content are made of. */
+/** Everything that the game and its content are made of, and made by. */
 const INPUTS = [
-  ...['src', 'content', 'index.html', 'shell.html', 'vite.config.ts', 'package-lock.json'],
-  ...['tools/vite', 'tools/build', 'tools/build.ts', 'tools/bundle.ts'],
+  ...['src', 'content', 'tools', 'index.html', 'shell.html'],
+  ...['package.json', 'package-lock.json', 'tsconfig.json', 'vite.config.ts'],
 ];
+
+/** The built content. */
+const CONTENT = 'build/assets';
 
 /** Pictures, sounds and fonts are compressed by their formats. */
 const COMPRESSIBLE = /\.(html|js|css|json|txt|svg|tmj)$/;
@@ -99,6 +102,7 @@ export async function bundleForLocalServer(folder = SERVED): Promise<string> {
   }
   try {
     if (!(await runTool('tools/build.ts')).ok) process.exit(1);
+    const contentTimes = timesOf([CONTENT]);
     console.log('Bundling the game …');
     const vite = ['node_modules/vite/bin/vite.js', 'build', '--outDir', own, '--bypassLock', '--logLevel', 'warn'];
     const { ok, output } = await runNode(vite, true, settings);
@@ -108,8 +112,9 @@ export async function bundleForLocalServer(folder = SERVED): Promise<string> {
         .filter((file) => COMPRESSIBLE.test(file))
         .map(compress),
     );
-    // What was changed and put back in the meantime may have been bundled.
-    await add(own, folder, timesOf(INPUTS) === times ? stamp : '');
+    // What was changed and put back in the meantime may have been bundled, or what an older build finished only now.
+    const isUnchanged = timesOf(INPUTS) === times && timesOf([CONTENT]) === contentTimes;
+    await add(own, folder, isUnchanged ? stamp : '');
   } finally {
     await rm(own, { recursive: true, force: true });
   }

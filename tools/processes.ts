@@ -32,7 +32,7 @@ export const runTool = (tool: string, args: string[] = [], quiet = false): Promi
 /** Bytes that a computer or container needs for building several things at once. */
 const ENOUGH_MEMORY = 3 * 2 ** 30;
 
-/** How many things to build at once: up to `most`, but no more than there are processors, and one where memory is short. */
+/** How many things to build at once: up to `most` and the number of processors, but only one where memory is short. */
 export function jobsAtOnce(most: number): number {
   // Without a limit, Node gives 0 or a number beyond any memory.
   const memory = Math.min(totalmem(), process.constrainedMemory() || Number.POSITIVE_INFINITY);

@@ -8,7 +8,7 @@ export interface BuildResult {
 
 /**
  * One kind of content, built into files below `out`, a folder of its own that is empty at first. It runs only when one
- * of its inputs changed since the last build; `inputs.ts` lists them.
+ * of its inputs changed since the last build; `inputs.ts` finds them.
  */
 export interface Builder {
   name: string;

@@ -1,44 +1,33 @@
-/**
- * The builders, each with the folders and files of the project whose change makes a new build necessary. Its own module, a
- * folder of the same name beside it and the installed packages always count. It must depend on nothing else.
- *
- * The lists stand here because they are read before the builders, which load content.
- */
-export const INPUTS: Record<string, string[]> = {
+import { readFileSync } from 'node:fs';
+import { posix } from 'node:path';
+import { filesBelow } from '../files.ts';
+
+/** The builders, each with the folders and files that it reads or loads by name. */
+const SOURCES: Readonly<Record<string, string[]>> = {
   art: ['content/art', 'content/tables'],
   fonts: ['content/texts', 'content/server.ts'],
-  maps: [
-    'content/maps',
-    'content/art/ground/tiles.ts',
-    'content/tables/InteractData.ts',
-    'content/tables/kit/fieldMaps.ts',
-    'content/tables/kit/foeRigs.ts',
-    'content/tables/kit/foes.ts',
-    'content/tables/kit/mazes.ts',
-  ],
-  scripts: [
-    'content/scripts',
-    // Scripts take their timings and sizes from these.
-    'content/art/clips',
-    'content/art/foeRigs.ts',
-    'content/art/names.ts',
-    'content/art/rigs.ts',
-    'content/tables',
-    'src/battle/enemies/rules.ts',
-    'src/base/define',
-    'src/battle/scripting/GOrderSet.ts',
-    'src/battle/scripting/GScriptDefine.ts',
-    'src/battle/scripting/GScriptVar.ts',
-    'src/scripts/VeskScriptDefine.ts',
-  ],
+  maps: ['content/maps'],
+  scripts: ['content/scripts'],
   sound: ['content/sound'],
-  tables: [
-    'content/tables',
-    'content/texts',
-    'content/art/names.ts',
-    'content/art/rigs.ts',
-    'src/base/data',
-    'src/base/define',
-    'src/base/tables',
-  ],
+  tables: ['content/tables', 'content/texts', 'src/base/tables/constants.ts'],
 };
+
+export const BUILDERS = Object.keys(SOURCES);
+
+/** The modules that a module loads. */
+const IMPORTS = /^(?:import|export) (?!type )[^'"]*?from '(\.[^']+)'/gm;
+
+/** What makes a new build necessary when it changes: the sources, the builder, and all that these import. */
+export function inputsOf(builder: string): string[] {
+  const sources = SOURCES[builder];
+  const files = new Set(['tools/build.ts', `tools/build/${builder}.ts`, ...sources].flatMap(filesBelow));
+  // This also comes to the files that are added on the way.
+  for (const file of files) {
+    if (!file.endsWith('.ts')) continue;
+    for (const [, path] of readFileSync(file, 'utf8').matchAll(IMPORTS)) {
+      for (const module of filesBelow(posix.join(posix.dirname(file), path))) files.add(module);
+    }
+  }
+  // The folders, too, since the digest of a file does not tell its name.
+  return ['package-lock.json', ...sources, ...files];
+}
