@@ -83,7 +83,6 @@ export const drawnPictures = (): ReadonlySet<string> =>
 
 /** Draws everything below content/art and packs it into pages. */
 const art: Builder = {
-  name: 'art',
   async build(out) {
     // Many pictures are drawn at once, so each needs only one thread.
     sharp.concurrency(1);

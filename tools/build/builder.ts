@@ -11,7 +11,6 @@ export interface BuildResult {
  * of its inputs changed since the last build; `inputs.ts` finds them.
  */
 export interface Builder {
-  name: string;
   build(out: string): Promise<BuildResult>;
 }
 

@@ -113,7 +113,6 @@ async function buildFonts(out: string, texts: string): Promise<BuildResult> {
 }
 
 const fonts: Builder = {
-  name: 'fonts',
   async build(out) {
     const texts = TEXTS.flatMap(filesBelow).map((file) => readFileSync(file, 'utf8'));
     const characters = [...new Set(texts.join(''))].sort().join('');

@@ -135,7 +135,6 @@ const foesOn = (map?: MapData): number[] =>
 
 /** Checks and builds the maps of content/maps. */
 const maps: Builder = {
-  name: 'maps',
   async build(out) {
     const result: BuildResult = { bundles: { game: {} } };
     const all = readMaps();

@@ -12,7 +12,6 @@ import { readScripts } from './scripts/readScripts.ts';
 
 /** Compiles the event scripts of content/scripts into the four assets that the interpreter loads. */
 const scripts: Builder = {
-  name: 'scripts',
   async build(out) {
     const written = await readScripts();
     const faults = checkScripts(written);

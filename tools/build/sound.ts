@@ -18,7 +18,6 @@ async function buildClip(out: string, name: string, clip: Clip): Promise<AssetEn
 
 /** Plays the recipes of content/sound into the clips of the bundle "sound". */
 const sound: Builder = {
-  name: 'sound',
   async build(out) {
     const bundle: Record<string, AssetEntry> = {};
     for (const [name, clip] of Object.entries(clips)) {

@@ -6,7 +6,6 @@ import { readDesign } from './tables/design.ts';
 
 /** Puts the tables of content/tables and the texts of content/texts into the one asset that the game loads at start. */
 const tables: Builder = {
-  name: 'tables',
   async build(out) {
     writeFileSync(join(out, 'db.json'), JSON.stringify(await readDesign()));
     return { bundles: { [AD.BundleName.Data]: { [AD.Path.Db]: { type: 'json', file: 'db.json' } } } };
