@@ -51,12 +51,13 @@ if (process.pid === 1) {
 }
 
 if (!isInstalled()) {
-  // Whoever else uses the folder that a link leads to keeps it as it is.
-  if (lstatSync('node_modules', { throwIfNoEntry: false })?.isSymbolicLink()) unlinkSync('node_modules');
-  // An npm that was killed leaves some packages in part, which "npm install" takes for whole. "npm ci" replaces them all.
-  // So the list is away while npm works, and comes back if npm fails by itself, since it undoes its work then.
-  const list = existsSync(INSTALLED) && readFileSync(INSTALLED);
+  let list;
   try {
+    // Whoever else uses the folder that a link leads to keeps it as it is.
+    if (lstatSync('node_modules', { throwIfNoEntry: false })?.isSymbolicLink()) unlinkSync('node_modules');
+    // An npm that was killed leaves some packages in part, which "npm install" takes for whole. "npm ci" replaces them
+    // all. So the list is away while npm works, and comes back if npm fails by itself, since it undoes its work then.
+    list = existsSync(INSTALLED) && readFileSync(INSTALLED);
     rmSync(INSTALLED, { force: true });
   } catch (error) {
     console.error(`Some packages are missing, and this user may not install them: ${error.message}`);
