@@ -149,8 +149,8 @@ const SCHEMA = `
 `;
 
 /**
- * Fails where this user may only read the file or its folder, as with a backup that somebody else has put back. Of a
- * statement that changes no row, SQLite would not notice that.
+ * Fails where this user may only read the file or its folder, as with a backup that somebody else has put back. SQLite
+ * finds that out only when a row changes.
  */
 const TRY_TO_WRITE = "INSERT INTO used_codes VALUES (0, ''); DELETE FROM used_codes WHERE uid = 0;";
 
@@ -195,7 +195,7 @@ export class Database {
     if (url.startsWith('file:')) {
       const folder = dirname(fileOf(url));
       mkdirSync(folder, { recursive: true });
-      // Of a folder that this user may not write to, SQLite would tell only a number.
+      // SQLite's own error for a folder that this user may not write to is only a number.
       accessSync(folder, constants.W_OK);
     }
     const isLocal = /^(file|:memory):/i.test(url);

@@ -112,7 +112,7 @@ export async function bundleForLocalServer(folder = SERVED): Promise<string> {
         .filter((file) => COMPRESSIBLE.test(file))
         .map(compress),
     );
-    // What was changed and put back in the meantime may have been bundled, or what an older build finished only now.
+    // Meanwhile, a file may have been changed and put back, or another build may have finished its older content.
     const isUnchanged = timesOf(INPUTS) === times && timesOf([CONTENT]) === contentTimes;
     await add(own, folder, isUnchanged ? stamp : '');
   } finally {
