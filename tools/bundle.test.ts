@@ -67,3 +67,14 @@ test.each(['src/main.ts', 'build/assets/manifest.json'])(
     expect(await pageOf(bundleForLocalServer())).toBe('no channel');
   },
 );
+
+test('a start bundles again if the last one ended while it copied the game', async () => {
+  const folder = 'prepared/served/game';
+  mkdirSync(dirname(folder), { recursive: true });
+  // Nothing can be copied into a file.
+  writeFileSync(folder, '');
+  await expect(bundleForLocalServer()).rejects.toThrow('EEXIST');
+  rmSync(folder);
+  mkdirSync(folder);
+  expect(await pageOf(bundleForLocalServer())).toBe('no channel');
+});
