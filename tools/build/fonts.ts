@@ -6,9 +6,9 @@ import { filesBelow } from '../files.ts';
 import type { Builder, BuildResult } from './builder.ts';
 import { cached, forgetOld } from './cache.ts';
 import { mergeFonts } from './fonts/merge.ts';
+import { SOURCES } from './inputs.ts';
 
 const { resolve } = createRequire(import.meta.url);
-const TEXTS = ['content/texts', 'content/server.ts'];
 
 /** A style sheet of a font package lists its files with the characters that each holds, the commonest last. */
 const SLICE = /url\(\.\/files\/([^)]+\.woff2)\)[^}]*?unicode-range:\s*([^;]+);/g;
@@ -114,7 +114,7 @@ async function buildFonts(out: string, texts: string): Promise<BuildResult> {
 
 const fonts: Builder = {
   async build(out) {
-    const texts = TEXTS.flatMap(filesBelow).map((file) => readFileSync(file, 'utf8'));
+    const texts = SOURCES.fonts.flatMap(filesBelow).map((file) => readFileSync(file, 'utf8'));
     const characters = [...new Set(texts.join(''))].sort().join('');
     // A new text seldom needs a new character.
     const result = await cached('fonts', characters, out, (folder) => buildFonts(folder, characters));

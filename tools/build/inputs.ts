@@ -3,7 +3,7 @@ import { posix } from 'node:path';
 import { filesBelow } from '../files.ts';
 
 /** The builders, each with the folders and files that it reads or loads by name. */
-const SOURCES: Readonly<Record<string, string[]>> = {
+export const SOURCES: Readonly<Record<string, string[]>> = {
   art: ['content/art', 'content/tables'],
   fonts: ['content/texts', 'content/server.ts'],
   maps: ['content/maps'],
