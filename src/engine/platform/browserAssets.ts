@@ -4,7 +4,15 @@ import type { AssetSource, EncodedImage, PrefabModules } from './Platform.ts';
 
 /** Milliseconds between the attempts to fetch a file. */
 const PAUSES = [300, 1500];
-const LONGEST_ATTEMPT = 60_000;
+/** Milliseconds without a byte of any file, after which the line counts as dead. On a slow one, a file takes minutes. */
+const LONGEST_SILENCE = 60_000;
+
+/** Over HTTP/1.1, browsers open six connections to a host. One of them stays free for the game server. */
+const isOneFileAConnection = () =>
+  performance
+    .getEntriesByType('navigation')
+    .some((page) => (page as PerformanceNavigationTiming).nextHopProtocol === 'http/1.1');
+const MOST_CONNECTIONS = 5;
 
 /** Built assets below a web address. The page of a build knows the name of its own `manifest`, which never changes. */
 export function browserAssets(folder: string, prefabs: PrefabModules, manifest?: string): AssetSource {
@@ -65,6 +73,45 @@ async function downloadOfBuild<T>(...request: Parameters<typeof download<T>>): P
   }
 }
 
+let connections = 0;
+const waiting: (() => void)[] = [];
+
+/** Waits for a connection, if they are few, and gives it back when the work is done. */
+async function inTurn<T>(work: () => Promise<T>): Promise<T> {
+  if (connections >= MOST_CONNECTIONS && isOneFileAConnection()) await new Promise<void>((go) => waiting.push(go));
+  connections++;
+  try {
+    return await work();
+  } finally {
+    connections--;
+    waiting.shift()?.();
+  }
+}
+
+let lastHeard = 0;
+
+/** Aborts when nothing has arrived for long, neither for this file nor for another one. */
+function watchLine() {
+  const dead = new AbortController();
+  lastHeard = performance.now();
+  const timer = setInterval(() => performance.now() - lastHeard > LONGEST_SILENCE && dead.abort(), 1000);
+  return { signal: dead.signal, stop: () => clearInterval(timer) };
+}
+
+/** The same answer, whose every part shows that the line is alive. */
+const heard = (answer: Response): Response =>
+  new Response(
+    answer.body?.pipeThrough(
+      new TransformStream<Uint8Array<ArrayBuffer>, Uint8Array<ArrayBuffer>>({
+        transform(part, stream) {
+          lastHeard = performance.now();
+          stream.enqueue(part);
+        },
+      }),
+    ),
+    answer,
+  );
+
 async function download<T>(
   address: string,
   read: (answer: Response) => Promise<T>,
@@ -72,16 +119,20 @@ async function download<T>(
 ): Promise<T> {
   for (let failures = 0; ; failures++) {
     try {
-      const answer = await fetch(address, {
-        // The browser may have kept the answer that failed.
-        cache: failures > 0 ? 'reload' : cache,
-        signal: AbortSignal.timeout(LONGEST_ATTEMPT),
+      return await inTurn(async () => {
+        const line = watchLine();
+        try {
+          // The browser may have kept the answer that failed.
+          const answer = await fetch(address, { cache: failures > 0 ? 'reload' : cache, signal: line.signal });
+          if (!answer.ok) throw new Error(`the server answered ${answer.status}`);
+          // Some hosts say so instead of "not found".
+          if (answer.headers.get('Content-Type')?.startsWith('text/html'))
+            throw new Error('the server answered with a page');
+          return await read(heard(answer));
+        } finally {
+          line.stop();
+        }
       });
-      if (!answer.ok) throw new Error(`the server answered ${answer.status}`);
-      // Some hosts say so instead of "not found".
-      if (answer.headers.get('Content-Type')?.startsWith('text/html'))
-        throw new Error('the server answered with a page');
-      return await read(answer);
     } catch (error) {
       if (failures === PAUSES.length) throw new Error(`${address}: ${(error as Error).message}`, { cause: error });
       await new Promise((resolve) => setTimeout(resolve, PAUSES[failures]));
