@@ -126,6 +126,14 @@ test.each([
   expect(requests).toHaveLength(1);
 });
 
+test('a large request has the time that a slow line takes to send it', async () => {
+  answer = (response) => void platform.setTimer(() => response.end('"kept"'), 25_000);
+  const result = call('requestPost', 'save', { savedata: 'x'.repeat(150_000) });
+  await vi.waitFor(() => expect(requests).toHaveLength(1));
+  platform.advance(25_000);
+  expect(await result).toBe('kept');
+});
+
 test('the log never shows what identifies the player', async () => {
   HttpTool.setHeader('sessionid', 'secret');
   answer = (response) => response.writeHead(500).end();

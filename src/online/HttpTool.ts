@@ -6,6 +6,9 @@ import { engine, resetOnRestart } from '../engine/index.ts';
 /** Milliseconds from the call to its last chance of a reply, retries included. */
 const TIME_OUT = 15_000;
 
+/** Bytes that the slowest lines send in a millisecond: phones whose data is used up keep 16 kbit/s. */
+const SLOWEST_LINE = 1.5;
+
 /** Milliseconds to wait before each retry of a request that did not get through. */
 const RETRY_PAUSES = [300, 600, 1200];
 
@@ -101,7 +104,8 @@ async function send(server: Server | null, { method, path, body, outlivesPage = 
 
   const { platform } = engine;
   const deadline = new AbortController();
-  const timer = platform.setTimer(() => deadline.abort(new Error(`No answer in time: ${address}`)), TIME_OUT);
+  const patience = Math.max(TIME_OUT, (json?.length ?? 0) / SLOWEST_LINE);
+  const timer = platform.setTimer(() => deadline.abort(new Error(`No answer in time: ${address}`)), patience);
   try {
     const reply = await fetchWithRetries(address, { method, headers, body: json, keepalive, signal: deadline.signal });
     if (!reply.ok) throw new Error(`${method} ${address} failed with status ${reply.status}`);
