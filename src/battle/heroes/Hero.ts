@@ -168,6 +168,7 @@ export class Hero extends HeroAttributes {
   changeMap(map: GameMap | null): void {
     this.stopAll();
     this.attacks.stopShooters();
+    this.harvest.tooFar.clear();
     this.path = null;
     map?.addFighter(this);
     if (this.relic) map?.addObj(this.relic.node);

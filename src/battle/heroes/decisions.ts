@@ -33,7 +33,11 @@ export const pullSpeed = (moveSpeed: number, away: number, stopRadius: number): 
   moveSpeed * Math.min((away / stopRadius) ** 2 / 8, 2);
 
 export function decide(hero: Hero, seconds: number): void {
+  const wasReturning = hero.isReturning;
   hero.isReturning = distance(hero.centerPos, heroMgr.node) > returnLimit(hero);
+  const { goal, tooFar } = hero.harvest;
+  if (heroMgr.isMove) tooFar.clear();
+  else if (goal && hero.isReturning && !wasReturning) tooFar.add(goal);
   hero.node.group = hero.isReturning ? 'returning_hero' : 'hero';
   if (hero.isReturning) runMoveBack(hero);
   else if (heroMgr.isMove) moveFollow(hero, heroMgr.moveAngle);
@@ -148,7 +152,8 @@ function harvest(hero: Hero, seconds: number): boolean {
     hero.harvest.runCollect(seconds);
     return true;
   }
-  const collection = nearestCollection(hero.node, harvestRadius());
+  const collection = nearestCollection(hero, harvestRadius());
+  hero.harvest.goal = collection;
   if (!collection) return false;
   if (canReach(hero, collection)) {
     hero.path = null;

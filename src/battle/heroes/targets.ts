@@ -69,12 +69,13 @@ export const nearestAttacker = ({ node, skills }: Hero, range: number): Enemy | 
 export const harvestersOf = (collection: Collection): Hero[] =>
   heroMgr.allHeros.filter(({ harvest }) => harvest.targetCollection === collection);
 
-export const nearestCollection = (from: Point, range: number): Collection | null =>
+export const nearestCollection = ({ node, harvest }: Hero, range: number): Collection | null =>
   nearest(
     game.curMap.collections,
-    from,
+    node,
     (collection) =>
       collection.isAlive() &&
+      !harvest.tooFar.has(collection) &&
       distanceSquared(collection.node, heroMgr.node) <= range ** 2 &&
       harvestersOf(collection).length < MAX_HARVESTERS,
   );
