@@ -32,6 +32,7 @@ export const DefIntKey = {
   CurMap: 14,
   IsWalking: 15,
   IsAlone: 16,
+  LeafSlot: 17,
 } as const;
 export type DefIntKey = (typeof DefIntKey)[keyof typeof DefIntKey];
 

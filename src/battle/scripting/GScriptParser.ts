@@ -39,7 +39,14 @@ const READ_ONLY: Partial<Record<DefIntKey, (event: VeskEvent) => number | boolea
   [DefIntKey.CurMap]: () => game?.mapId,
   [DefIntKey.IsWalking]: () => heroMgr?.isMove,
   [DefIntKey.IsAlone]: () => heroMgr?.allHeros.length === 1,
+  [DefIntKey.LeafSlot]: findLeafSlot,
 };
+
+/** The first slot of the tree that the player has a leaf for; 0 without any. */
+function findLeafSlot(): number {
+  const slot = GRecord.getAllTreeEquip().findIndex((_, index) => EquipManager.getAllTreeEquipByType(index).length > 0);
+  return Math.max(slot, 0);
+}
 
 /** Whether the bag holds a new weapon that the hero can wear. */
 function hasNewWeapon(hero: number): boolean {

@@ -17,6 +17,7 @@ const INT_KEYS = new Map<string, DefIntKey>([
   ['curMap', DefIntKey.CurMap],
   ['isWalking', DefIntKey.IsWalking],
   ['isAlone', DefIntKey.IsAlone],
+  ['leafSlot', DefIntKey.LeafSlot],
 ]);
 const STRING_KEYS = new Map<string, DefStringKey>([['userName', DefStringKey.UserName]]);
 const ARRAY_KEYS = new Map<string, DefIntAryKey>([

@@ -55,7 +55,7 @@ it('wears what the hero has the level for, and gains the attack that the screen 
 
 it("is led to a leaf by the tree's lesson, enhances it and gets half of the materials back when taking it apart", async () => {
   const bot = await startInTown(ObjectId.Tree);
-  const [uuid] = givePiece(TreeEquip, leafId(10, 0, Blue));
+  const [uuid] = givePiece(TreeEquip, leafId(10, 3, Blue));
   GRecord.addResItem(MagicRes0, 70);
   GRecord.addResItem(MagicRes1, 30);
   const state = () => [
