@@ -41,7 +41,8 @@ export async function wearSelected(bot: Bot): Promise<void> {
 
 /** On the open tree: looks into each slot that has a dot, and hangs up the best leaf that it can take. */
 export async function hangLeaves(bot: Bot): Promise<void> {
-  if (bot.screens.at(-1) === 'ViewEquipList') await bot.close();
+  // The first visit's lesson ends with the list of a slot.
+  await returnTo(bot, 'ViewTree');
   for (const dot of findShown('ViewTree/ResBoxRed')) {
     if (!dot.parent || !bot.sees(dot)) continue;
     await bot.tap(dot.parent);
