@@ -87,7 +87,8 @@ async function playOn(start: SavedRun): Promise<void> {
   const bot = new Bot({ ...run, play });
   bot.secondsPerLine = Time.Line;
   try {
-    if (!device) await playTutorial(bot);
+    if (device) await bot.wait(1);
+    else await playTutorial(bot);
     const player = new Adventurer(bot);
     while (!(LAST_MILESTONE in milestones)) {
       const task = currentMainTask();
