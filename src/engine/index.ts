@@ -33,6 +33,7 @@ export {
 export { BoxCollider, CircleCollider, Collider, type ContactListener, PolygonCollider } from './physics/Collider.ts';
 export { physics } from './physics/Physics.ts';
 export { type BodyType, RigidBody } from './physics/RigidBody.ts';
+export { afterSilence } from './platform/arrivals.ts';
 export { createBrowserPlatform } from './platform/createBrowserPlatform.ts';
 export type { AssetSource, Platform, PrefabModules, Sheet } from './platform/Platform.ts';
 export { inLanguage, pageText } from './platform/pageTexts.ts';

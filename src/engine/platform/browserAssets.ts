@@ -1,23 +1,19 @@
 import type { Manifest } from '../assets/manifest.ts';
+import { counted, partsArrived } from './arrivals.ts';
 import { offerNewBuild } from './newBuild.ts';
 import type { AssetSource, EncodedImage, PrefabModules } from './Platform.ts';
 
 /** Milliseconds between the attempts to fetch a file. */
 const PAUSES = [300, 1500];
-/** Milliseconds without a byte of any file, after which the line counts as dead. On a slow one, a file takes minutes. */
-const LONGEST_SILENCE = 60_000;
-
-/** Over HTTP/1.1, browsers open six connections to a host. One of them stays free for the game server. */
-const isOneFileAConnection = () =>
-  performance
-    .getEntriesByType('navigation')
-    .some((page) => (page as PerformanceNavigationTiming).nextHopProtocol === 'http/1.1');
-const MOST_CONNECTIONS = 5;
+/** A download is given up when so many looks in a row find that nothing has arrived, which takes a minute. */
+const SILENT_LOOKS = 6;
+/** Milliseconds between two looks. */
+const LOOK_PAUSE = 10_000;
 
 /** Built assets below a web address. The page of a build knows the name of its own `manifest`, which never changes. */
 export function browserAssets(folder: string, prefabs: PrefabModules, manifest?: string): AssetSource {
   const get = <T>(file: string, read: (answer: Response) => Promise<T>) =>
-    /^https?:/.test(file) ? download(file, read) : downloadOfBuild(folder + file, read);
+    /^https?:/.test(file) ? download(file, read) : inTurn(() => downloadOfBuild(folder + file, read));
   return {
     prefabs,
     manifest: () =>
@@ -73,44 +69,60 @@ async function downloadOfBuild<T>(...request: Parameters<typeof download<T>>): P
   }
 }
 
-let connections = 0;
+/**
+ * How many files may arrive at once, beside the scripts, which are small. On a slow line, more would keep the login waiting
+ * until it is given up: over HTTP/1.1, browsers open only six connections to a host, and over HTTP/2, all share the line.
+ */
+function mostAtOnce(): number {
+  const [page] = performance.getEntriesByType('navigation') as PerformanceNavigationTiming[];
+  return /^h[23]/.test(page?.nextHopProtocol) ? 20 : 5;
+}
+
+let arriving = 0;
 const waiting: (() => void)[] = [];
 
-/** Waits for a connection, if they are few, and gives it back when the work is done. */
-async function inTurn<T>(work: () => Promise<T>): Promise<T> {
-  if (connections >= MOST_CONNECTIONS && isOneFileAConnection()) await new Promise<void>((go) => waiting.push(go));
-  connections++;
+/** Fetches a file as soon as few enough others are arriving. */
+async function inTurn<T>(fetchFile: () => Promise<T>): Promise<T> {
+  if (arriving < mostAtOnce()) arriving++;
+  else await new Promise<void>((start) => waiting.push(start));
   try {
-    return await work();
+    return await fetchFile();
   } finally {
-    connections--;
-    waiting.shift()?.();
+    const startNext = waiting.shift();
+    if (startNext) startNext();
+    else arriving--;
   }
 }
 
-let lastHeard = 0;
-
-/** Aborts when nothing has arrived for long, neither for this file nor for another one. */
-function watchLine() {
-  const dead = new AbortController();
-  lastHeard = performance.now();
-  const timer = setInterval(() => performance.now() - lastHeard > LONGEST_SILENCE && dead.abort(), 1000);
-  return { signal: dead.signal, stop: () => clearInterval(timer) };
+/** On a dead line, the files that wait have to fail together with the others, not after them. */
+function startAll(): void {
+  arriving += waiting.length;
+  for (const start of waiting.splice(0)) start();
 }
 
-/** The same answer, whose every part shows that the line is alive. */
-const heard = (answer: Response): Response =>
-  new Response(
-    answer.body?.pipeThrough(
-      new TransformStream<Uint8Array<ArrayBuffer>, Uint8Array<ArrayBuffer>>({
-        transform(part, stream) {
-          lastHeard = performance.now();
-          stream.enqueue(part);
-        },
-      }),
-    ),
-    answer,
-  );
+async function attempt<T>(address: string, read: (answer: Response) => Promise<T>, cache: RequestCache): Promise<T> {
+  const line = new AbortController();
+  let known = partsArrived();
+  let silentLooks = 0;
+  // On a slow line, a file takes minutes, and nothing of it may arrive while others do. No clock is asked, because time
+  // also passes while the device sleeps.
+  const timer = setInterval(() => {
+    silentLooks = partsArrived() === known ? silentLooks + 1 : 0;
+    known = partsArrived();
+    if (silentLooks !== SILENT_LOOKS) return;
+    line.abort(new Error('nothing arrives'));
+    startAll();
+  }, LOOK_PAUSE);
+  try {
+    const answer = await fetch(address, { cache, signal: line.signal });
+    if (!answer.ok) throw new Error(`the server answered ${answer.status}`);
+    // Some hosts say so instead of "not found".
+    if (answer.headers.get('Content-Type')?.startsWith('text/html')) throw new Error('the server answered with a page');
+    return await read(counted(answer));
+  } finally {
+    clearInterval(timer);
+  }
+}
 
 async function download<T>(
   address: string,
@@ -119,20 +131,8 @@ async function download<T>(
 ): Promise<T> {
   for (let failures = 0; ; failures++) {
     try {
-      return await inTurn(async () => {
-        const line = watchLine();
-        try {
-          // The browser may have kept the answer that failed.
-          const answer = await fetch(address, { cache: failures > 0 ? 'reload' : cache, signal: line.signal });
-          if (!answer.ok) throw new Error(`the server answered ${answer.status}`);
-          // Some hosts say so instead of "not found".
-          if (answer.headers.get('Content-Type')?.startsWith('text/html'))
-            throw new Error('the server answered with a page');
-          return await read(heard(answer));
-        } finally {
-          line.stop();
-        }
-      });
+      // The browser may have kept the answer that failed.
+      return await attempt(address, read, failures > 0 ? 'reload' : cache);
     } catch (error) {
       if (failures === PAUSES.length) throw new Error(`${address}: ${(error as Error).message}`, { cause: error });
       await new Promise((resolve) => setTimeout(resolve, PAUSES[failures]));
