@@ -4,6 +4,7 @@ import { text } from 'node:stream/consumers';
 import { inspect } from 'node:util';
 import { afterAll, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { startEngine } from '../engine/index.ts';
+import { counted } from '../engine/platform/arrivals.ts';
 import { createTestPlatform } from '../engine/platform/testPlatform.ts';
 import { HttpTool } from './HttpTool.ts';
 
@@ -132,6 +133,32 @@ test('a large request has the time that a slow line takes to send it', async () 
   await vi.waitFor(() => expect(requests).toHaveLength(1));
   platform.advance(25_000);
   expect(await result).toBe('kept');
+});
+
+test('a large reply has the time that a slow line takes to bring it', async () => {
+  const reply = JSON.stringify('x'.repeat(80_000));
+  answer = (response) => {
+    response.writeHead(200, { 'Content-Length': reply.length }).write(reply.slice(0, 9));
+    platform.setTimer(() => response.end(reply.slice(9)), 50_000);
+  };
+  const result = call('requestPost', 'download');
+  const [usualTimer] = platform.timers.keys();
+  await vi.waitFor(() => expect(platform.timers.has(usualTimer)).toBe(false));
+  platform.advance(50_000);
+  expect(await result).toHaveLength(80_000);
+});
+
+test('a reply may come as late as files keep a slow line busy', async () => {
+  const replies: ServerResponse[] = [];
+  answer = (response) => void replies.push(response);
+  const result = call('requestPost', 'login');
+  await vi.waitFor(() => expect(requests).toHaveLength(1));
+  for (const part of ['a', 'b']) {
+    await counted(new Response(part)).text();
+    platform.advance(15_000);
+  }
+  replies[0].end('"welcome"');
+  expect(await result).toBe('welcome');
 });
 
 test('the log never shows what identifies the player', async () => {

@@ -1,13 +1,19 @@
 import { JSTools } from '../base/utils/JSTools.ts';
 import { error, log } from '../base/utils/log.ts';
 import { addressOn, type QueryValues, withQuery } from '../base/utils/webAddress.ts';
-import { engine, resetOnRestart } from '../engine/index.ts';
+import { afterSilence, engine, resetOnRestart } from '../engine/index.ts';
 
-/** Milliseconds from the call to its last chance of a reply, retries included. */
+/**
+ * Milliseconds from the call to its last chance of a reply, retries included. They begin anew while the game's files arrive:
+ * on a slow line, the reply waits behind those.
+ */
 const TIME_OUT = 15_000;
 
-/** Bytes that the slowest lines send in a millisecond: phones whose data is used up keep 16 kbit/s. */
+/** Bytes that the slowest lines carry in a millisecond: phones whose data is used up keep 16 kbit/s. */
 const SLOWEST_LINE = 1.5;
+
+/** Milliseconds that so many bytes may take. */
+const timeFor = (bytes: number): number => Math.max(TIME_OUT, bytes / SLOWEST_LINE);
 
 /** Milliseconds to wait before each retry of a request that did not get through. */
 const RETRY_PAUSES = [300, 600, 1200];
@@ -102,16 +108,20 @@ async function send(server: Server | null, { method, path, body, outlivesPage = 
   const json = JSON.stringify(body) as string | undefined;
   const keepalive = outlivesPage && json !== undefined && json.length <= KEEPALIVE_BYTES;
 
-  const { platform } = engine;
   const deadline = new AbortController();
-  const patience = Math.max(TIME_OUT, (json?.length ?? 0) / SLOWEST_LINE);
-  const timer = platform.setTimer(() => deadline.abort(new Error(`No answer in time: ${address}`)), patience);
+  const giveUp = () => deadline.abort(new Error(`No answer in time: ${address}`));
+  let stopTimer = afterSilence(giveUp, timeFor(json?.length ?? 0));
   try {
     const reply = await fetchWithRetries(address, { method, headers, body: json, keepalive, signal: deadline.signal });
     if (!reply.ok) throw new Error(`${method} ${address} failed with status ${reply.status}`);
+    const timeOfReply = timeFor(Number(reply.headers.get('Content-Length')));
+    if (timeOfReply > TIME_OUT) {
+      stopTimer();
+      stopTimer = afterSilence(giveUp, timeOfReply);
+    }
     return contentOf(await reply.text());
   } finally {
-    platform.clearTimer(timer);
+    stopTimer();
   }
 }
 
