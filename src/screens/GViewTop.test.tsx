@@ -6,6 +6,7 @@ import { isWorldPaused, pauseWorld } from '../base/events/worldPause.ts';
 import { schedules } from '../engine/core/schedules.ts';
 import { Component, engine, input, Node, Prefab, setErrorSink, TouchPhase } from '../engine/index.ts';
 import { press } from '../engine/input/testInput.ts';
+import { counted } from '../engine/platform/arrivals.ts';
 import { createTestPlatform } from '../engine/platform/testPlatform.ts';
 import { tweens } from '../engine/tween/Tween.ts';
 import { ServerTool } from '../online/server/ServerTool.ts';
@@ -122,6 +123,16 @@ describe('a screen', () => {
       expect([fail.mock.calls.length, game.toasts, game.isBlocked]).toEqual([1, ['toast_request_fail'], false]);
       await arrive();
       expect([game.views, fail.mock.calls.length, life]).toEqual([[], 1, []]);
+    });
+
+    it('keeps the player waiting as long as a slow line brings files', async () => {
+      open('ViewMail');
+      await game.play(14 * 60);
+      await counted(new Response('part')).text();
+      await game.play(14 * 60);
+      expect([game.isBlocked, game.toasts]).toEqual([true, []]);
+      await arrive();
+      expect([game.isBlocked, game.views]).toEqual([false, ['ViewMail']]);
     });
 
     it.each([

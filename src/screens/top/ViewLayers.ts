@@ -7,6 +7,7 @@ import { GConfig } from '../../base/events/GConfig.ts';
 import { pauseWorld } from '../../base/events/worldPause.ts';
 import { CCTools } from '../../base/utils/CCTools.ts';
 import {
+  afterSilence,
   Component,
   engine,
   input,
@@ -44,7 +45,7 @@ interface Opening extends ScreenRequest {
   isLoading: boolean;
 }
 
-/** The timeout for loading a screen, in milliseconds. Files that have arrived by then serve the next try. */
+/** Milliseconds without a file, after which a screen that is loading is given up. What has arrived serves the next try. */
 const LONGEST_OPENING = 15_000;
 
 /** The UI layers, the opening of screens in them, and the input blockers. */
@@ -200,11 +201,10 @@ export abstract class ViewLayers extends Component {
     GRecord.countFights();
     VeskAssetManager.loadAndCreateCptWithDependence(name, layer, arrived, failed);
     if (!openings.has(opening)) return;
-    const { platform } = engine;
-    const timer = platform.setTimer(failed, LONGEST_OPENING);
+    const stopTimer = afterSilence(failed, LONGEST_OPENING);
     const [release, hideSign] = [opening.release, ViewLayers.holdInputAndWait()];
     opening.release = () => {
-      platform.clearTimer(timer);
+      stopTimer();
       release();
       hideSign();
     };
