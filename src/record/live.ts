@@ -36,7 +36,8 @@ export const newRun = () => ({
   saveTs: 0,
   /** The server's time at the last save of any kind, or at the load before the first. */
   localSaveTs: 0,
-  isUploading: false,
+  /** The callers that the upload on its way will answer; null if there is none. */
+  sentUploads: null as UploadRequest[] | null,
   /** The callers that the next upload will answer. */
   waitingUploads: [] as UploadRequest[],
 });

@@ -6,6 +6,7 @@ import { GConfig } from '../../base/events/GConfig.ts';
 import { stub } from '../../base/testStubs.ts';
 import { createTestPlatform } from '../../engine/platform/testPlatform.ts';
 import { ChannelConfig } from '../../online/channel/ChannelConfig.ts';
+import { HttpTool } from '../../online/HttpTool.ts';
 import type { UploadBody } from '../../online/server/protocol.ts';
 import { ServerTool } from '../../online/server/ServerTool.ts';
 import { vectorBytes, vectorNumber } from '../../online/server/signing.ts';
@@ -101,6 +102,80 @@ test('a check that queues behind a slow upload is answered within 8 s, and only 
   game.platform.advance(1000);
   uploads[1].answer(true);
   expect(done.mock.calls).toEqual([[false]]);
+});
+
+test.each([
+  ['a new player', 0, 6000, 8000],
+  // His uploads fill a slow line, and the questions wait behind them.
+  ['a late player', 4000, 13_000, 15_000],
+])('%s waits for an upload as long as the server answers small questions', (_, mails, delay, silence) => {
+  const game = start();
+  const uploads = connect();
+  let isLineAlive = true;
+  const answerLate = (ok?: ((body: unknown) => void) | null) => isLineAlive && ok?.(null);
+  stub(HttpTool, { requestGet: (_path, _params, ok) => void game.platform.setTimer(() => answerLate(ok), delay) });
+  GRecord.gameRecord.claimedMails = Array.from({ length: mails }, (_, id) => id);
+  GRecord.saveGameRecord(false);
+  const [slow, lost] = [vi.fn(), vi.fn()];
+  GRecord.checkCheat(slow, true, true);
+  game.platform.advance(60_000);
+  expect(slow).not.toHaveBeenCalled();
+  uploads[0].answer(true);
+  expect(slow.mock.calls).toEqual([[true]]);
+
+  isLineAlive = false;
+  GRecord.checkCheat(lost, true, true);
+  game.platform.advance(silence - 1);
+  expect(lost).not.toHaveBeenCalled();
+  game.platform.advance(1);
+  expect(lost.mock.calls).toEqual([[false]]);
+  game.platform.advance(60_000);
+  expect(game.platform.timers.size).toBe(0);
+});
+
+test('what no player waits for is answered by its upload alone, however long that takes', () => {
+  const game = start();
+  const uploads = connect();
+  const finishOrder = vi.fn();
+  GRecord.saveGameRecord();
+  GRecord.checkCheat(finishOrder, false, true);
+  game.platform.advance(20_000);
+  uploads[0].answer(true);
+  game.platform.advance(20_000);
+  expect(finishOrder).not.toHaveBeenCalled();
+  uploads[1].answer(true);
+  expect(finishOrder.mock.calls).toEqual([[true]]);
+});
+
+test.each([true, false])(
+  'without news, a check that is not forced gets the answer of the upload on its way: %s',
+  (accepted) => {
+    start();
+    const uploads = connect();
+    const [same, newer] = [vi.fn(), vi.fn()];
+    GRecord.addResItem(0, 1);
+    GRecord.checkCheat(same, true);
+    GRecord.addResItem(0, 1);
+    GRecord.checkCheat(newer, true);
+    expect([uploads.length, same.mock.calls]).toEqual([1, []]);
+    uploads[0].answer(accepted);
+    expect([uploads.length, same.mock.calls, newer.mock.calls]).toEqual([2, [[accepted]], []]);
+  },
+);
+
+test('after tampering, a check waits for an upload of its own, because nothing is saved any more', () => {
+  const game = start();
+  game.isTampering = true;
+  const uploads = connect();
+  const done = vi.fn();
+  GRecord.addResItem(0, 1);
+  GRecord.gameRecord.resItem[1] = 999_999;
+  GRecord.addResItem(0, 1);
+  GRecord.checkCheat(done, true);
+  uploads[0].answer(true);
+  expect(done).not.toHaveBeenCalled();
+  uploads[1].answer(true);
+  expect([decipher(uploads[1].body).resItem[0], done.mock.calls]).toEqual([2, [[true]]]);
 });
 
 test('a forced check passes without a server after 300 ms, and where records stay on the device after a save', () => {

@@ -1,6 +1,7 @@
 import { CD } from '../../base/define/CD.ts';
 import { engine } from '../../engine/index.ts';
 import { ChannelConfig } from '../../online/channel/ChannelConfig.ts';
+import { HttpTool } from '../../online/HttpTool.ts';
 import { ServerTool } from '../../online/server/ServerTool.ts';
 import { uploadAuth } from '../../online/server/signing.ts';
 import { gameRecord, run } from '../live.ts';
@@ -13,8 +14,17 @@ import { createUploadBody } from './uploadBody.ts';
 
 const { PlatformType } = CD;
 
-/** Milliseconds. Shorter than a request's limit, as the screen that waits may hold the input for an animation next. */
-const LONGEST_QUEUE = 8000;
+/** Milliseconds after which the server gets a small question while a player waits for an upload, and between the next ones. */
+const FIRST_QUESTION = 1000;
+const QUESTION_PAUSE = 5000;
+
+/**
+ * Milliseconds without an answer after which the player is told. On a slow line the questions queue behind the uploads,
+ * so a long record gives them more time.
+ */
+const longestSilence = (): number => Math.min(Math.max(2 * run.checkpoint.length, 8000), 15_000);
+
+export const isUploading = (): boolean => run.sentUploads !== null;
 
 type Accepted = (accepted: boolean) => void;
 
@@ -30,9 +40,13 @@ const LOCAL: readonly CD.PlatformType[] = [
 /**
  * Uploads the record if there are unsent changes, or always when forced, and reports whether the server accepted it.
  * Offline and on platforms without uploads, a local save takes its place.
+ *
+ * With `showErrors` a player waits for the answer. When the server falls silent, he gets a failure, but the upload goes on.
+ * A check that is not forced then waits for the same upload.
  */
 export function checkCheat(callback?: Accepted, showErrors = false, force = false): void {
-  if (!run.s_bNeedUploadData && !force) {
+  const hasNews = run.s_bNeedUploadData || force;
+  if (!hasNews && !run.sentUploads) {
     callback?.(true);
     return;
   }
@@ -44,46 +58,64 @@ export function checkCheat(callback?: Accepted, showErrors = false, force = fals
     run.s_bNeedUploadData = false;
     checkMD5();
     if (!callback) return;
-    if (!saveLocally()) callback(false);
+    run.s_bNeedUploadData = !saveLocally();
+    if (run.s_bNeedUploadData) callback(false);
     else if (ServerTool.offline) ServerTool.checkCheat(null, callback, showErrors);
     else callback(true);
     return;
   }
-  run.waitingUploads.push({ callback: callback && run.isUploading ? withDeadline(callback) : callback, showErrors });
-  if (!run.isUploading) sendNext();
+  const request = { callback: callback && showErrors ? unlessSilent(callback) : callback, showErrors };
+  // After tampering nothing is saved, so the upload on its way may lack what the player has done since.
+  if (run.sentUploads && !hasNews && run.cheatFlag === 0) run.sentUploads.push(request);
+  else run.waitingUploads.push(request);
+  if (!run.sentUploads) sendNext();
 }
 
-/** A caller that queues behind another upload gets a failure when that takes too long; its upload is still sent. */
-function withDeadline(callback: Accepted): Accepted {
-  let isAnswered = false;
+/** Answers with a failure when the server falls silent. On a slow line, it still answers small questions meanwhile. */
+function unlessSilent(callback: Accepted): Accepted {
+  const { platform } = engine;
+  let isWaiting = true;
+  let deadline = 0;
   const answer = (accepted: boolean) => {
-    if (isAnswered) return;
-    isAnswered = true;
-    engine.platform.clearTimer(timer);
+    if (!isWaiting) return;
+    isWaiting = false;
+    platform.clearTimer(deadline);
     callback(accepted);
   };
-  const timer = engine.platform.setTimer(() => answer(false), LONGEST_QUEUE);
+  const renewDeadline = () => {
+    if (!isWaiting) return;
+    platform.clearTimer(deadline);
+    deadline = platform.setTimer(() => answer(false), longestSilence());
+  };
+  // Does not wait for the last answer, which may be lost.
+  const ask = () => {
+    if (!isWaiting) return;
+    HttpTool.requestGet('syncTime', null, renewDeadline);
+    platform.setTimer(ask, QUESTION_PAUSE);
+  };
+  renewDeadline();
+  platform.setTimer(ask, FIRST_QUESTION);
   return answer;
 }
 
 // One upload at a time, so that an older state never arrives after a newer one. Callers that come meanwhile are
 // answered by the next upload, which sends the latest state.
 function sendNext(): void {
-  const answered = run.waitingUploads;
+  const callers = run.waitingUploads;
   run.waitingUploads = [];
-  run.isUploading = true;
+  run.sentUploads = callers;
   run.s_bNeedUploadData = false;
   checkMD5();
   if (run.cheatFlag === 1) countAsOldest(gameRecord.lineage);
   else countSave(gameRecord.lineage, takeFights());
   const finish = (accepted: boolean) => {
-    run.isUploading = false;
+    run.sentUploads = null;
     if (!accepted) run.s_bNeedUploadData = true;
     else if (!run.s_bNeedUploadData) noteSent();
-    for (const { callback } of answered) callback?.(accepted);
-    if (run.waitingUploads.length > 0 && !run.isUploading) sendNext();
+    for (const { callback } of callers) callback?.(accepted);
+    if (run.waitingUploads.length > 0 && !run.sentUploads) sendNext();
   };
-  const showErrors = answered.some((request) => request.showErrors);
+  const showErrors = callers.some((request) => request.showErrors);
   ServerTool.checkCheat(createUploadBody(), finish, showErrors);
 }
 

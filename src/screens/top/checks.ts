@@ -3,6 +3,7 @@ import { AD } from '../../base/define/AD.ts';
 import { GD } from '../../base/define/GD.ts';
 import { engine } from '../../engine/index.ts';
 import { GRecord } from '../../record/GRecord.ts';
+import { isUploading } from '../../record/saving/upload.ts';
 import type { ViewConfirm } from '../confirm/ViewConfirm.ts';
 import { ask } from './systemDialogs.ts';
 import { ViewLayers } from './ViewLayers.ts';
@@ -39,15 +40,21 @@ export function checkEqpLimit(show = false): boolean {
   return true;
 }
 
-/** Forces an upload and continues only once the server has accepted it. After a failure the player can only retry. */
+/** Has the record uploaded, and continues only once the server has accepted it. After a failure the player can only retry. */
 export function forceCheckCheat(goOn: () => void): void {
+  // What a screen saves just before begins an upload, which is not repeated.
+  checkRecord(goOn, !isUploading());
+}
+
+function checkRecord(goOn: () => void, force: boolean): void {
   const release = ViewLayers.holdInputAndWait();
   const answered = (accepted: boolean) => {
     release();
     if (accepted) goOn();
-    else askToRetry(() => forceCheckCheat(goOn));
+    // The upload may have arrived meanwhile, or still be on its way.
+    else askToRetry(() => checkRecord(goOn, false));
   };
-  GRecord.checkCheat(answered, true, true);
+  GRecord.checkCheat(answered, true, force);
 }
 
 /** Without a connection the question may not load either; then it goes on by itself. */

@@ -86,6 +86,32 @@ it('goes on only after the server has accepted the record', async () => {
   expect([goOn.mock.calls.length, game.isBlocked, game.views]).toEqual([1, false, []]);
 });
 
+it('sends the record once, however often the player is asked before it has arrived', async () => {
+  const uploads: (Answer | undefined)[] = [];
+  ServerTool.offline = false;
+  ServerTool.checkCheat = (_body, done) => void uploads.push(done);
+  const goOn = vi.fn();
+  GRecord.saveGameRecord();
+  GViewTop.forceCheckCheat(goOn);
+  for (let tries = 0; tries < 2; tries++) {
+    await game.play(9 * 60);
+    expect(game.isBlocked).toBe(false);
+    questions()[0].onClickConfirm();
+    await game.play(3);
+  }
+  expect([uploads.length, goOn.mock.calls.length, game.isBlocked]).toEqual([1, 0, true]);
+  uploads[0]?.(true);
+  expect([goOn.mock.calls.length, game.isBlocked]).toEqual([1, false]);
+
+  GRecord.saveGameRecord();
+  GViewTop.forceCheckCheat(goOn);
+  await game.play(40 * 60);
+  uploads[1]?.(true);
+  questions()[0].onClickConfirm();
+  await game.play(3);
+  expect([uploads.length, goOn.mock.calls.length]).toEqual([2, 2]);
+});
+
 it('asks the server again by itself when the question does not load either', async () => {
   let isOnline = false;
   vi.spyOn(assets.bundle('game')!, 'load').mockRejectedValue(new Error('offline'));
