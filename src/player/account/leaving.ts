@@ -25,9 +25,6 @@ const LOGINS: Partial<Record<CD.PlatformType, { key: LoginRecordKey; logOutOfApp
   [PlatformType.Null]: { key: LoginRecordKey.Test },
 };
 
-/** Milliseconds. */
-const LONGEST_UPLOAD = 8000;
-
 interface Question {
   /** The dictionary keys of its title and text. */
   title: string;
@@ -42,15 +39,16 @@ function askToLeave(question: Question, leave: (done: () => void) => void, farew
     GConfig.offEvent(GD.OnMessage.LoginErrorExit, GViewTop.onLoginErrorExit, GViewTop);
     leave(() => showExitDialog('lb_tip', DictManager.getString(farewell)));
   };
-  const upload = () =>
-    waitForServer(
-      (answered) => {
-        GRecord.saveFights(false);
-        GRecord.checkCheat(answered, false, true);
-      },
-      (isSent) => (isSent ? goOn() : askFirst({ title: 'lb_tip', text: 'lb_leave_unsent', isLoss: true }, goOn)),
-      LONGEST_UPLOAD,
-    );
+  const upload = () => {
+    const release = GViewTop.holdInputAndWait();
+    const answered = (isSent: boolean) => {
+      release();
+      if (isSent) goOn();
+      else askFirst({ title: 'lb_tip', text: 'lb_leave_unsent', isLoss: true }, goOn);
+    };
+    GRecord.saveFights(false);
+    GRecord.checkCheat(answered, true, true);
+  };
   askFirst(question, upload);
 }
 
