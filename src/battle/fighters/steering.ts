@@ -1,6 +1,6 @@
 import { randomInt } from '../../base/utils/tools/random.ts';
 import type { Point } from '../../engine/index.ts';
-import type { GridCell } from '../world/AStar.ts';
+import { AStar, type GridCell } from '../world/AStar.ts';
 import type { MapTerrain } from '../world/MapTerrain.ts';
 import { angleTo, distance, polar } from './geometry.ts';
 
@@ -39,6 +39,11 @@ export function isLineClear(map: MapTerrain, from: Point, to: Point): boolean {
   return true;
 }
 
+function middleOf(map: MapTerrain, { x, y }: GridCell): Point {
+  const { tileWidth, tileHeight } = map.tiled.map.data;
+  return { x: (x + 0.5) * tileWidth, y: (y + 0.5) * tileHeight };
+}
+
 /** The cell to walk to next; none when the mover has left the path or the goal has moved to another cell. */
 function nextCell(path: GridCell[] | null, cell: Point, goalCell: Point): GridCell | undefined {
   if (!path || !isSameCell(path[path.length - 1], goalCell)) return undefined;
@@ -71,9 +76,23 @@ export function steer(mover: Mover, map: MapTerrain, from: Point, goal: Point, p
   const next = nextCell(mover.path, cell, goalCell);
   if (!next) return false;
   // Aiming at the middle of the cell keeps a round body clear of corners.
-  const { tileWidth, tileHeight } = map.tiled.map.data;
-  mover.moveAngle = angleTo(from, { x: (next.x + 0.5) * tileWidth, y: (next.y + 0.5) * tileHeight });
+  mover.moveAngle = angleTo(from, middleOf(map, next));
   return true;
+}
+
+/** The middles of the cells that can be reached from `centre` without going farther than `radius` from it, nearest first. */
+export function groundAround(map: MapTerrain, centre: Point, radius: number): Point[] {
+  const { gridsList } = AStar;
+  const ground = new Map<Point, Point>([[map.convertPosToGrid(centre), centre]]);
+  // The loop also comes to the cells that it adds.
+  for (const { x, y } of ground.keys()) {
+    for (const cell of [gridsList[x - 1]?.[y], gridsList[x + 1]?.[y], gridsList[x]?.[y - 1], gridsList[x]?.[y + 1]]) {
+      if (cell?.pass !== 0 || ground.has(cell)) continue;
+      const middle = middleOf(map, cell);
+      if (distance(middle, centre) <= radius) ground.set(cell, middle);
+    }
+  }
+  return [...ground.values()];
 }
 
 /** A random point around `centre` that can be reached from it in a straight line; `centre` when there is none. */

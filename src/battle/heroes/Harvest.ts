@@ -28,10 +28,6 @@ export function swingDamage(dropId: number, talentPercent: (talent: number) => n
 /** A hero chopping a tree or breaking ore: one swing a second until it is gone. */
 export class Harvest {
   targetCollection: Collection | null = null;
-  /** What the hero is walking to. */
-  goal: Collection | null = null;
-  /** What it was called back from: the way around a wall leads too far from where the leader stands. */
-  readonly tooFar = new Set<Collection>();
   private collectCD = 0;
 
   constructor(private readonly hero: Hero) {}
@@ -61,7 +57,6 @@ export class Harvest {
 
   /** A swing that has not landed yet is lost. */
   stop(): void {
-    this.goal = null;
     if (!this.targetCollection) return;
     this.targetCollection = null;
     this.hero.unschedule(this.hit);

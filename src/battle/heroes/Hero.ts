@@ -168,7 +168,6 @@ export class Hero extends HeroAttributes {
   changeMap(map: GameMap | null): void {
     this.stopAll();
     this.attacks.stopShooters();
-    this.harvest.tooFar.clear();
     this.path = null;
     map?.addFighter(this);
     if (this.relic) map?.addObj(this.relic.node);

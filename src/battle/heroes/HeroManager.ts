@@ -19,9 +19,9 @@ import { probeOf, steer, walkablePointNear } from '../fighters/steering.ts';
 import { game, heroMgr, setHeroMgr } from '../running.ts';
 import type { GridCell } from '../world/AStar.ts';
 import type { GameMap } from '../world/GameMap.ts';
-import { canStrike, decide } from './decisions.ts';
+import { decide, findGround } from './decisions.ts';
 import type { Hero } from './Hero.ts';
-import { isThreatened, nearestEnemy, strikers } from './targets.ts';
+import { canStrike, isThreatened, nearestEnemy, strikers } from './targets.ts';
 import { wornWeapon } from './weapons.ts';
 
 /** In a camp the heroes range this much farther. */
@@ -59,6 +59,8 @@ export class HeroManager extends Role {
   moveBuffRate = 0;
   path: GridCell[] | null = null;
 
+  /** The ground of this frame, once a hero has asked for it. Few frames need it. */
+  private foundGround: Point[] | null = null;
   private autoMoveTimer = 0;
   /** Seconds until a hero may speak of a full store again. */
   private resBalloonWait = 0;
@@ -95,6 +97,12 @@ export class HeroManager extends Role {
   /** Within it a hero with nothing to do stands still. */
   get stopRadius(): number {
     return (this.activityR * DbHelper.getConstNumber('ACTIVITY_STOP_PER')) / 100;
+  }
+
+  /** Points all over the ground where the heroes can go without being called back while the leader stands. */
+  get ground(): readonly Point[] {
+    this.foundGround ??= findGround();
+    return this.foundGround;
   }
 
   // --- the heroes' side
@@ -367,6 +375,7 @@ export class HeroManager extends Role {
   }
 
   checkHeros(seconds: number): void {
+    this.foundGround = null;
     for (const hero of this.allHeros) if (hero.isAlive()) decide(hero, seconds);
   }
 

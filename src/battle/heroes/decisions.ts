@@ -4,16 +4,18 @@ import type { Point } from '../../engine/index.ts';
 import type { Collection } from '../drops/Collection.ts';
 import { angleTo, distance, raised } from '../fighters/geometry.ts';
 import type { Role } from '../fighters/Role.ts';
-import { probeOf, steer } from '../fighters/steering.ts';
+import { groundAround, probeOf, steer } from '../fighters/steering.ts';
 import { game, heroMgr } from '../running.ts';
 import { BODY_RADIUS, BodyTag } from './BodyTag.ts';
 import type { Hero } from './Hero.ts';
-import { harvestersOf, nearestAttacker, nearestCollection, nearestEnemy } from './targets.ts';
+import { canStrike, harvestersOf, nearestAttacker, nearestCollection, nearestFoe, placeToStrike } from './targets.ts';
 
 /** Beyond this many times the roaming radius a hero runs back, unless it has something to do farther out. */
 const RETURN_FACTOR = 1.5;
 /** The team meets foes that attack it this much farther out than it harvests: they are struck from a few steps away. */
 const DEFENCE_STEP = 120;
+/** Heroes may go this much farther than the foes that they meet: they stand all around them, and go around corners. */
+const ELBOW_ROOM = 90;
 const PROBE = probeOf(BODY_RADIUS);
 const HARVEST_REACH = 50;
 /** The reach of a hero that a harvesting mate keeps from getting nearer. */
@@ -33,11 +35,7 @@ export const pullSpeed = (moveSpeed: number, away: number, stopRadius: number): 
   moveSpeed * Math.min((away / stopRadius) ** 2 / 8, 2);
 
 export function decide(hero: Hero, seconds: number): void {
-  const wasReturning = hero.isReturning;
   hero.isReturning = distance(hero.centerPos, heroMgr.node) > returnLimit(hero);
-  const { goal, tooFar } = hero.harvest;
-  if (heroMgr.isMove) tooFar.clear();
-  else if (goal && hero.isReturning && !wasReturning) tooFar.add(goal);
   hero.node.group = hero.isReturning ? 'returning_hero' : 'hero';
   if (hero.isReturning) runMoveBack(hero);
   else if (heroMgr.isMove) moveFollow(hero, heroMgr.moveAngle);
@@ -48,12 +46,18 @@ export function decide(hero: Hero, seconds: number): void {
 const harvestRadius = (): number => heroMgr.roamRadius + DbHelper.getConstNumber('HERO_COLLECT_R');
 const defenceRadius = (): number => harvestRadius() + DEFENCE_STEP;
 
+/** How far the heroes may go from a leader who stands. */
+const standingLimit = (): number => Math.max(heroMgr.roamRadius * RETURN_FACTOR, defenceRadius() + ELBOW_ROOM);
+
+export const findGround = (): Point[] =>
+  groundAround(game.curMap, raised(heroMgr.node, -heroMgr.centerY), standingLimit());
+
 /** The distance from the leader beyond which a hero runs back. */
 function returnLimit(hero: Hero): number {
   const { roamRadius, isMove } = heroMgr;
   if (isMove) return roamRadius * RETURN_FACTOR;
   // A returning hero comes well inside the limit. Otherwise one whose way to a foe crosses it would tremble there.
-  return hero.isReturning ? roamRadius : Math.max(roamRadius * RETURN_FACTOR, defenceRadius());
+  return hero.isReturning ? roamRadius : standingLimit();
 }
 
 /** Where a hero's feet are when its centre is on the leader. */
@@ -121,7 +125,7 @@ function runAI(hero: Hero, seconds: number): void {
 /** Returns whether there is a fight to attend to. */
 function fight(hero: Hero): boolean {
   const range = heroMgr.roamRadius + hero.skills.skRange + hero.dbData.exRange;
-  const enemy = nearestEnemy(hero.node, range) ?? nearestAttacker(hero, defenceRadius());
+  const enemy = nearestFoe(hero, range) ?? nearestAttacker(hero, defenceRadius());
   hero.targetRole = enemy;
   if (!enemy) return hero.attacks.isAttack;
   hero.harvest.stop();
@@ -129,16 +133,9 @@ function fight(hero: Hero): boolean {
   return true;
 }
 
-/** Whether a hero can strike from where it stands. */
-export function canStrike({ node, skills }: Hero, enemy: Role): boolean {
-  const { hitOffset, hitR } = enemy;
-  const hitPoint = { x: enemy.node.x + hitOffset.x, y: enemy.node.y + hitOffset.y };
-  return distance(node, hitPoint) <= skills.skRange + hitR;
-}
-
 function moveToEnemy(hero: Hero, enemy: Role): void {
   if (!canStrike(hero, enemy)) {
-    walk(hero, enemy.node, hero.moveSpeed);
+    walk(hero, placeToStrike(hero, enemy)!, hero.moveSpeed);
     return;
   }
   hero.path = null;
@@ -153,7 +150,6 @@ function harvest(hero: Hero, seconds: number): boolean {
     return true;
   }
   const collection = nearestCollection(hero, harvestRadius());
-  hero.harvest.goal = collection;
   if (!collection) return false;
   if (canReach(hero, collection)) {
     hero.path = null;

@@ -9,11 +9,15 @@ import type { Enemy } from '../enemies/Enemy.ts';
 import { EnemyManager } from '../enemies/EnemyManager.ts';
 import { distance, distanceSquared } from '../fighters/geometry.ts';
 import { isHero } from '../fighters/kinds.ts';
+import type { Role } from '../fighters/Role.ts';
+import { isLineClear } from '../fighters/steering.ts';
 import { game, heroMgr } from '../running.ts';
 import type { Hero } from './Hero.ts';
 
 /** So many heroes fit around a tree; the others look for the next one. */
 const MAX_HARVESTERS = 4;
+/** The middle of a cell is this near to everything in it. */
+const CELL_RADIUS = 91;
 
 const isInRange = (enemy: Enemy, range: number): boolean =>
   enemy.isAlive() && enemy.mapId === game.curMap.id && isInReach(enemy, heroMgr.node, range);
@@ -24,6 +28,31 @@ export const enemiesInRange = (range: number): Enemy[] =>
 
 export const nearestEnemy = (from: Point, range = -1): Enemy | null =>
   nearest(EnemyManager.enemys, from, (enemy) => isInRange(enemy, range));
+
+/**
+ * Whether a hero gets to a goal without being called back on the way. What lies behind a wall can be near the leader, and
+ * yet the way around the wall lead too far from him.
+ */
+const canGetTo = ({ node }: Hero, goal: Point): boolean =>
+  isLineClear(game.curMap, node, goal) || heroMgr.ground.some((place) => distance(place, goal) <= CELL_RADIUS);
+
+/** Whether a hero can strike from a place; from where it stands unless given. */
+export function canStrike({ node, skills }: Hero, enemy: Role, place: Point = node): boolean {
+  const { hitOffset, hitR } = enemy;
+  const hitPoint = { x: enemy.node.x + hitOffset.x, y: enemy.node.y + hitOffset.y };
+  return distance(place, hitPoint) <= skills.skRange + hitR;
+}
+
+/** Where a hero goes to attack, if anywhere. Over a wall that it can't get around it can still shoot. */
+export function placeToStrike(hero: Hero, enemy: Role): Point | undefined {
+  if (canStrike(hero, enemy)) return hero.node;
+  if (canGetTo(hero, enemy.node)) return enemy.node;
+  return heroMgr.ground.find((place) => canStrike(hero, enemy, place));
+}
+
+/** Whom a hero attacks. */
+export const nearestFoe = (hero: Hero, range: number): Enemy | null =>
+  nearest(EnemyManager.enemys, hero.node, (enemy) => isInRange(enemy, range) && !!placeToStrike(hero, enemy));
 
 /** Whether an enemy is too near a place for the team to use what is there. */
 export function isThreatened(place: Point): boolean {
@@ -59,23 +88,26 @@ export const strikers = (): Enemy[] =>
   );
 
 /** Against whom a hero defends the team farther out than it goes to start a fight. */
-export const nearestAttacker = ({ node, skills }: Hero, range: number): Enemy | null =>
+export const nearestAttacker = (hero: Hero, range: number): Enemy | null =>
   nearest(
     EnemyManager.enemys,
-    node,
-    (enemy) => isInRange(enemy, range) && (isInReach(enemy, node, skills.skRange) || attacksFromAfar(enemy)),
+    hero.node,
+    (enemy) =>
+      isInRange(enemy, range) &&
+      (isInReach(enemy, hero.node, hero.skills.skRange) || attacksFromAfar(enemy)) &&
+      !!placeToStrike(hero, enemy),
   );
 
 export const harvestersOf = (collection: Collection): Hero[] =>
   heroMgr.allHeros.filter(({ harvest }) => harvest.targetCollection === collection);
 
-export const nearestCollection = ({ node, harvest }: Hero, range: number): Collection | null =>
+export const nearestCollection = (hero: Hero, range: number): Collection | null =>
   nearest(
     game.curMap.collections,
-    node,
+    hero.node,
     (collection) =>
       collection.isAlive() &&
-      !harvest.tooFar.has(collection) &&
       distanceSquared(collection.node, heroMgr.node) <= range ** 2 &&
-      harvestersOf(collection).length < MAX_HARVESTERS,
+      harvestersOf(collection).length < MAX_HARVESTERS &&
+      canGetTo(hero, collection.node),
   );

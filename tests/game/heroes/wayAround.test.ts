@@ -1,21 +1,64 @@
-import { expect, it } from 'vitest';
+import { expect, it, test } from 'vitest';
 import { EnemyManager } from '../../../src/battle/enemies/EnemyManager.ts';
 import { heroMgr } from '../../../src/battle/running.ts';
-import { startFight } from '../../../tools/fight.ts';
+import type { Point } from '../../../src/engine/index.ts';
+import { type Fight, startFight } from '../../../tools/fight.ts';
+
+const MELEE = [10, 20, 30, 50];
+const RANGED = [70, 80, 120];
+const STUMPLING = 3;
+
+/** `place` is in cells. */
+const standAt = (place: Point): void => heroMgr.initStartPos({ x: place.x * 128, y: place.y * 128 + heroMgr.centerY });
+
+async function countRecalls(fight: Fight, seconds: number): Promise<number> {
+  let recalls = 0;
+  for (let second = 0; second < seconds; second += 0.1) {
+    const before = fight.heroes.map(({ isReturning }) => isReturning);
+    await fight.play(0.1);
+    recalls += fight.heroes.filter(({ isReturning }, index) => isReturning && !before[index]).length;
+  }
+  return recalls;
+}
 
 it.each([
   [222, { x: 8.5, y: 8.5 }],
   [233, { x: 7.5, y: 18.5 }],
 ])('on map %d a tree whose way around the wall is too long does not keep the team running', async (map, place) => {
-  const fight = await startFight({ heroes: [10, 20, 30, 50], map });
+  const fight = await startFight({ heroes: MELEE, map });
   EnemyManager.clear();
-  heroMgr.initStartPos({ x: place.x * 128, y: place.y * 128 + heroMgr.centerY });
+  standAt(place);
   await fight.play(60);
-  let recalls = 0;
-  for (let second = 0; second < 20; second += 0.1) {
-    const before = fight.heroes.map(({ isReturning }) => isReturning);
-    await fight.play(0.1);
-    recalls += fight.heroes.filter(({ isReturning }, index) => isReturning && !before[index]).length;
-  }
-  expect(recalls).toBe(0);
+  expect(await countRecalls(fight, 20)).toBe(0);
+});
+
+test('a tree behind a wall is harvested if the way around is short', async () => {
+  const fight = await startFight({ heroes: [10], map: 2 });
+  EnemyManager.clear();
+  standAt({ x: 9.5, y: 6.5 });
+  const { harvest } = fight.heroes[0];
+  await fight.until(() => harvest.isCollect, 10);
+  expect(harvest.targetCollection?.node.y).toBeGreaterThan(8 * 128);
+});
+
+test('foes behind a long wall do not keep melee heroes running', async () => {
+  const fight = await startFight({ heroes: MELEE, map: 231 });
+  standAt({ x: 22.5, y: 4.5 });
+  expect(await countRecalls(fight, 15)).toBe(0);
+});
+
+test('heroes who surround a foe as far out as they defend the team stay there', async () => {
+  const fight = await startFight({ heroes: MELEE, map: 211, level: 60 });
+  standAt({ x: 5.5, y: 8.5 });
+  expect(await countRecalls(fight, 36)).toBe(0);
+});
+
+test('ranged heroes step up to a wall to shoot over it, instead of going around', async () => {
+  const fight = await startFight({ heroes: RANGED, map: 233 });
+  EnemyManager.clear();
+  standAt({ x: 7.5, y: 18.5 });
+  const foe = await fight.addFoe(STUMPLING, { offset: { x: -2.7 * 128, y: -2.4 * 128 }, hp: 1e9 });
+  foe.startFreeze();
+  expect(await countRecalls(fight, 10)).toBe(0);
+  expect(foe.hp).toBeLessThan(1e9);
 });
