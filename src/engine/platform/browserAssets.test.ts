@@ -89,10 +89,16 @@ it('a file that waits while the line brings others is not begun again', async ()
   expect(asked).toHaveLength(5);
 });
 
-it('on a dead line, all files are given up together, however many there are', async () => {
+it('on a dead line, all files are given up together, however many there are, and later take turns again', async () => {
   speak('http/1.1');
-  serve(10, 3, () => true);
-  const files = Promise.allSettled(Array.from({ length: 30 }, (_, index) => source().text(`${index}.json`)));
-  await vi.advanceTimersByTimeAsync(250_000);
-  expect(new Set((await files).map(({ status }) => status))).toEqual(new Set(['rejected']));
+  let isDead = true;
+  serve(10, 3, () => isDead);
+  const load = async (seconds: number) => {
+    const files = Promise.allSettled(Array.from({ length: 30 }, (_, index) => source().text(`${index}.json`)));
+    await vi.advanceTimersByTimeAsync(seconds * 1000);
+    return new Set((await files).map(({ status }) => status));
+  };
+  expect(await load(250)).toEqual(new Set(['rejected']));
+  [isDead, most] = [false, 0];
+  expect([await load(250), most]).toEqual([new Set(['fulfilled']), 5]);
 });

@@ -90,7 +90,7 @@ test('uploads go one at a time, and the last one holds the latest state', () => 
   expect([uploads.length, first.mock.calls.length]).toEqual([3, 3]);
 });
 
-test('a check that queues behind a slow upload is answered within 8 s, and only once', () => {
+test('a check that queues behind a slow upload fails after 8 s of silence, and is answered only once', () => {
   const game = start();
   const uploads = connect();
   const done = vi.fn();
