@@ -23,7 +23,8 @@ export function browserAssets(folder: string, prefabs: PrefabModules, manifest?:
         manifest ? 'default' : 'no-cache',
       ),
     text: (file) => get(file, (answer) => answer.text()),
-    data: (file) => get(file, (answer) => answer.arrayBuffer()),
+    // Nearly all of it are small sounds.
+    data: (file) => downloadOfBuild(folder + file, (answer) => answer.arrayBuffer()),
     image: (file) => get(file, async (answer) => readImage(await answer.blob())),
   };
 }
@@ -70,8 +71,9 @@ async function downloadOfBuild<T>(...request: Parameters<typeof download<T>>): P
 }
 
 /**
- * How many files may arrive at once, beside the scripts, which are small. On a slow line, more would keep the login waiting
- * until it is given up: over HTTP/1.1, browsers open only six connections to a host, and over HTTP/2, all share the line.
+ * How many pictures and tables may arrive at once. On a slow line, more would keep the login waiting for minutes: over
+ * HTTP/1.1, browsers open only six connections to a host, and over HTTP/2, all requests share the line. Scripts and sounds
+ * are small, and taking turns would only delay them on a good line.
  */
 function mostAtOnce(): number {
   const [page] = performance.getEntriesByType('navigation') as PerformanceNavigationTiming[];
