@@ -38,6 +38,8 @@ export const newRun = () => ({
   localSaveTs: 0,
   /** The callers that the upload on its way will answer; null if there is none. */
   sentUploads: null as UploadRequest[] | null,
+  /** Milliseconds that the last accepted upload took. */
+  uploadTime: 0,
   /** The callers that the next upload will answer. */
   waitingUploads: [] as UploadRequest[],
 });

@@ -116,11 +116,18 @@ test.each([
   stub(HttpTool, { requestGet: (_path, _params, ok) => void game.platform.setTimer(() => answerLate(ok), delay) });
   GRecord.gameRecord.claimedMails = Array.from({ length: mails }, (_, id) => id);
   GRecord.saveGameRecord(false);
-  const [slow, lost] = [vi.fn(), vi.fn()];
+  const [first, slow, lost] = [vi.fn(), vi.fn(), vi.fn()];
+  GRecord.checkCheat(first, true, true);
+  game.platform.advance(12_000);
+  expect(first.mock.calls).toEqual([[false]]);
+  game.platform.advance(23_000);
+  uploads[0].answer(true);
+
+  // Now the line is known to be slow.
   GRecord.checkCheat(slow, true, true);
   game.platform.advance(60_000);
   expect(slow).not.toHaveBeenCalled();
-  uploads[0].answer(true);
+  uploads[1].answer(true);
   expect(slow.mock.calls).toEqual([[true]]);
 
   isLineAlive = false;

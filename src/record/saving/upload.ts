@@ -24,6 +24,9 @@ const QUESTION_PAUSE = 5000;
  */
 const longestSilence = (): number => Math.min(Math.max(2 * run.checkpoint.length, 8000), 15_000);
 
+/** Milliseconds after which he is told in any case: the upload may be lost. On a slow line, the last one tells what it takes. */
+const longestWait = (): number => Math.max(2 * run.uploadTime, 12_000);
+
 export const isUploading = (): boolean => run.sentUploads !== null;
 
 type Accepted = (accepted: boolean) => void;
@@ -41,8 +44,8 @@ const LOCAL: readonly CD.PlatformType[] = [
  * Uploads the record if there are unsent changes, or always when forced, and reports whether the server accepted it.
  * Offline and on platforms without uploads, a local save takes its place.
  *
- * With `showErrors` a player waits for the answer. When the server falls silent, he gets a failure, but the upload goes on.
- * A check that is not forced then waits for the same upload.
+ * With `showErrors` a player waits for the answer. If it does not come in time, he gets a failure, but the upload goes on. A
+ * check that is not forced then waits for the same upload.
  */
 export function checkCheat(callback?: Accepted, showErrors = false, force = false): void {
   const hasNews = run.s_bNeedUploadData || force;
@@ -71,7 +74,10 @@ export function checkCheat(callback?: Accepted, showErrors = false, force = fals
   if (!run.sentUploads) sendNext();
 }
 
-/** Answers with a failure when the server falls silent. On a slow line, it still answers small questions meanwhile. */
+/**
+ * Answers with a failure when the server falls silent, or takes far too long. On a slow line, it still answers small
+ * questions meanwhile.
+ */
 function unlessSilent(callback: Accepted): Accepted {
   const { platform } = engine;
   let isWaiting = true;
@@ -80,8 +86,10 @@ function unlessSilent(callback: Accepted): Accepted {
     if (!isWaiting) return;
     isWaiting = false;
     platform.clearTimer(deadline);
+    platform.clearTimer(lastDeadline);
     callback(accepted);
   };
+  const lastDeadline = platform.setTimer(() => answer(false), longestWait());
   const renewDeadline = () => {
     if (!isWaiting) return;
     platform.clearTimer(deadline);
@@ -108,8 +116,11 @@ function sendNext(): void {
   checkMD5();
   if (run.cheatFlag === 1) countAsOldest(gameRecord.lineage);
   else countSave(gameRecord.lineage, takeFights());
+  const { platform } = engine;
+  const sentAt = platform.now();
   const finish = (accepted: boolean) => {
     run.sentUploads = null;
+    if (accepted) run.uploadTime = platform.now() - sentAt;
     if (!accepted) run.s_bNeedUploadData = true;
     else if (!run.s_bNeedUploadData) noteSent();
     for (const { callback } of callers) callback?.(accepted);
