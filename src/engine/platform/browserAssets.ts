@@ -23,7 +23,7 @@ export function browserAssets(folder: string, prefabs: PrefabModules, manifest?:
         manifest ? 'default' : 'no-cache',
       ),
     text: (file) => get(file, (answer) => answer.text()),
-    // Nearly all of it are small sounds.
+    // Most of these files are small sounds, which take no turns.
     data: (file) => downloadOfBuild(folder + file, (answer) => answer.arrayBuffer()),
     image: (file) => get(file, async (answer) => readImage(await answer.blob())),
   };

@@ -108,7 +108,7 @@ test.each([
   ['a new player', 0, 6000, 8000],
   // His uploads fill a slow line, and the questions wait behind them.
   ['a late player', 4000, 13_000, 15_000],
-])('%s waits for an upload as long as the server answers small questions', (_, mails, delay, silence) => {
+])('%s waits longer for an upload once the line is known to be slow', (_, mails, delay, silence) => {
   const game = start();
   const uploads = connect();
   let isLineAlive = true;

@@ -24,7 +24,7 @@ const QUESTION_PAUSE = 5000;
  */
 const longestSilence = (): number => Math.min(Math.max(2 * run.checkpoint.length, 8000), 15_000);
 
-/** Milliseconds after which he is told in any case: the upload may be lost. On a slow line, the last one tells what it takes. */
+/** Milliseconds after which he is told in any case, because this upload may be lost. The last one shows how slow the line is. */
 const longestWait = (): number => Math.max(2 * run.uploadTime, 12_000);
 
 export const isUploading = (): boolean => run.sentUploads !== null;
@@ -121,8 +121,8 @@ function sendNext(): void {
   const finish = (accepted: boolean) => {
     run.sentUploads = null;
     if (accepted) run.uploadTime = platform.now() - sentAt;
-    if (!accepted) run.s_bNeedUploadData = true;
-    else if (!run.s_bNeedUploadData) noteSent();
+    else run.s_bNeedUploadData = true;
+    if (!run.s_bNeedUploadData) noteSent();
     for (const { callback } of callers) callback?.(accepted);
     if (run.waitingUploads.length > 0 && !run.sentUploads) sendNext();
   };
