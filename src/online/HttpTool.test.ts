@@ -135,10 +135,31 @@ test('a large request has the time that a slow line takes to send it', async () 
   expect(await result).toBe('kept');
 });
 
-test('a large reply has the time that a slow line takes to bring it', async () => {
+test('a repeated request gets the first reply, also after a repetition was lost, and tells whose it is', async () => {
+  const replies: ServerResponse[] = [];
+  const answered: number[] = [];
+  answer = (response) => void replies.push(response);
+  const result = call('requestPost', 'save', { savedata: 'x'.repeat(50_000) });
+  for (const count of [1, 2, 3]) {
+    await vi.waitFor(() => expect(replies).toHaveLength(count));
+    platform.advance(10_000);
+    HttpTool.repeat('save', 10_000, () => answered.push(count));
+  }
+  await vi.waitFor(() => expect(replies).toHaveLength(4));
+  replies[3].end('"kept"');
+  expect([await result, answered]).toEqual(['kept', [3]]);
+  expect(new Set(requests)).toHaveLength(1);
+  HttpTool.repeat('save', 10_000, () => {});
+  expect(replies).toHaveLength(4);
+});
+
+test.each([
+  ['that tells its length', true],
+  ['that a proxy has compressed', false],
+])('a large reply %s has the time that a slow line takes to bring it', async (_, tellsLength) => {
   const reply = JSON.stringify('x'.repeat(80_000));
   answer = (response) => {
-    response.writeHead(200, { 'Content-Length': reply.length }).write(reply.slice(0, 9));
+    response.writeHead(200, tellsLength ? { 'Content-Length': reply.length } : {}).write(reply.slice(0, 9));
     platform.setTimer(() => response.end(reply.slice(9)), 50_000);
   };
   const result = call('requestPost', 'download');

@@ -9,11 +9,18 @@ import { afterSilence, engine, resetOnRestart } from '../engine/index.ts';
  */
 const TIME_OUT = 15_000;
 
-/** Bytes that the slowest lines carry in a millisecond: phones whose data is used up keep 16 kbit/s. */
-const SLOWEST_LINE = 1.5;
+/**
+ * Bytes that the slowest lines carry in a millisecond: half of the 16 kbit/s that phones keep once their data is used up.
+ * Packets and other requests take the rest.
+ */
+const SLOWEST_LINE = 1;
 
 /** Milliseconds that so many bytes may take. */
 const timeFor = (bytes: number): number => Math.max(TIME_OUT, bytes / SLOWEST_LINE);
+
+/** The replies that hold a record, and the bytes of the longest. A proxy that compresses a reply leaves out its length. */
+const RECORD_PATH = /download/;
+const LONGEST_RECORD = 80_000;
 
 /** Milliseconds to wait before each retry of a request that did not get through. */
 const RETRY_PAUSES = [300, 600, 1200];
@@ -35,6 +42,8 @@ interface Call {
   body?: unknown;
   /** Asks the browser to finish the request even if the page closes. The body must be ASCII. */
   outlivesPage?: boolean;
+  /** Milliseconds until it is given up. By default, its size tells. */
+  timeLimit?: number;
 }
 
 interface Server {
@@ -42,6 +51,9 @@ interface Server {
   base: string;
   headers: Record<string, string>;
 }
+
+/** What sends a request again that waits for its reply, by its path. */
+const repeats = resetOnRestart(new Map<string, (timeLimit: number, answered: () => void) => void>());
 
 /** The HTTP client, for the game server and for full addresses of other hosts. It answers only through callbacks. */
 export class HttpTool {
@@ -81,17 +93,40 @@ export class HttpTool {
     HttpTool.request({ method: 'PATCH', path, body }, ok, fail);
   }
 
+  /**
+   * Sends a request that waits for its reply once more, for so many milliseconds. The first one goes on beside it, and the
+   * first reply counts; `answered` is called if that is the reply to this one. Only for what may safely arrive twice.
+   */
+  static repeat(path: string, timeLimit: number, answered: () => void): void {
+    repeats.get(path)?.(timeLimit, answered);
+  }
+
   private static request(call: Call, ok?: Done, fail?: Fail): void {
     const { platform } = engine;
-    // A reply belongs to the game that asked; tests start many games in one process.
-    const isCurrent = () => engine.platform === platform;
-    send(HttpTool.server, call).then(
-      (body) => isCurrent() && JSTools.checkAndCallFunc(ok, body),
-      (failure) => {
-        if (!isCurrent()) return;
+    const ended = new AbortController();
+    const finish = (answer: () => void) => {
+      // A reply belongs to the game that asked; tests start many games in one process.
+      if (ended.signal.aborted || engine.platform !== platform) return;
+      ended.abort();
+      repeats.delete(call.path);
+      answer();
+    };
+    const start = (attempt: Call, failed: (failure: unknown) => void, answered = () => {}) => {
+      const succeed = (body: unknown) => {
+        answered();
+        JSTools.checkAndCallFunc(ok, body);
+      };
+      send(HttpTool.server, attempt, ended.signal).then((body) => finish(() => succeed(body)), failed);
+    };
+    repeats.set(call.path, (timeLimit, answered) => {
+      // Together they could exceed what may outlive the page.
+      start({ ...call, outlivesPage: false, timeLimit }, () => {}, answered);
+    });
+    start(call, (failure) =>
+      finish(() => {
         error(String(failure));
         JSTools.checkAndCallFunc(fail, failure);
-      },
+      }),
     );
   }
 
@@ -100,7 +135,11 @@ export class HttpTool {
   }
 }
 
-async function send(server: Server | null, { method, path, body, outlivesPage = false }: Call): Promise<unknown> {
+async function send(
+  server: Server | null,
+  { method, path, body, outlivesPage = false, timeLimit }: Call,
+  ended: AbortSignal,
+): Promise<unknown> {
   if (!server) throw new Error(`No server is set for "${path}"`);
   const address = addressOn(server.base, path);
   // Other hosts never learn what identifies the player to the server.
@@ -109,12 +148,14 @@ async function send(server: Server | null, { method, path, body, outlivesPage = 
   const keepalive = outlivesPage && json !== undefined && json.length <= KEEPALIVE_BYTES;
 
   const deadline = new AbortController();
+  ended.addEventListener('abort', () => deadline.abort());
   const giveUp = () => deadline.abort(new Error(`No answer in time: ${address}`));
-  let stopTimer = afterSilence(giveUp, timeFor(json?.length ?? 0));
+  let stopTimer = afterSilence(giveUp, timeLimit ?? timeFor(json?.length ?? 0));
   try {
     const reply = await fetchWithRetries(address, { method, headers, body: json, keepalive, signal: deadline.signal });
     if (!reply.ok) throw new Error(`${method} ${address} failed with status ${reply.status}`);
-    const timeOfReply = timeFor(Number(reply.headers.get('Content-Length')));
+    const length = reply.headers.get('Content-Length') ?? (RECORD_PATH.test(path) ? LONGEST_RECORD : 0);
+    const timeOfReply = timeFor(Number(length));
     if (timeOfReply > TIME_OUT) {
       stopTimer();
       stopTimer = afterSilence(giveUp, timeOfReply);

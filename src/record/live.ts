@@ -38,7 +38,11 @@ export const newRun = () => ({
   localSaveTs: 0,
   /** The callers that the upload on its way will answer; null if there is none. */
   sentUploads: null as UploadRequest[] | null,
-  /** Milliseconds that the last accepted upload took. */
+  /** When the last upload was sent; or sent again, if that was answered first. */
+  sentAt: 0,
+  /** Milliseconds from then until it is sent again if the line is good. */
+  repeatAfter: 0,
+  /** Milliseconds from `sentAt` to the answer of the last accepted upload. */
   uploadTime: 0,
   /** The callers that the next upload will answer. */
   waitingUploads: [] as UploadRequest[],

@@ -339,6 +339,82 @@ test('a save that is no text is asked for again, and one that cannot be read is 
   expect(await start()).toBe(7);
 });
 
+describe('an upload without an answer', () => {
+  /** Milliseconds that replies take, by path. */
+  let delays: { [path: string]: number };
+  const uploads = () => server.requests.filter(({ path }) => path === UPLOAD).length;
+
+  async function pass(seconds: number): Promise<void> {
+    for (let step = 0; step < 10 * seconds; step++) {
+      game.platform.advance(100);
+      await server.idle();
+    }
+  }
+
+  beforeEach(async () => {
+    await start();
+    const { platform } = game;
+    delays = {};
+    platform.fetch = async (input, init) => {
+      const reply = await server.fetch(input, init);
+      const delay = delays[String(input).slice(server.address.length)];
+      if (delay) await new Promise<void>((arrived) => platform.setTimer(arrived, delay));
+      return reply;
+    };
+    // Uploads of this size are not given up within the test.
+    GRecord.gameRecord.claimedMails = Array.from({ length: 3000 }, (_, mail) => 1_000_000 + mail);
+  });
+
+  test.each([
+    ['is sent again, and may still arrive after a newer one', { syncTime: 600 }, 2, [true]],
+    ['goes on alone where the line has turned slow', { syncTime: 800 }, 1, [false]],
+    ['is sent again on a line that was slow', { syncTime: 600, [UPLOAD]: 30_000 }, 2, [true]],
+    ['goes on alone on a line that is still slow', { syncTime: 800, [UPLOAD]: 30_000 }, 1, []],
+  ])('%s', async (_, times, sent, answers) => {
+    delays = { ...times };
+    GRecord.checkCheat(undefined, false, true);
+    await pass(31);
+    delays[UPLOAD] = 0;
+    server.requests.length = 0;
+    const arrive = server.hold(UPLOAD, 'request');
+    const done = vi.fn();
+    GRecord.addResItem(0, 5, { save: false });
+    GRecord.checkCheat(done, true, true);
+    await pass(45);
+    expect([uploads(), done.mock.calls.flat()]).toEqual([sent, answers]);
+
+    delays = {};
+    await earn(2);
+    arrive();
+    await server.idle();
+    expect(await startElsewhere()).toBe(7);
+  });
+
+  test('is not sent again where the last one was as slow', async () => {
+    delays = { syncTime: 100, [UPLOAD]: 9000 };
+    const sent = [];
+    for (const _ of ['last', 'next']) {
+      server.requests.length = 0;
+      GRecord.checkCheat(vi.fn(), true, true);
+      await pass(10);
+      sent.push(uploads());
+    }
+    expect(sent).toEqual([2, 1]);
+  });
+
+  test('is soon sent a third time, however long nobody has waited for it', async () => {
+    server.requests.length = 0;
+    server.fail(UPLOAD, 'silence', 2);
+    GRecord.checkCheat(undefined, false, true);
+    await pass(20);
+    expect(uploads()).toBe(1);
+    const done = vi.fn();
+    GRecord.checkCheat(done, true);
+    await pass(12);
+    expect([uploads(), done.mock.calls]).toEqual([3, [[true]]]);
+  });
+});
+
 test('the records of four other players stay once the server has them; unsent ones all do', async () => {
   const records = () => [...stored.keys()].filter((key) => key.startsWith(GAME_KEY) && !key.endsWith('players'));
   server.fail(UPLOAD, 'down');

@@ -24,6 +24,12 @@ const QUESTION_PAUSE = 5000;
  */
 const longestSilence = (): number => Math.min(Math.max(2 * run.checkpoint.length, 8000), 15_000);
 
+/**
+ * Milliseconds in which the server answers a question on a good line, also from far away. On a slow one, the question waits
+ * behind the upload, but not for long where the modem holds few packets or lets connections take turns.
+ */
+const QUICK_ANSWER = 700;
+
 /** Milliseconds after which he is told in any case, because this upload may be lost. The last one shows how slow the line is. */
 const longestWait = (): number => Math.max(2 * run.uploadTime, 12_000);
 
@@ -91,19 +97,37 @@ function unlessSilent(callback: Accepted): Accepted {
   };
   const lastDeadline = platform.setTimer(() => answer(false), longestWait());
   const renewDeadline = () => {
-    if (!isWaiting) return;
     platform.clearTimer(deadline);
     deadline = platform.setTimer(() => answer(false), longestSilence());
   };
   // Does not wait for the last answer, which may be lost.
   const ask = () => {
     if (!isWaiting) return;
-    HttpTool.requestGet('syncTime', null, renewDeadline);
+    const askedAt = platform.now();
+    HttpTool.requestGet('syncTime', null, () => {
+      if (!isWaiting) return;
+      renewDeadline();
+      if (platform.now() - askedAt < QUICK_ANSWER) repeatIfLate();
+    });
     platform.setTimer(ask, QUESTION_PAUSE);
   };
   renewDeadline();
   platform.setTimer(ask, FIRST_QUESTION);
   return answer;
+}
+
+/**
+ * Sends a late upload again, since one can get lost without an error. The first one goes on, because the line may only have
+ * turned slow.
+ */
+function repeatIfLate(): void {
+  const now = engine.platform.now();
+  if (now - run.sentAt < run.repeatAfter) return;
+  // Where the first one is answered, the line is as slow as that took. The next upload must not be sent again too soon.
+  HttpTool.repeat('savedata/check_cheat', run.repeatAfter, () => {
+    run.sentAt = now;
+  });
+  run.repeatAfter *= 3;
 }
 
 // One upload at a time, so that an older state never arrives after a newer one. Callers that come meanwhile are
@@ -117,10 +141,12 @@ function sendNext(): void {
   if (run.cheatFlag === 1) countAsOldest(gameRecord.lineage);
   else countSave(gameRecord.lineage, takeFights());
   const { platform } = engine;
-  const sentAt = platform.now();
+  run.sentAt = platform.now();
+  // The line may be much better than it was at the last upload.
+  run.repeatAfter = Math.min(Math.max(2 * run.uploadTime, 5000), 40_000);
   const finish = (accepted: boolean) => {
     run.sentUploads = null;
-    if (accepted) run.uploadTime = platform.now() - sentAt;
+    if (accepted) run.uploadTime = platform.now() - run.sentAt;
     else run.s_bNeedUploadData = true;
     if (!run.s_bNeedUploadData) noteSent();
     for (const { callback } of callers) callback?.(accepted);
