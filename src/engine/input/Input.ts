@@ -15,6 +15,10 @@ export const KeyPhase = { Down: 'key-down', Up: 'key-up' } as const;
 
 /** Milliseconds that a player needs to see what has come up under his finger. */
 const REACTION = 300;
+/** The same where a mistake cannot be undone; longer than any double tap. */
+const LONG_REACTION = 600;
+/** The same for a finger that drums on without a look. It must not wait for ever. */
+const LONGEST_REACTION = 1500;
 /** Touches no farther from each other, in units, are at one place. */
 const SAME_PLACE = 120;
 /** One for each finger that plays. */
@@ -22,6 +26,7 @@ const REMEMBERED_TOUCHES = 4;
 
 const PHASES = Object.values(TouchPhase);
 const listens = (node: Node): boolean => PHASES.some((phase) => node.hasListener(phase));
+const isBlocked = ({ target }: Touch): boolean => Boolean(target?.getComponent(BlockInput));
 
 /** Whether a mask on the node or above it hides it at a place of the screen; a mask counts as the rectangle of its node. */
 function isMaskedOut(node: Node, x: number, y: number): boolean {
@@ -42,8 +47,10 @@ export class Input implements System {
   readonly events = new Emitter();
 
   private readonly touches = new Map<number, Touch>();
-  /** What the player touched last, and when he let go. */
+  /** What the player touched last, and when the game heard that he let go. */
   private readonly past: { touch: Touch; end: number }[] = [];
+  /** When he last drummed: tapped on without a pause, also where that was ignored. */
+  private drummed = 0;
   private readonly keys = new Set<string>();
   private readonly followers = new Map<Node, TouchFollower>();
   private readonly leavePage: () => void;
@@ -85,16 +92,16 @@ export class Input implements System {
 
   /**
    * Whether a touch of a node at a place would be a stray: meant for something else, which has just given way to the
-   * node. A dialog has opened or closed under the player's finger. `shownAt` is when the node appeared.
+   * node. A dialog has opened or closed under the player's finger. `shownAt` is when the node appeared. Where `isFinal`,
+   * so is any hasty touch.
    */
-  wouldStray(node: Node, { x, y }: Point, shownAt = 0): boolean {
-    const last = this.past.findLast(({ touch }) => Math.hypot(touch.x - x, touch.y - y) <= SAME_PLACE);
-    if (!last || last.touch.isTakenOver) return false;
-    // The player may have set the clock back since.
-    const age = Math.abs(this.game.platform.now() - Math.max(last.end, shownAt));
-    if (age >= REACTION) return false;
-    const { target, startX, startY } = last.touch;
-    return target !== node && target !== this.find(startX, startY);
+  wouldStray(node: Node, { x, y, startTime }: Point & { startTime?: number }, shownAt = 0, isFinal = false): boolean {
+    if (isFinal && this.isHasty(node, startTime)) return true;
+    const last = this.past.findLast(
+      ({ touch }) => !isBlocked(touch) && Math.hypot(touch.x - x, touch.y - y) <= SAME_PLACE,
+    );
+    if (!last || this.since(Math.max(last.end, shownAt)) >= REACTION) return false;
+    return last.touch.target !== node && this.isGone(last.touch);
   }
 
   /** Turns the wheel by so many units, to the right and upward. */
@@ -158,11 +165,37 @@ export class Input implements System {
     const touch = this.touches.get(id);
     if (!touch) return;
     this.touches.delete(id);
-    if (!touch.isStray && !touch.target?.getComponent(BlockInput)) {
-      this.past.push({ touch, end: this.game.platform.now() });
-      if (this.past.length > REMEMBERED_TOUCHES) this.past.shift();
-    }
+    const end = this.game.platform.now();
+    if (!touch.isStray || this.since(this.drummed) < REACTION) this.drummed = end;
+    if (!touch.isStray) this.past.push({ touch, end });
+    if (this.past.length > REMEMBERED_TOUCHES) this.past.shift();
     touch.end(x, y, time, lifted, this.events);
+  }
+
+  /**
+   * Whether the player has not had time to see what his last touches have done: one has hit the node itself, or
+   * something that is gone since, wherever on the screen.
+   */
+  private isHasty(node: Node, startTime?: number): boolean {
+    const drums = this.since(this.drummed) < REACTION;
+    return this.past.some(({ touch, end }) => {
+      const isOwn = touch.target === node;
+      // Whoever drums on the node itself may keep his pace, also where each tap blocks the screen for a moment.
+      const pause = drums && !isOwn && !isBlocked(touch) ? LONGEST_REACTION : LONG_REACTION;
+      // A busy phone hears of touches late, and of some later than of others.
+      const isSeen = Math.min(this.since(end), this.since(touch.time, startTime)) >= pause;
+      return !isSeen && (isOwn || this.isGone(touch));
+    });
+  }
+
+  /** Whether what was touched is gone or covered. A list that was dragged is not. */
+  private isGone({ target, startX, startY, isTakenOver }: Touch): boolean {
+    return !isTakenOver && target !== this.find(startX, startY);
+  }
+
+  /** Milliseconds from then to now. The player may have set the clock back since. */
+  private since(time: number, now = this.game.platform.now()): number {
+    return Math.abs(now - time);
   }
 
   private findBelow(node: Node, x: number, y: number, skipsFallbacks: boolean): Node | null {

@@ -22,6 +22,9 @@ export class Button extends Component {
   /** Whether a tap goes without the event `Clicked`, to which the game plays its click sound. */
   silent = false;
 
+  /** Whether what it does cannot be undone. It then ignores hasty taps, even after one of its own. */
+  isFinal = false;
+
   private finger: Touch | null = null;
   private shownAt = 0;
   private rest: { scaleX: number; scaleY: number } | null = null;
@@ -51,7 +54,7 @@ export class Button extends Component {
 
   /** Whether a tap at that place would be ignored, because it was meant for what lay there a moment before. */
   wouldStray(place: Point): boolean {
-    return input().wouldStray(this.node, place, this.shownAt);
+    return input().wouldStray(this.node, place, this.shownAt, this.isFinal);
   }
 
   /** What a tap does. */

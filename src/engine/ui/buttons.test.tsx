@@ -191,6 +191,56 @@ describe('a tap that quickly follows another', () => {
     platform.time -= 3_600_000;
     expect(tapAfter(0)).toBe('shop.buy(question,)');
   });
+
+  describe('on a button whose mistakes last', () => {
+    const buys = 'shop.buy(final,)';
+    const showFinal = () => {
+      (show('final').getComponent(Button) as Button).isFinal = true;
+    };
+
+    it('counts once the player has seen what the last one did', () => {
+      showFinal();
+      expect([tapAfter(0), tapAfter(500), tapAfter(100)]).toEqual([buys, '', buys]);
+    });
+
+    it.each([
+      ['the second one', 0, 300],
+      ['both', 700, 0],
+    ])('does not count after 0.5 s where a busy phone hears late of %s', (_what, firstLate, secondLate) => {
+      showFinal();
+      const tapBefore = (milliseconds: number) => {
+        const time = platform.now() - milliseconds;
+        input().down(1, 360, 640, time);
+        input().up(1, 360, 640, time);
+        return happened();
+      };
+      expect(tapBefore(firstLate)).toBe(buys);
+      platform.advance(firstLate ? 0 : 800);
+      expect(tapBefore(secondLate)).toBe('');
+    });
+
+    it.each([
+      ['what blocked the screen', () => show('block').addComponent(BlockInput).node, 640],
+      ['a button under the other thumb', () => show('other', 100), 100],
+    ])('counts once he has seen that %s is gone', (_what, cover, y) => {
+      showFinal();
+      const other = cover();
+      tapAfter(0, y);
+      other.destroy();
+      expect([tapAfter(500), tapAfter(100)]).toEqual(['', buys]);
+    });
+
+    it('does not count for 1.5 s while the finger drums on; one that comes too soon costs nothing more', () => {
+      showFinal();
+      const taps = (pauses: number[]) => {
+        const other = show('other');
+        tapAfter(1000);
+        other.destroy();
+        return pauses.map((pause) => tapAfter(pause)).indexOf(buys);
+      };
+      expect([taps(Array(9).fill(200)), taps([450, 200])]).toEqual([7, 1]);
+    });
+  });
 });
 
 it('a tap takes the other fingers off their buttons, but not off the rest of the screen', () => {

@@ -73,6 +73,7 @@ interface PricedProps {
   name: string;
   text?: string;
   colour: JellyColour;
+  isFinal?: boolean;
   tap: ComponentHandler;
 }
 
@@ -164,9 +165,15 @@ const Refining = () => (
         name="refine"
         text="lb_refine"
         colour="sky"
+        isFinal
         tap={handler(PanelRefine, 'onRefineBtnClicked', '', 'PanelRefine')}
       />
-      <Priced name="refine_ex" colour="honey" tap={handler(PanelRefine, 'onRefineExBtnClicked', '', 'PanelRefine')} />
+      <Priced
+        name="refine_ex"
+        colour="honey"
+        isFinal
+        tap={handler(PanelRefine, 'onRefineExBtnClicked', '', 'PanelRefine')}
+      />
     </Row>
   </Column>
 );

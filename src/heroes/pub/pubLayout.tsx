@@ -177,6 +177,7 @@ const Buttons = ({ screen, recruit }: { screen: Screen; recruit: string }) => (
         text={recruit}
         cost="cost_single"
         width={CONTENT_WIDTH}
+        isFinal
         tap={handler(screen, 'onClickRecruit', '0')}
       />
     </node>
@@ -187,6 +188,7 @@ const Buttons = ({ screen, recruit }: { screen: Screen; recruit: string }) => (
         cost="cost_diamonds"
         colour="sky"
         width={HALF}
+        isFinal
         tap={handler(screen, 'onClickRecruit', '1')}
       />
       <Action
@@ -194,6 +196,7 @@ const Buttons = ({ screen, recruit }: { screen: Screen; recruit: string }) => (
         text={recruit}
         cost="cost_coins"
         width={HALF}
+        isFinal
         tap={handler(screen, 'onClickRecruit', '0')}
       />
     </Row>

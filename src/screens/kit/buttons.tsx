@@ -21,6 +21,8 @@ interface ActionProps extends NodeProps {
   /** The key of the text; without one the screen writes it on the node "lb_" + the button's own name. */
   text?: string;
   colour?: JellyColour;
+  /** Whether what it does cannot be undone, as the colour coral says. */
+  isFinal?: boolean;
   /** An icon before the text, by its name among the items. */
   icon?: string;
   /** A price behind the text, on the node of this name. */
@@ -37,14 +39,15 @@ const FACE_MARGIN = 24;
 const SHORT_PRICE = 110;
 
 /** A button with a text. The node carries a `JellyButton`. */
-export const Action = ({ text, colour = 'honey', icon, cost, price, tap, children, ...place }: ActionProps) => {
+export const Action = ({ text, colour = 'honey', icon, cost, price, tap, children, ...rest }: ActionProps) => {
+  const { isFinal = colour === 'coral', ...place } = rest;
   const { name = 'btn', width = 280 } = place;
   const faceWidth = width - 2 * FACE_MARGIN;
   const textWidth = faceWidth - (icon ? 48 + GAP.near : 0) - (cost || price ? SHORT_PRICE + GAP.near : 0);
   return (
     <node width={width} height={96} {...place}>
       <Sprite frame={`texture/ui/button_${colour}`} type="sliced" />
-      <JellyButton colour={colour} handlers={tap ? [tap] : []} />
+      <JellyButton colour={colour} isFinal={isFinal} handlers={tap ? [tap] : []} />
       <node name="face" height={60} y={4}>
         <Layout fit spacingX={GAP.near} />
         <FitWidth maxWidth={faceWidth} />

@@ -30,7 +30,7 @@ const slot = prefab('game', 'prefab/ui/part/CptAshram', () => (
       m_cptCost={at('cost', CptCost)}
       freeText={at('lb_free')}
     />
-    <Button handlers={[handler(CptAshram, 'onClick')]} />
+    <Button isFinal handlers={[handler(CptAshram, 'onClick')]} />
     <Picture of="house/lily_pad" motion={bobbing(4, 3.4)}>
       <node name="model" y={-2} scale={0.85} />
       <Picture name="add" of="house/plus" y={28} />

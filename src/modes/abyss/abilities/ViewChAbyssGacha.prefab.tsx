@@ -91,6 +91,7 @@ export default prefab('game', 'prefab/ui/view/ViewChAbyssGacha', () => (
             text="btn_start_gacha"
             cost="cost"
             width={CONTENT_WIDTH}
+            isFinal
             tap={handler(ViewChAbyssGacha, 'onClickGacha')}
           />
           <Action
