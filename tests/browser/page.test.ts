@@ -18,6 +18,22 @@ it('shows something before its script, and tells the player when that does not a
   await expect.poll(() => page.locator('.message').textContent()).toContain('could not be loaded');
 });
 
+it('does not mind that scripts which the host has added are blocked', async () => {
+  const added = '<script src="counter.js"></script><script type="module" src="counter.js"></script>';
+  const page = await openPage('game', '', {
+    async prepare(context) {
+      await context.route(/\/$/, async (route) => {
+        const response = await route.fetch();
+        await route.fulfill({ response, body: (await response.text()).replace('</head>', `${added}$&`) });
+      });
+      await context.route('**/counter.js', (route) => route.abort());
+    },
+  });
+  await page.waitForFunction(() => performance.getEntriesByName('drawn').length > 0);
+  expect(await page.locator('script[src="counter.js"]').count()).toBe(2);
+  expect(await page.locator('.message').textContent()).toBe('');
+});
+
 it.each([
   ['en-US', 'needs Chrome 110'],
   ['zh-Hans-SG', '版本过旧'],
