@@ -102,6 +102,14 @@ describe('a request', () => {
     return socket;
   }
 
+  test.each(['GET /api/syncTime', 'OPTIONS /'])('without a host is answered: %s', async (check) => {
+    const socket = connect(port, 'localhost');
+    socket.write(`${check} HTTP/1.0\r\n\r\n`);
+    const [reply] = await once(socket, 'data');
+    expect(String(reply)).toMatch(/^HTTP\/1\.1 20/);
+    socket.destroy();
+  });
+
   test('with 10 MB is refused, also if its length is not told', async () => {
     const socket = send(...Array(160).fill('x'.repeat(65_536)));
     await new Promise((sent) => socket.write('0\r\n\r\n', sent));

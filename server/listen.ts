@@ -58,8 +58,11 @@ function oneByOne(handle: RequestListener): RequestListener {
 export async function listen({ port, databaseUrl, developers }: ServerSettings, folder?: string) {
   const db = await Database.open(databaseUrl);
   const root = new Hono().route(`/${API_PATH}`, createApp({ db, now: Date.now, areas: AREAS, developers }));
+  // Some load balancers ask this to find out whether the server is up.
+  root.options('*', (context) => context.body(null, 204));
   if (folder) root.route('/', createSite(folder));
-  const server = createServer(oneByOne(getRequestListener(root.fetch)));
+  // The name is for requests without a host, such as the health checks of load balancers.
+  const server = createServer(oneByOne(getRequestListener(root.fetch, { hostname: 'localhost' })));
   // A request is lost when its connection is closed as idle at that very moment, so make that rare.
   server.keepAliveTimeout = 75_000;
   for (let tries = 30; !server.listening; tries--) {
