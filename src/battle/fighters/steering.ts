@@ -39,7 +39,7 @@ export function isLineClear(map: MapTerrain, from: Point, to: Point): boolean {
   return true;
 }
 
-function middleOf(map: MapTerrain, { x, y }: GridCell): Point {
+function middleOf(map: MapTerrain, { x, y }: Point): Point {
   const { tileWidth, tileHeight } = map.tiled.map.data;
   return { x: (x + 0.5) * tileWidth, y: (y + 0.5) * tileHeight };
 }
@@ -80,10 +80,11 @@ export function steer(mover: Mover, map: MapTerrain, from: Point, goal: Point, p
   return true;
 }
 
-/** The middles of the cells that can be reached from `centre` without going farther than `radius` from it, nearest first. */
+/** The middles of the cells that can be reached from `centre` without going farther than `radius` from it. */
 export function groundAround(map: MapTerrain, centre: Point, radius: number): Point[] {
   const { gridsList } = AStar;
-  const ground = new Map<Point, Point>([[map.convertPosToGrid(centre), centre]]);
+  const start = map.convertPosToGrid(centre);
+  const ground = new Map<Point, Point>([[start, middleOf(map, start)]]);
   // The loop also comes to the cells that it adds.
   for (const { x, y } of ground.keys()) {
     for (const cell of [gridsList[x - 1]?.[y], gridsList[x + 1]?.[y], gridsList[x]?.[y - 1], gridsList[x]?.[y + 1]]) {

@@ -12,12 +12,15 @@ import { isHero } from '../fighters/kinds.ts';
 import type { Role } from '../fighters/Role.ts';
 import { isLineClear } from '../fighters/steering.ts';
 import { game, heroMgr } from '../running.ts';
+import { BODY_RADIUS } from './BodyTag.ts';
 import type { Hero } from './Hero.ts';
 
 /** So many heroes fit around a tree; the others look for the next one. */
 const MAX_HARVESTERS = 4;
 /** The middle of a cell is this near to everything in it. */
 const CELL_RADIUS = 91;
+/** Heroes can stand this far from the middle of a cell to any side, whatever walls are around it. */
+const CELL_ROOM = 64 - BODY_RADIUS;
 
 const isInRange = (enemy: Enemy, range: number): boolean =>
   enemy.isAlive() && enemy.mapId === game.curMap.id && isInReach(enemy, heroMgr.node, range);
@@ -43,11 +46,24 @@ export function canStrike({ node, skills }: Hero, enemy: Role, place: Point = no
   return distance(place, hitPoint) <= skills.skRange + hitR;
 }
 
-/** Where a hero goes to attack, if anywhere. Over a wall that it can't get around it can still shoot. */
+/** The place nearest to a foe where heroes can stand without being called back. */
+function standNear({ node }: Role): Point {
+  const middle = heroMgr.ground.reduce((best, place) =>
+    distanceSquared(place, node) < distanceSquared(best, node) ? place : best,
+  );
+  const toward = (goal: number, from: number) => from + Math.max(-CELL_ROOM, Math.min(CELL_ROOM, goal - from));
+  return { x: toward(node.x, middle.x), y: toward(node.y, middle.y) };
+}
+
+/**
+ * Where a hero goes to attack, if anywhere. Over a wall that it can't get around it can still shoot. All heroes head for
+ * the same place then, but stop as soon as they can strike, which leaves room for others.
+ */
 export function placeToStrike(hero: Hero, enemy: Role): Point | undefined {
   if (canStrike(hero, enemy)) return hero.node;
   if (canGetTo(hero, enemy.node)) return enemy.node;
-  return heroMgr.ground.find((place) => canStrike(hero, enemy, place));
+  const place = standNear(enemy);
+  return canStrike(hero, enemy, place) ? place : undefined;
 }
 
 /** Whom a hero attacks. */

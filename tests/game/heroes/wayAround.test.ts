@@ -6,6 +6,7 @@ import { type Fight, startFight } from '../../../tools/fight.ts';
 
 const MELEE = [10, 20, 30, 50];
 const RANGED = [70, 80, 120];
+const CROWD = [170, 180, 190, 200, 210, 220, 240, 250];
 const STUMPLING = 3;
 
 /** `place` is in cells. */
@@ -53,12 +54,42 @@ test('heroes who surround a foe as far out as they defend the team stay there', 
   expect(await countRecalls(fight, 36)).toBe(0);
 });
 
-test('ranged heroes step up to a wall to shoot over it, instead of going around', async () => {
-  const fight = await startFight({ heroes: RANGED, map: 233 });
+/** `offset` is in cells, from the leader. */
+async function addStandingFoe(fight: Fight, offset: Point): Promise<void> {
   EnemyManager.clear();
-  standAt({ x: 7.5, y: 18.5 });
-  const foe = await fight.addFoe(STUMPLING, { offset: { x: -2.7 * 128, y: -2.4 * 128 }, hp: 1e9 });
+  const foe = await fight.addFoe(STUMPLING, { offset: { x: offset.x * 128, y: offset.y * 128 }, hp: 1e9 });
   foe.startFreeze();
-  expect(await countRecalls(fight, 10)).toBe(0);
-  expect(foe.hp).toBeLessThan(1e9);
+}
+
+test.each([
+  [3, 'three', RANGED],
+  // They leave each other little room.
+  [2, 'eight', CROWD],
+])(
+  'at least %i of %s ranged heroes step up to a wall to shoot over it, instead of going around',
+  async (least, _, heroes) => {
+    const fight = await startFight({ heroes, map: 233 });
+    standAt({ x: 7.5, y: 18.5 });
+    await addStandingFoe(fight, { x: -2.7, y: -2.4 });
+    const shooters = new Set<number>();
+    for (let second = 0; second < 15; second++) {
+      expect(await countRecalls(fight, 1)).toBe(0);
+      for (const { id, attacks } of fight.heroes) if (attacks.isAttack) shooters.add(id);
+    }
+    expect(shooters.size).toBeGreaterThanOrEqual(least);
+  },
+);
+
+test.each([
+  ['they can all shoot', 232, { x: 15.5, y: 17.5 }, { x: 1.86, y: -3.53 }],
+  ['none of them can shoot, though the leader stands close to it', 233, { x: 7.28, y: 18.5 }, { x: -2.9, y: 0 }],
+])('ranged heroes come to rest at a wall over which %s', async (_, map, place, offset) => {
+  const fight = await startFight({ heroes: RANGED, map });
+  standAt(place);
+  await addStandingFoe(fight, offset);
+  await fight.play(8);
+  for (let second = 0; second < 5; second++) {
+    await fight.play(1);
+    expect(fight.heroes.some(({ isMove }) => isMove)).toBe(false);
+  }
 });
