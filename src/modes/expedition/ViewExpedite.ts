@@ -183,16 +183,15 @@ export class ViewExpedite extends GameScreen {
   }
 
   onGetRewardBtnClicked(): void {
-    const found = calculateRewardNum(this.world);
-    if (found <= 0) GViewTop.showDictToast('toast_no_relic');
-    else if (GRecord.isExpediteTimeUp(this.world)) this.checkLimit(found);
-    else this.confirm(DictManager.getString('lb_no_expedite_confirm'), false, () => this.checkLimit(found));
+    if (calculateRewardNum(this.world) <= 0) GViewTop.showDictToast('toast_no_relic');
+    else if (GRecord.isExpediteTimeUp(this.world)) this.checkLimit();
+    else this.confirm(DictManager.getString('lb_no_expedite_confirm'), false, () => this.checkLimit());
   }
 
-  private checkLimit(found: number): void {
+  private checkLimit(): void {
     const left = leftToday(this.world);
-    if (found <= left) this.collect(found);
-    else this.confirm(DictManager.getFormatString('lb_expedite_max', left), true, () => this.collect(found));
+    if (calculateRewardNum(this.world) <= left) this.collect();
+    else this.confirm(DictManager.getFormatString('lb_expedite_max', left), true, () => this.collect());
   }
 
   private confirm(question: string, isLoss: boolean, action: () => void): void {
@@ -203,9 +202,12 @@ export class ViewExpedite extends GameScreen {
     });
   }
 
-  private collect(found: number): void {
+  /** Pays what they have found by now, and by today's limit: a question may have stayed open overnight. */
+  private collect(): void {
     const { world } = this;
-    if (!isRunning(world)) return;
+    GRecord.changeDay();
+    const found = calculateRewardNum(world);
+    if (!isRunning(world) || found <= 0) return;
     const paid = Math.min(found, leftToday(world));
     GRecord.savingOnce(() => {
       if (paid > 0) {

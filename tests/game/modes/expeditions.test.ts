@@ -124,6 +124,25 @@ it.each([
   ]);
 });
 
+it.each([
+  { meanwhile: 'they find more', away: 1, today: 0, hours: 7, paid: 23 },
+  { meanwhile: 'they find more than the day allows', away: 1, today: 90, hours: 7, paid: 10 },
+  { meanwhile: 'the next day begins', away: 8, today: 90, hours: 24, paid: 23 },
+  { meanwhile: 'the clock is set back', away: 1, today: 0, hours: -2, paid: 0 },
+])('pays what is found when the player answers, if $meanwhile', async ({ away, today, hours, paid }) => {
+  const { bot, best } = await startExplorer();
+  GRecord.tryExpediteHeroId(1, best);
+  GRecord.addLimNum(RelicUpRes, today);
+  leftSince(1, away * 3600);
+  await open(bot);
+  await bot.tap('ViewExpedite/btn_collect');
+  await bot.wait(2);
+  // The answer comes before the game has noticed a new day.
+  bot.run.platform.time += hours * 3_600_000;
+  while (bot.sees('ViewConfirm')) await bot.tap('ViewConfirm/btn_confirm');
+  expect([count(RelicUpRes), GRecord.getAllExpediteHeroId()]).toEqual([paid, paid > 0 ? [] : [best]]);
+});
+
 it('skips closed worlds with its arrows, and never keeps a party that was not sent', async () => {
   const { bot, best } = await startExplorer();
   await open(bot);
