@@ -1,3 +1,4 @@
+import { range } from '../tables/kit/range.ts';
 import { below, type Pictures } from './draw/picture.ts';
 import { effectPictures } from './effects/pictures.ts';
 import { foePictures } from './foes/pictures.ts';
@@ -37,7 +38,7 @@ import { travelPictures, worldPictures } from './ui/travel.ts';
 import { welcomePictures } from './ui/welcome.ts';
 import { workshopPictures } from './ui/workshop.ts';
 
-/** Pictures that lie together on pages, because one screen shows them together. */
+/** Pictures that load together, because one screen shows them together. What does not fit on one page would load apart. */
 export interface Sheet {
   bundle: 'load' | 'game';
   /** Pixels per unit. */
@@ -80,12 +81,13 @@ export function sheets(emojiNames: readonly string[] = []): Record<string, Sheet
     expedition: game(expeditionPictures()),
     welcome: game(welcomePictures()),
     festival: game(festivalPictures()),
-    islands: game(islandPictures()),
+    islands: game(islandPictures(0)),
     travel: game(travelPictures()),
     challenges: game(challengePictures(), 1.25),
     ranking: game(rankingPictures()),
     social: game(socialPictures()),
-    worlds: game(worldPictures(), 1.25),
+    // A little smaller, so that all worlds lie on one page.
+    worlds: game(worldPictures(), 1.15),
     heroes: game({ ...heroPictures(), ...helperPictures(), ...speechPictures() }),
     effects: game(effectPictures()),
     // A little smaller, so that the whole town lies on one page.
@@ -99,6 +101,8 @@ export function sheets(emojiNames: readonly string[] = []): Record<string, Sheet
     all[`decor_${theme}`] = game(decorPictures(theme));
     all[`landmarks_${theme}`] = game(landmarkPictures(theme), 1.25);
   }
+  // Apart from those of the first world, so that a new player's map opens sooner.
+  for (const world of range(1, 10)) all[`islands_${GROUND_THEMES[world]}`] = game(islandPictures(world));
   for (const [world, pictures] of Object.entries(foePictures())) all[`foes_${world}`] = game(pictures);
   return all;
 }

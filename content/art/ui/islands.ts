@@ -1,4 +1,4 @@
-import { FIELD_MAPS, type FieldMap, TOWN } from '../../tables/kit/fieldMaps.ts';
+import { type FieldMap, mapsOf, TOWN } from '../../tables/kit/fieldMaps.ts';
 import { groundShadow, jelly, matte } from '../draw/materials.ts';
 import { below, frame, type Pictures, part } from '../draw/picture.ts';
 import { at, clipped, line, oval, type Svg, shape } from '../draw/svg.ts';
@@ -84,18 +84,22 @@ function laterIsland({ id, world, isLair }: FieldMap): Svg {
 const PIN = 'M0,0L-16,-18A35,35 0 1 1 16,-18Z';
 const wave = (x: number, y: number): Svg => line(`M${x},${y}q9,-9 18,0q9,-9 18,0`, 4, '#fff', 0.3);
 
-/** The islands of the mini maps by their map's id, and what marks them. */
-export function islandPictures(): Pictures {
-  const islands = hearthwold();
-  for (const map of FIELD_MAPS) islands[map.id] ??= laterIsland(map);
+/** The islands of a world's mini map by their map's id. The first world has the town and the marks of all of them, too. */
+export function islandPictures(world: number): Pictures {
+  const islands = world === 0 ? hearthwold() : {};
+  for (const map of mapsOf(world)) islands[map.id] ??= laterIsland(map);
+  const pictures = Object.fromEntries(Object.entries(islands).map(([id, svg]) => [id, part(svg)]));
+  return below('texture/ui/map', world === 0 ? { ...pictures, ...marks() } : pictures);
+}
+
+function marks(): Pictures {
   const gate = portal();
-  return below('texture/ui/map', {
-    ...Object.fromEntries(Object.entries(islands).map(([id, svg]) => [id, part(svg)])),
+  return {
     portal_open: part(put(gate.svg, [0, 0, 0.34])),
     portal_closed: part(put(gate.svg + gate.dark, [0, 0, 0.34])),
     burrow: part(put(burrow().svg, [0, 0, 0.34])),
     pin: part(jelly(PIN, JELLY.honey, { depth: 0.6 })),
     cloud: part(cloud),
     waves: frame(200, 160, wave(20, 40) + wave(120, 120)),
-  });
+  };
 }

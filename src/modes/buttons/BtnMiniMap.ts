@@ -1,9 +1,9 @@
 import { AD } from '../../base/define/AD.ts';
 import { GD } from '../../base/define/GD.ts';
 import { CCTools } from '../../base/utils/CCTools.ts';
-import type { Node } from '../../engine/index.ts';
+import { AssetType, type Node } from '../../engine/index.ts';
 import { GRecord } from '../../record/GRecord.ts';
-import { hasExplorationReward } from '../../record/world/regions.ts';
+import { hasExplorationReward, startOfWorld } from '../../record/world/regions.ts';
 import { CptButton } from '../../screens/buttons/CptButton.ts';
 import { GViewTop } from '../../screens/GViewTop.ts';
 
@@ -19,6 +19,8 @@ export class BtnMiniMap extends CptButton {
     this.subscribe(GD.OnMessage.OpenIa, this.refreshRed);
     this.subscribe(GD.OnMessage.RefreshExploration, this.refreshRed);
     this.subscribe(GD.OnMessage.RefreshBountyTask, this.refreshTag);
+    this.subscribe(GD.OnMessage.MapChange, this.loadIslands);
+    this.loadIslands();
     CCTools.addActionShake(this.bountyTag, 5, 0.2, 3);
     this.refreshTag();
     this.refreshRed();
@@ -31,6 +33,12 @@ export class BtnMiniMap extends CptButton {
 
   refreshRed(): void {
     this.dot.active = hasExplorationReward();
+  }
+
+  /** The map waits only for the islands of the first world. Others are loaded before it opens. */
+  private loadIslands(): void {
+    if (GRecord.getWorld() === 0) return;
+    CCTools.loadRes(AD.BundleName.Game, `texture/ui/map/${startOfWorld()}`, AssetType.Frame, () => {});
   }
 
   override onClick(): void {

@@ -4,6 +4,7 @@ import { DBManager } from '../../../src/base/data/DBManager.ts';
 import { GD } from '../../../src/base/define/GD.ts';
 import { Hero } from '../../../src/battle/heroes/Hero.ts';
 import { game, heroMgr } from '../../../src/battle/running.ts';
+import { AssetType, assets } from '../../../src/engine/index.ts';
 import { type Destination, travelOffer } from '../../../src/modes/miniMap/travelOffer.ts';
 import { GRecord } from '../../../src/record/GRecord.ts';
 import { gameRecord } from '../../../src/record/live.ts';
@@ -67,6 +68,8 @@ it.each([
   });
   GViewTop.loadView('ViewWorldLevel');
   await enterWorld(bot, world);
+  const island = assets.get(`texture/ui/map/${start}`, AssetType.Frame);
+  expect(island !== null, 'only the islands of later worlds load ahead').toBe(world > 0);
   for (const map of [1000, start]) await travelByMap(bot, map);
   expect(game.mapId).toBe(start);
 });
