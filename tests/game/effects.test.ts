@@ -9,6 +9,7 @@ import { GD } from '../../src/base/define/GD.ts';
 import { GConfig } from '../../src/base/events/GConfig.ts';
 import { BulletManager } from '../../src/battle/combat/BulletManager.ts';
 import { CptPowerChange } from '../../src/battle/effects/CptPowerChange.ts';
+import { EffectHide } from '../../src/battle/effects/EffectHide.ts';
 import { EffectManager } from '../../src/battle/effects/EffectManager.ts';
 import { HitNum, MISS } from '../../src/battle/effects/HitNum.ts';
 import { HitNumManager } from '../../src/battle/effects/HitNumManager.ts';
@@ -60,6 +61,26 @@ describe('effects', () => {
     await fight.until(() => engine.scene.getComponentInChildren('Bullet'));
     await fight.play(0.05);
     expect(engine.scene.getComponentInChildren(GMotionStreak)).toBeNull();
+  });
+
+  it('switched off and on again show whole, those that are there and those that are used again', async () => {
+    const fight = await startFight();
+    const [hero] = fight.heroes;
+    const fire = await hero.showEff('bfl_fire');
+    const { node } = fire!.getComponentInChildren(EffectHide)!;
+    const isShowingAfter = async (isOn: boolean) => {
+      GRecord.setEffectSetting(isOn);
+      await fight.play(0.1);
+      return node.activeInHierarchy && node.opacity > 0;
+    };
+    expect([await isShowingAfter(false), await isShowingAfter(true), await isShowingAfter(false)]).toEqual([
+      false,
+      true,
+      false,
+    ]);
+    hero.hideEff('bfl_fire');
+    expect(await hero.showEff('bfl_fire')).toBe(fire);
+    expect(await isShowingAfter(true)).toBe(true);
   });
 
   it('numbers and clips do not change the outcome of a seeded fight', async () => {

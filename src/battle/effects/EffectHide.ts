@@ -3,15 +3,8 @@ import { EffectManager } from './EffectManager.ts';
 
 /** Hides its decorative node while effects are off. */
 export class EffectHide extends Component {
-  protected override onEnable(): void {
-    this.applySwitch();
-  }
-
-  protected override start(): void {
-    this.applySwitch();
-  }
-
-  private applySwitch(): void {
-    if (!EffectManager.effSwitch) this.node.active = false;
+  /** The node stays active, because effects can be switched on while it is there or before it is used again. */
+  protected override update(): void {
+    this.node.opacity = EffectManager.effSwitch ? 255 : 0;
   }
 }
