@@ -91,7 +91,10 @@ export class ViewChBoss extends GameScreen {
       const boss = info && ViewChBoss.getTodayBossChData(info.day);
       if (info && boss) this.show(info, boss);
       // At midnight the answer may be lost. Then the last boss stays, whose time is up.
-      else if (!this.chInfo) this.node.destroy();
+      else if (!this.chInfo) {
+        this.node.destroy();
+        GViewTop.showDictToast('toast_request_fail');
+      }
     });
   }
 

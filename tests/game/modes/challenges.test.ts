@@ -338,8 +338,9 @@ describe('the boss of the day', () => {
     stub(ServerTool, { getChallengeInfo: (done) => done?.(null) });
     GConfig.emitEvent(GD.OnMessage.DayChange);
     await bot.tap('ViewChBoss/btn_close');
+    const toasts = watchToasts();
     await openMode(bot, Boss);
-    expect([bot.screens, bot.canSteer]).toEqual([[], true]);
+    expect([bot.screens, bot.canSteer, toasts]).toEqual([[], true, ['toast_request_fail']]);
   });
 
   it.each([0, 9])('gives way to the next one at midnight of a server %i hours ahead', async (hours) => {
