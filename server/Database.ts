@@ -16,8 +16,8 @@ const ADD_PLACE = `INSERT INTO places ${RANKED_SCORES} AND (board, period, uid) 
 const REMOVE_PLACE = 'DELETE FROM places WHERE (uid, board, period) = (old.uid, old.board, old.period);';
 
 /**
- * Also adds to a database of an older build what it lacks. That build can go on using it, because triggers alone write
- * what makes reading fast, `places` and `like_counts`.
+ * Also adds to a database of an older build what it lacks, but no column to a table that it has. That build can go on using
+ * it, because triggers alone write what makes reading fast, `places` and `like_counts`.
  */
 const SCHEMA = `
   -- One row for each platform token. Tokens and session ids are stored only as digests.

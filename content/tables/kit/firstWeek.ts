@@ -26,8 +26,11 @@ const reach = (count: number): Bounty => ({ taskId: TaskId.AdvLv, count });
 const harvest = (count: number): Bounty => ({ taskId: TaskId.CollectRes, count });
 const chests = (count: number): Bounty => ({ taskId: TaskId.OpenChest, count });
 
+/** Always five bounties, because players' progress is stored by the place of a bounty in the whole week. */
+type Day = readonly [Bounty, Bounty, Bounty, Bounty, Bounty];
+
 /** What a new server asks for on its first seven days. All of it counts from the first day on. */
-export const FIRST_WEEK: readonly (readonly Bounty[])[] = [
+export const FIRST_WEEK: readonly Day[] = [
   [{ taskId: TaskId.Login, count: 1 }, recruit(3), levelUp(5), beat(FOES, 60), reach(5)],
   [burrows(2), harvest(30), learn(6), chests(3), points(40)],
   [recruit(8), beat(ELITES, 8), forge(4), { taskId: TaskId.AutoTime, count: 30 }, reach(12)],
