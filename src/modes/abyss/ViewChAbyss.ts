@@ -191,6 +191,12 @@ export class ViewChAbyss extends GameScreen {
 }
 
 function enterFloor({ id, mazeId, boss1, boss2 }: ChAbyssData, wantsExtra: boolean): void {
+  // The player may have chosen his team until after the new week had taken the floor.
+  GRecord.changeDay();
+  if (id > deepestOpenFloor()) {
+    GViewTop.showDictToast('toast_abyss_new_week');
+    return;
+  }
   const isExtra = wantsExtra && hasTicket();
   game.enterMazeMap(JSTools.getRandomSingle(mazeId) ?? -1, {
     curChallenge: GD.ChallengeType.Abyss,

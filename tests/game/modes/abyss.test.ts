@@ -57,6 +57,17 @@ async function startDiver(floors: number, prepare = () => {}) {
   return player;
 }
 
+const NEW_WEEKS: readonly [string, (bot: Bot) => void][] = [
+  ['has taken', () => GRecord.resetChAbyssLv()],
+  [
+    'takes at this moment',
+    (bot) => {
+      stub(ServerTool, { syncTime: () => {} });
+      bot.run.platform.time += WEEK;
+    },
+  ],
+];
+
 describe('a run', () => {
   it('is entered from the hall, meets the drawn boss, pays the floor and gives the first ability', async () => {
     const { bot, fight } = await startDiver(0);
@@ -116,6 +127,19 @@ describe('a run', () => {
     await bot.close();
     expect([bot.screens, game.isPause]).toEqual([[], false]);
   });
+
+  it.each(NEW_WEEKS)(
+    'is refused for a floor that the new week %s while the player chose his team',
+    async (_, beginWeek) => {
+      const { bot } = await startDiver(10);
+      await bot.tap('ViewChAbyss/btn_enter');
+      await bot.waitFor('ViewSelectHero');
+      beginWeek(bot);
+      await bot.tap('ViewSelectHero/btn_enter');
+      await bot.wait(3);
+      expect([game.isMaze, count(LAMP)]).toEqual([false, 2]);
+    },
+  );
 
   it('costs nothing if the player leaves the team selection', async () => {
     const { bot } = await startDiver(2);
@@ -192,16 +216,7 @@ describe('a new draw', () => {
     expect([count(ECHO_TICKET), GRecord.getChAbility(0)]).toEqual([1, PLAIN]);
   });
 
-  it.each<[string, (bot: Bot) => void]>([
-    ['has taken', () => GRecord.resetChAbyssLv()],
-    [
-      'takes at this moment',
-      (bot) => {
-        stub(ServerTool, { syncTime: () => {} });
-        bot.run.platform.time += WEEK;
-      },
-    ],
-  ])('is refused for a floor that the new week %s', async (_, beginWeek) => {
+  it.each(NEW_WEEKS)('is refused for a floor that the new week %s', async (_, beginWeek) => {
     const { bot } = await startDiver(10, () => GRecord.setResItem(ECHO_TICKET, 1, false));
     await bot.tap('ViewChAbyss/btn_detail');
     await bot.tap('ViewChAbyssAbility/floor5');
