@@ -94,22 +94,28 @@ export class CptShopRes extends Component {
   }
 
   private askQuantity(): void {
-    const { room, leftToday } = this;
+    const { row, room, leftToday } = this;
     const diamonds = GRecord.getResItemCount(ItemId.Diamond);
     GViewTop.loadView(AD.CptName.ViewForgeQuantity, null, (view) => {
-      view.maxNum = maxQuantity({ room, goodsEach: this.goods.count, diamonds, cost: this.row.cost, leftToday });
+      view.maxNum = maxQuantity({ room, goodsEach: this.goods.count, diamonds, cost: row.cost, leftToday });
       view.cost = [this.price];
       view.resInfo = [ItemId.Diamond];
-      view.confirmFunc = (quantity) => this.buy(quantity, this.row.cost * quantity);
+      view.confirmFunc = (quantity) => this.buyForDiamonds(row, quantity);
     });
   }
 
   private askToConfirm(): void {
+    const { row } = this;
     ask((view) => {
       view.title = DictManager.getString('title_shop_confirm');
-      view.tips = DictManager.getFormatString('lb_shop_purchase', this.row.cost, ResManager.nameOf(this.goods));
-      view.confirmFunc = () => this.buy(1, this.row.cost);
+      view.tips = DictManager.getFormatString('lb_shop_purchase', row.cost, ResManager.nameOf(this.goods));
+      view.confirmFunc = () => this.buyForDiamonds(row, 1);
     });
+  }
+
+  /** Refuses the answer to an old question if an ad pays again since midnight, or the cell has got other goods. */
+  private buyForDiamonds(row: ShopResData, quantity: number): void {
+    if (row === this.row && !this.isNextByAd) this.buy(quantity, row.cost * quantity);
   }
 
   private buy(quantity: number, diamonds: number): void {

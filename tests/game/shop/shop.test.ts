@@ -21,7 +21,7 @@ import type { Bot } from '../bot/Bot.ts';
 import { collectCards } from '../bot/shop.ts';
 import { holdAds, startPlayer } from '../modes/testKit.ts';
 
-const { Coin, Diamond, ExWeaponStone0, ForgeRes0, MagicRes0, RefreshTicket2, Wood } = GD.ItemId;
+const { Coin, Diamond, ExWeaponStone0, ForgeRes0, MagicRes0, Meat, RefreshTicket2, Wood } = GD.ItemId;
 const DAY = 86_400_000;
 
 const count = (item: number) => GRecord.getResItemCount(item);
@@ -86,6 +86,28 @@ describe('supplies', () => {
 
     await passDays(bot, 1);
     expect([bot.sees(`${cell}/sold_out`), bot.sees(`${cell}/red`)]).toEqual([false, true]);
+  });
+
+  it.each([
+    { question: 'a coin question', item: Coin, view: 'ViewConfirm', why: 'an ad pays again' },
+    { question: 'a quantity question', item: Meat, view: 'ViewForgeQuantity', why: 'an ad pays again' },
+    { question: 'a question', item: ForgeRes0, view: 'ViewConfirm', why: 'other goods have taken the cell' },
+  ])('cost nothing by the answer to $question of the day before, when $why', async ({ item, view }) => {
+    const bot = await startShopper(() => {
+      GRecord.setResItem(Meat, 0, false);
+      GRecord.setIaOpen(ObjectId.Forge, 1);
+    });
+    GRecord.setUserLv(7, false);
+    const { id } = supplyOf(item);
+    GRecord.addShopResCount(id);
+    openShop(ShopPage.Supply);
+    await bot.tap(`supply${id}`);
+    await bot.waitFor(view);
+    // From level 8 on the shop sells something else before it.
+    GRecord.setUserLv(8, false);
+    await passDays(bot, 1);
+    await bot.tap(`${view}/btn_confirm`);
+    expect([count(Diamond), GRecord.getShopResCount(id)]).toEqual([1000, 0]);
   });
 
   it("are sold in bulk up to the day's limit, and not at all to a full store", async () => {
