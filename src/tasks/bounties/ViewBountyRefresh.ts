@@ -35,6 +35,8 @@ export class ViewBountyRefresh extends RewardAdScreen {
     if (GRecord.checkResItem(TICKET.id, TICKET.count)) this.price = TICKET;
     this.cost.cost = [this.price];
     this.subscribe(GD.OnMessage.DayChange, this.showAdsLeft);
+    // New bounties also come by themselves. Nobody should pay for others before he has seen them.
+    this.subscribe(GD.OnMessage.RefreshBountyTask, () => this.takesTaps && this.node.destroy());
     this.showAdsLeft();
   }
 

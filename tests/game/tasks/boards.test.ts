@@ -200,6 +200,17 @@ describe('the bounty board', () => {
     expect(gameRecord.bountyTime).toBe(bountyTime);
   });
 
+  it('sells no new offers to whoever still looks at the price when they come by themselves', async () => {
+    const bot = await openBoard('BtnBountyTask', undefined, { [ItemId.RefreshTicket2]: 1 });
+    await bot.tap('ViewBountyTask/btn_refresh');
+    await bot.waitFor('ViewBountyRefresh');
+    const before = offers();
+    shiftClock(6 * HOUR);
+    await bot.wait(1);
+    await bot.tapIfShown('ViewBountyRefresh/btn_pay');
+    expect([offers(), owned(ItemId.RefreshTicket2)]).toEqual([expect.not.arrayContaining(before), [1]]);
+  });
+
   it('sells no new offers once the last bounty of the day is claimed', async () => {
     const bot = await openBoard('BtnBountyTask', () => Object.assign(gameRecord, { bountyComplete: 2 }));
     await bot.tap('ViewBountyTask/btn_refresh');
