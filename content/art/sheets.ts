@@ -14,7 +14,7 @@ import { collectionPictures } from './town/collections.ts';
 import { fieldPictures, townPictures, wickPictures } from './town/pictures.ts';
 import { abyssPictures } from './ui/abyss.ts';
 import { boardPictures } from './ui/boards.ts';
-import { challengePictures } from './ui/challenges.ts';
+import { challengePictures, challengePlacePictures, towerScenePictures } from './ui/challenges.ts';
 import { expeditionPictures } from './ui/expedition.ts';
 import { festivalPictures } from './ui/festival.ts';
 import { framePictures } from './ui/frames.ts';
@@ -23,13 +23,13 @@ import { houseRoomPictures } from './ui/houses.ts';
 import { islandPictures } from './ui/islands.ts';
 import { loadingPictures, loadingScene } from './ui/loading.ts';
 import { numberPictures } from './ui/numbers.ts';
-import { offerScenePictures } from './ui/offerScenes.ts';
-import { packPictures } from './ui/packs.ts';
+import { offerScenePictures, packScenePictures } from './ui/offerScenes.ts';
+import { packPictures, vipPackPictures } from './ui/packs.ts';
 import { passPictures } from './ui/passes.ts';
 import { boxPictures, piecePictures } from './ui/pieces.ts';
 import { rankingPictures } from './ui/ranking.ts';
 import { roomPictures } from './ui/rooms.ts';
-import { scenePictures } from './ui/scenes.ts';
+import { scenePictures, towerPictures } from './ui/scenes.ts';
 import { shopPictures } from './ui/shop.ts';
 import { socialPictures } from './ui/social.ts';
 import { talentPictures } from './ui/talents.ts';
@@ -73,7 +73,8 @@ export function sheets(emojiNames: readonly string[] = []): Record<string, Sheet
     gear_scenes: game(gearScenePictures()),
     taproom: game(taproomPictures()),
     shop: game(shopPictures()),
-    packs: game(packPictures()),
+    packs: game({ ...packPictures(), ...packScenePictures() }),
+    vip_packs: game(vipPackPictures()),
     offer_scenes: game(offerScenePictures(), 1.25),
     passes: game(passPictures()),
     talents: game(talentPictures()),
@@ -84,6 +85,8 @@ export function sheets(emojiNames: readonly string[] = []): Record<string, Sheet
     islands: game(islandPictures(0)),
     travel: game(travelPictures()),
     challenges: game(challengePictures(), 1.25),
+    challenge_places: game(challengePlacePictures(), 1.25),
+    towers: game({ ...towerPictures(), ...towerScenePictures() }),
     ranking: game(rankingPictures()),
     social: game(socialPictures()),
     // A little smaller, so that all worlds lie on one page.

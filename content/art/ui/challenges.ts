@@ -111,7 +111,7 @@ const TOWER_TONES = [
 const towerFloor = ([wall, joints, floor]: (typeof TOWER_TONES)[number]): Picture =>
   framedScene(620, 224, wall, bricks(620, 224, joints) + matte('M-10,186H630V240H-10Z', floor, { ink: 4.5 }));
 
-/** The hall's cards, and the places where each challenge is chosen. Those have their origin where fighters stand. */
+/** The hall's cards. */
 export const challengePictures = (): Pictures =>
   below('texture/ui/challenge', {
     card_towers: hallCard(
@@ -124,6 +124,11 @@ export const challengePictures = (): Pictures =>
     card_deep: hallCard('#1D4B5E', shape(STALACTITES, '#276478'), '#237F8C'),
     card_boss: hallCard('#8E3550', at(0, 30, shape(CRAGS, '#712A4A')), '#4B3D63'),
     card_story: hallCard('#1F1840', rooftops(), '#4A4C6C'),
+  });
+
+/** What stands behind the towers, and their floors. */
+export const towerScenePictures = (): Pictures =>
+  below('texture/ui/challenge', {
     tower_sky: framedScene(
       288,
       316,
@@ -134,7 +139,11 @@ export const challengePictures = (): Pictures =>
         oval(130, 330, 220, 86, '#95D561'),
     ),
     ...Object.fromEntries(TOWER_TONES.map((tones, tower) => [`floor${tower}`, towerFloor(tones)])),
+  });
 
+/** The places where a challenge is begun. They have their origin where fighters stand. */
+export const challengePlacePictures = (): Pictures =>
+  below('texture/ui/challenge', {
     vault_horizon: tile(240, 800, null, bricks(240, 800, '#69422F')),
     vault: part(vault()),
     watch_horizon: tile(720, 200, null, shape(HILLS, '#35347C')),

@@ -180,12 +180,9 @@ const swag = (): Svg =>
     at(180 * side, 84, cord('M0,0V26', 4, gold[0], 3) + matte('M-7,24H7L14,60H-14Z', gold, { depth: 0.4, ink: 4 })),
   );
 
-/** The scenes of the limited packs, the VIP shop, the first-purchase offers and the gift choices. */
+/** The scenes of the VIP shop, the first-purchase offers and the gift choices. */
 export const offerScenePictures = (): Pictures =>
   below('texture/ui/offer', {
-    doorstep: framedScene(WIDE, 400, SKY, doorstep()),
-    party: framedScene(WIDE, 400, JELLY.pink[0], party()),
-    seal: part(jelly(starPath(0, 0, 66, 55, 14), JELLY.coral)),
     post_cart: framedScene(WIDE, 320, SKY, postCart()),
     page_0: tall('#FFC97A', morning()),
     page_1: tall('#45398F', night()),
@@ -199,4 +196,12 @@ export const offerScenePictures = (): Pictures =>
     basket: part(basket()),
     velvet: frame(120, 160, velvet()),
     swag: frame(180, 152, swag()),
+  });
+
+/** What stands behind the pictures of limited packs. */
+export const packScenePictures = (): Pictures =>
+  below('texture/ui/offer', {
+    doorstep: framedScene(WIDE, 400, SKY, doorstep()),
+    party: framedScene(WIDE, 400, JELLY.pink[0], party()),
+    seal: part(jelly(starPath(0, 0, 66, 55, 14), JELLY.coral)),
   });

@@ -198,15 +198,23 @@ const crown = (): Svg =>
 const numbered = (name: string, drawings: readonly Svg[]): Pictures =>
   Object.fromEntries(drawings.map((svg, index) => [`${name}_${index}`, part(svg)]));
 
-/** The pictures that `LimitChargeGift` names in `iconPath`. */
+// `LimitChargeGift` names these pictures in `iconPath`.
+
+/** The limited packs that open by themselves. */
 export const packPictures = (): Pictures =>
   below('texture/ui/main/shop', {
     limit_luggage: part(luggage()),
     limit_round: part(round()),
     ...numbered('limit_cake', [0, 1, 2, 3, 4, 5].map(cake)),
     ...numbered('limit_roses', [0, 1, 2, 3, 4].map(roses)),
-    ...numbered(
+  });
+
+/** The packs of the VIP shop. */
+export const vipPackPictures = (): Pictures =>
+  below(
+    'texture/ui/main/shop',
+    numbered(
       'limit_vip',
       [biscuitTin, toolDrawer, beehive, mirror, study, crown].map((draw) => groundShadow(96, 15) + draw()),
     ),
-  });
+  );

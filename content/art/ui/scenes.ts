@@ -1,5 +1,5 @@
 import { groundShadow, matte } from '../draw/materials.ts';
-import { frame, type Pictures, part } from '../draw/picture.ts';
+import { below, frame, type Pictures, part } from '../draw/picture.ts';
 import { at, line, oval, ovalPath, roundedBox, type Svg, shape } from '../draw/svg.ts';
 import { decorOf } from '../ground/decor.ts';
 import { GROUND } from '../ground/themes.ts';
@@ -133,15 +133,18 @@ const sparkTower = (): Svg => {
   );
 };
 
-/** Larger pictures of screens: worlds and towers. */
-export function scenePictures(): Pictures {
-  const pictures: Pictures = {
-    'texture/ui/challenge/tower0': part(candleTower()),
-    'texture/ui/challenge/tower1': part(hearthTower()),
-    'texture/ui/challenge/tower2': part(wildTower()),
-    'texture/ui/challenge/tower3': part(sparkTower()),
-  };
-  for (const world of WORLD.keys())
-    pictures[`texture/ui/main/world/map${world}`] = frame(WIDTH, HEIGHT, worldScene(world));
-  return pictures;
-}
+/** The towers that a player chooses from. */
+export const towerPictures = (): Pictures =>
+  below('texture/ui/challenge', {
+    tower0: part(candleTower()),
+    tower1: part(hearthTower()),
+    tower2: part(wildTower()),
+    tower3: part(sparkTower()),
+  });
+
+/** A view of each world. */
+export const scenePictures = (): Pictures =>
+  below(
+    'texture/ui/main/world',
+    Object.fromEntries(WORLD.map((_, world) => [`map${world}`, frame(WIDTH, HEIGHT, worldScene(world))])),
+  );

@@ -16,7 +16,7 @@ const Stage = () => (
       <Sprite frame="texture/ui/offer/party" />
     </node>
     <node name="picture" y={-168} scale={1.1}>
-      <Sprite />
+      <Sprite frame="texture/ui/main/shop/limit_luggage" />
     </node>
     <node name="model" x={-140} y={-170} scale={1.6} />
     <node width={440} height={92} x={-72} y={138}>
