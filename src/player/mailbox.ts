@@ -11,7 +11,8 @@ import { GRecord } from '../record/GRecord.ts';
 
 const { UNREAD, READ, RECIVED } = CCD.MailStatus;
 
-export const mailbox = resetOnRestart({ mails: [] as MailEntry[] });
+/** It is current unless the last request has failed. */
+export const mailbox = resetOnRestart({ mails: [] as MailEntry[], isCurrent: true });
 
 export const hasAttachments = (mail: MailEntry): boolean => Boolean(parseRewards(mail.res)?.length);
 
@@ -26,6 +27,7 @@ export const hasNewMail = (): boolean => mailbox.mails.some(isNewMail);
 export function getMails(): void {
   if (!ServerTool.isLogin) return;
   ServerTool.getMail((mails) => {
+    mailbox.isCurrent = mails !== null;
     if (mails) mailbox.mails = mails;
     repeatLostReports();
     GConfig.emitEvent(GD.OnMessage.RefreshMail);

@@ -37,8 +37,9 @@ export class ViewChBossRank extends GameScreen {
     const release = ViewLayers.holdInputAndWait();
     ServerTool.getChallengeInfo((info) => {
       release();
-      if (!info || !this.isValid) return;
-      GViewTop.loadView(AD.CptName.ViewChBossRankTip, null, (table) => table.initView(info.awards));
+      if (!this.isValid) return;
+      if (info) GViewTop.loadView(AD.CptName.ViewChBossRankTip, null, (table) => table.initView(info.awards));
+      else GViewTop.showDictToast('toast_request_fail');
     });
   }
 }

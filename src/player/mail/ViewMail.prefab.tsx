@@ -1,5 +1,5 @@
 import { GLOOBS } from '../../../content/art/rigs.ts';
-import { at, handler, prefab } from '../../engine/index.ts';
+import { at, handler, Label, prefab } from '../../engine/index.ts';
 import { bobbing } from '../../screens/heroes/motions.ts';
 import { CONTENT_WIDTH, FullScreen, Panel, Picture, QUIET, SafeArea, Text, Well } from '../../screens/kit/index.ts';
 import { listOf } from '../../screens/lists/List.tsx';
@@ -14,7 +14,7 @@ const mails = listOf(mailRow);
 
 export default prefab('game', 'prefab/ui/view/ViewMail', () => (
   <FullScreen behind="wall">
-    <ViewMail list={mails.ref} noMail={at('no_mail')} />
+    <ViewMail list={mails.ref} noMail={at('no_mail')} noMailText={at('lb_no_mail', Label)} />
     <Outdoors depth={130}>
       <Picture of="house/pine" x={-300} y={-10} />
       <Picture of="house/fence" x={250} y={-6} />
@@ -33,7 +33,7 @@ export default prefab('game', 'prefab/ui/view/ViewMail', () => (
           <mails.Area width={CONTENT_WIDTH} height={HEIGHT} />
           <node name="no_mail">
             <Picture of="social/letter_open" y={70} scale={1.5} />
-            <Text text="lb_no_mail" color={QUIET} y={-50} maxWidth={560} />
+            <Text name="lb_no_mail" text="lb_no_mail" color={QUIET} y={-50} maxWidth={560} />
           </node>
         </Well>
       </Panel>

@@ -1,5 +1,6 @@
+import { DictManager } from '../../base/data/DictManager.ts';
 import { GD } from '../../base/define/GD.ts';
-import type { Node } from '../../engine/index.ts';
+import type { Label, Node } from '../../engine/index.ts';
 import { GameScreen } from '../../screens/GameScreen.ts';
 import type { List } from '../../screens/lists/List.tsx';
 import { getMails, mailbox } from '../mailbox.ts';
@@ -11,6 +12,7 @@ export class ViewMail extends GameScreen {
 
   list!: List<CptMailItem>;
   noMail!: Node;
+  noMailText!: Label;
 
   protected override start(): void {
     this.subscribe(GD.OnMessage.RefreshMail, this.initMail);
@@ -21,6 +23,7 @@ export class ViewMail extends GameScreen {
   initMail(): void {
     this.list.show(mailbox.mails, (row, mail) => row.initMailData(mail));
     this.noMail.active = mailbox.mails.length === 0;
+    this.noMailText.text = DictManager.getString(mailbox.isCurrent ? 'lb_no_mail' : 'toast_request_fail');
   }
 }
 

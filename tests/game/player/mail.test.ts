@@ -63,6 +63,18 @@ describe('mail', () => {
     expect(bot.sees('ViewMail/opened'), 'a failed poll keeps the list').toBe(true);
   });
 
+  it('does not call the box empty when the mails did not arrive', async () => {
+    const server = await startTestServer();
+    server.fail('mail', 'down');
+    const bot = await startOnline(server, 1);
+    await openMail(bot);
+    expect(bot.read('ViewMail/no_mail')).toEqual(['No connection. Try again']);
+    await bot.close();
+    server.recover();
+    await openMail(bot);
+    expect(bot.sees('ViewMail/sealed')).toBe(true);
+  });
+
   it('marks "More" for a mail that comes while the row is folded and the world stands still', async () => {
     const server = await startTestServer();
     const bot = await startOnline(server, 1);

@@ -15,7 +15,7 @@ import type { Bot } from '../bot/Bot.ts';
 import { findShown, textsIn } from '../bot/sight.ts';
 import { openRankings, openSettings, redeemCode, rename } from '../bot/social.ts';
 import { startPlayer } from '../modes/testKit.ts';
-import { diamonds, sent, startOnline } from './testKit.ts';
+import { diamonds, sent, startOnline, watchToasts } from './testKit.ts';
 
 const HOSTILE = `<color=red>🦊 שלום\u202e\n${'W'.repeat(150)}`;
 
@@ -126,6 +126,9 @@ describe('the rankings', () => {
     }
 
     server.fail('*', 'down');
+    const toasts = watchToasts();
+    await bot.tap('ViewChBossRank/btn_rewards');
+    expect(toasts).toEqual(['toast_request_fail']);
     await openTab(bot, GD.RankType.Abyss);
     server.recover();
     await bot.tap('ViewChAbyssRank/tab0');
