@@ -86,12 +86,15 @@ it('offers the new build when a file of the old one is gone', async () => {
   const page = await openPage('game', '', {
     prepare: async (context) => {
       await context.route(/itemInfo-[^/]+\.js/, (route) => route.fulfill({ status: 404 }));
-      const body = '<meta name="manifest" content="manifest-new.json">New build';
-      const contentType = 'text/html';
-      await context.route(/\/$/, (route) => (visits++ === 0 ? route.continue() : route.fulfill({ body, contentType })));
+      await context.route(/\/$/, async (route) => {
+        const response = await route.fetch();
+        // The host puts a script of its own before the game's.
+        const body = (await response.text()).replace('<head>', '$&<script type="module" src="counter.js"></script>');
+        await route.fulfill({ response, body: visits++ === 0 ? body : body.replace('code/index-', '$&new-') });
+      });
     },
   });
   await expect.poll(() => page.getByRole('alertdialog').textContent()).toContain('newer version');
   await page.getByRole('button', { name: 'Update' }).click();
-  await page.getByText('New build').waitFor();
+  await page.locator('script[src*="index-new-"]').waitFor({ state: 'attached' });
 });

@@ -36,6 +36,6 @@ async function isReplaced(): Promise<boolean> {
 export const manifestIn = (page: Document): string | undefined =>
   page.querySelector<HTMLMetaElement>('meta[name=manifest]')?.content;
 
-/** Tells builds apart by the names of their assets and their first script. */
+/** Tells builds apart by the names of their assets and their first script. Hosts may put others before that. */
 const buildOf = (page: Document): string | undefined =>
-  manifestIn(page) && `${manifestIn(page)} ${page.querySelector('script[type=module]')?.getAttribute('src')}`;
+  manifestIn(page) && `${manifestIn(page)} ${page.querySelector('script[src*="code/index-"]')?.getAttribute('src')}`;
