@@ -1,5 +1,6 @@
 import { error } from '../../base/utils/log.ts';
 import type { ResInfo } from '../../base/utils/rewardLists.ts';
+import { resetOnRestart } from '../../engine/index.ts';
 import type { OpenOrder } from '../../online/channel/Payment.ts';
 import { changeDay } from '../calendar/daily.ts';
 import { gameRecord, run } from '../live.ts';
@@ -21,6 +22,9 @@ export interface Purchase {
 /** Each start finishes the open orders, so older ids are of no use. */
 const REMEMBERED_ORDERS = 200;
 
+/** The products whose payment has failed, until they are delivered after all: only its answer may have been lost. */
+export const failedSales = resetOnRestart(new Set<string>());
+
 /** Grants a purchase unless its order was delivered before. Returns false if it could not be granted. */
 function grantOnce({ prodId, subId, order }: Purchase, gains: ResInfo[]): boolean {
   if (order && gameRecord.deliveredOrders.includes(order.id)) return true;
@@ -35,6 +39,7 @@ function grantOnce({ prodId, subId, order }: Purchase, gains: ResInfo[]): boolea
     if (order) gameRecord.deliveredOrders = [...gameRecord.deliveredOrders, order.id].slice(-REMEMBERED_ORDERS);
     saveGameRecord(false);
   });
+  failedSales.delete(prodId);
   return true;
 }
 

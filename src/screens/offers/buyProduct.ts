@@ -10,7 +10,7 @@ import { type OpenOrder, PayFailure } from '../../online/channel/Payment.ts';
 import { ServerTool } from '../../online/server/ServerTool.ts';
 import { GRecord } from '../../record/GRecord.ts';
 import { showGains } from '../../record/resources/showGains.ts';
-import { deliverPurchases } from '../../record/shop/delivery.ts';
+import { deliverPurchases, failedSales } from '../../record/shop/delivery.ts';
 import { findProduct, isOwned, type Product, sharesUnique } from '../../record/shop/products.ts';
 import { GViewTop } from '../GViewTop.ts';
 import { ports } from '../ports.ts';
@@ -50,11 +50,16 @@ export function buyProduct(seller: Component, prodId: string, options: BuyOption
     if (seller.isValid) onDelivered?.();
   };
   const onPaid = (order?: OpenOrder) => withTime(() => deliver(order));
+  const onFailed = (code: string | number) => {
+    failedSales.add(prodId);
+    showFailure(code);
+  };
   const pay = () => {
     const thenGoOn = pauseForPlatform();
-    Channel.instance.pay(prodId, subId, product.price, false, thenGoOn(onPaid), thenGoOn(showFailure));
+    Channel.instance.pay(prodId, subId, product.price, false, thenGoOn(onPaid), thenGoOn(onFailed));
   };
-  if (product.unique.length === 0) {
+  const isRepeatable = product.unique.length === 0;
+  if (isRepeatable && !failedSales.has(prodId)) {
     pay();
     return;
   }
@@ -64,7 +69,8 @@ export function buyProduct(seller: Component, prodId: string, options: BuyOption
     if (isOwned(product)) onDelivered?.();
     else if (!isAnswered) showFailure(PayFailure.NoOrder);
     else if (isOrdered(product)) showFailure(PayFailure.Busy);
-    else pay();
+    // What has just been delivered is no longer among the failed ones, and not sold once more.
+    else if (failedSales.delete(prodId) || !isRepeatable) pay();
   };
   waitForServer(ports.RestoreManager.restore, onRestored, LONGEST_QUESTION);
 }

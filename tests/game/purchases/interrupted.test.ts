@@ -170,6 +170,35 @@ describe('what can be bought only once, and was paid without an answer', () => {
   });
 });
 
+it.each(['lostReply', 'down'] as const)(
+  'what can be bought often is there once for each payment that the player wanted: %s',
+  async (fault) => {
+    await startNewPlayer();
+    server.fail('store/pay', fault, 1);
+    const counts: number[] = [];
+    for (const _tap of ['fails', 'arrives', 'is another one']) {
+      await buy('diamonds_0');
+      counts.push(gameRecord.chargeCount);
+    }
+    const paid = (await ordersOf(server)).filter(({ status }) => status !== UNPAY);
+    expect([counts, paid.length]).toEqual([[0, 1, 2], 2]);
+  },
+);
+
+it('a second try to pay sells what the player has tapped, also when it delivers something else first', async () => {
+  await startNewPlayer();
+  for (const [product, fault] of [
+    ['diamonds_0', 'lostReply'],
+    ['diamonds_1', 'down'],
+  ] as const) {
+    server.fail('store/pay', fault, 1);
+    await buy(product);
+  }
+  await buy('diamonds_1');
+  const finished = (await ordersOf(server)).filter(({ status }) => status === FINISHED);
+  expect(finished.map(({ product }) => product)).toEqual(['diamonds_0', 'diamonds_1']);
+});
+
 it.each([
   ['stays when another device was only opened', [], 5000],
   ['gives way to what another one has delivered', ['diamonds_0'], 120],
