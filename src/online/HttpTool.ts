@@ -152,7 +152,15 @@ async function send(
   const giveUp = () => deadline.abort(new Error(`No answer in time: ${address}`));
   let stopTimer = afterSilence(giveUp, timeLimit ?? timeFor(json?.length ?? 0));
   try {
-    const reply = await fetchWithRetries(address, { method, headers, body: json, keepalive, signal: deadline.signal });
+    const reply = await fetchWithRetries(address, {
+      method,
+      headers,
+      body: json,
+      keepalive,
+      // A browser's cache holds a request back while the same one is on its way, and that may be lost.
+      cache: 'no-store',
+      signal: deadline.signal,
+    });
     if (!reply.ok) throw new Error(`${method} ${address} failed with status ${reply.status}`);
     const length = reply.headers.get('Content-Length') ?? (RECORD_PATH.test(path) ? LONGEST_RECORD : 0);
     const timeOfReply = timeFor(Number(length));
