@@ -21,7 +21,7 @@ import { type Part, showParts } from '../../screens/kit/parts.ts';
 import type { List } from '../../screens/lists/List.tsx';
 import type { CptCost } from '../../screens/resources/CptCost.ts';
 import { buy, checkPrice } from '../../screens/resources/prices.ts';
-import { ask } from '../../screens/top/systemDialogs.ts';
+import { ask, waitForServer } from '../../screens/top/systemDialogs.ts';
 import { tell } from '../../screens/top/tell.ts';
 import { worldName, worldPicture } from '../common/worldNames.ts';
 import type { CptExpedite } from './CptExpedite.ts';
@@ -31,6 +31,8 @@ const { ItemId, OnMessage, ResType } = GD;
 
 const WORLDS = JSTools.generateArray(1, 10);
 const PROVISIONS = [ItemId.Meat, ItemId.Wood, ItemId.Crystal];
+/** Milliseconds. On a slow line, a question waits behind the upload of the last save. */
+const LONGEST_QUESTION = 15_000;
 /** The length of the trail on the map. */
 const TRAIL = 400;
 
@@ -185,7 +187,16 @@ export class ViewExpedite extends GameScreen {
   onGetRewardBtnClicked(): void {
     if (calculateRewardNum(this.world) <= 0) GViewTop.showDictToast('toast_no_relic');
     else if (GRecord.isExpediteTimeUp(this.world)) this.checkLimit();
-    else this.confirm(DictManager.getString('lb_no_expedite_confirm'), false, () => this.checkLimit());
+    else this.confirm(DictManager.getString('lb_no_expedite_confirm'), false, () => this.returnEarly());
+  }
+
+  /** A hidden page's clock stands still. Until the server has set it, they may have found more than the game knows. */
+  private returnEarly(): void {
+    waitForServer(
+      (answered) => ServerTool.syncTime((time) => answered(time > 0)),
+      (isSet) => (isSet ? this.checkLimit() : GViewTop.showDictToast('toast_request_fail')),
+      LONGEST_QUESTION,
+    );
   }
 
   private checkLimit(): void {

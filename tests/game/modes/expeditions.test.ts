@@ -1,7 +1,9 @@
 import { expect, it } from 'vitest';
+import { startTestServer } from '../../../server/testServer.ts';
 import { DbHelper } from '../../../src/base/data/DbHelper.ts';
 import { GD } from '../../../src/base/define/GD.ts';
 import { stub } from '../../../src/base/testStubs.ts';
+import { EngineEvent, engine } from '../../../src/engine/index.ts';
 import { calculateRewardNum } from '../../../src/modes/expedition/expeditionYield.ts';
 import { ServerTool } from '../../../src/online/server/ServerTool.ts';
 import { GRecord } from '../../../src/record/GRecord.ts';
@@ -11,7 +13,7 @@ import { JellyButton, JellyColour } from '../../../src/screens/kit/JellyButton.t
 import { bootGame } from '../../../tools/game.ts';
 import type { Bot } from '../bot/Bot.ts';
 import { collectExpedition, sendExpedition } from '../bot/expeditions.ts';
-import { startPlayer } from './testKit.ts';
+import { signIn, startPlayer } from './testKit.ts';
 
 const { Crystal, Meat, RelicUpRes, Wood } = GD.ItemId;
 const FULL_TIME = 8 * 3600;
@@ -141,6 +143,30 @@ it.each([
   bot.run.platform.time += hours * 3_600_000;
   while (bot.sees('ViewConfirm')) await bot.tap('ViewConfirm/btn_confirm');
   expect([count(RelicUpRes), GRecord.getAllExpediteHeroId()]).toEqual([paid, paid > 0 ? [] : [best]]);
+});
+
+it('pays what was found while the page was hidden, once the server has told the time', async () => {
+  const server = await startTestServer();
+  const bot = await signIn(server, 1);
+  const best = heroOfRarity(GD.Rare.Orange);
+  GRecord.setHeroLv(best, 30);
+  stub(GRecord, { getRelicUpMax: () => 100 });
+  GRecord.tryExpediteHeroId(1, best);
+  leftSince(1, 3600);
+  await open(bot);
+  await bot.tap('ViewExpedite/btn_collect');
+  await bot.waitFor('ViewConfirm');
+
+  server.time += 7 * 3_600_000;
+  server.fail('syncTime', 'down');
+  engine.events.emit(EngineEvent.Shown);
+  await bot.tap('ViewConfirm/btn_confirm');
+  await bot.wait(4);
+  expect([count(RelicUpRes), GRecord.getAllExpediteHeroId()]).toEqual([0, [best]]);
+
+  server.recover();
+  await collectExpedition(bot);
+  expect([count(RelicUpRes), GRecord.getAllExpediteHeroId()]).toEqual([23, []]);
 });
 
 it('skips closed worlds with its arrows, and never keeps a party that was not sent', async () => {
