@@ -8,7 +8,9 @@ import { GRecord } from '../../src/record/GRecord.ts';
 import { gameRecord } from '../../src/record/live.ts';
 import type { Bot } from './bot/Bot.ts';
 import { openGearList, selectPiece } from './bot/gear.ts';
+import { fall } from './bot/happenings.ts';
 import { findShown, middleOf } from './bot/sight.ts';
+import { begin } from './bot/starts.ts';
 import { own, PIP, startTown } from './roster/town.ts';
 
 const { Equip } = GD.ResType;
@@ -100,4 +102,26 @@ it('taking a hero out of the pond ("OK" again after 0.4 s) does not buy a place'
   await bot.tap('ViewAshram/slot1');
   await tapTwice(bot, await bot.waitFor('ViewConfirm/btn_confirm'), 0.4);
   expect([GRecord.getResItemCount(GD.ItemId.Diamond), gameRecord.ashramHero[1]]).toEqual([1000, -1]);
+});
+
+it('a price (again after 0.45 s) does not answer the question that it opens', async () => {
+  const bot = await startTown(() => own({ [PIP]: 30 }));
+  screens.ViewPubShop();
+  const price = await bot.waitFor('goods4/buy');
+  const before = GRecord.getResItemCount(GD.ItemId.PubScore);
+  await tapTwice(bot, price, 0.45);
+  expect([GRecord.getResItemCount(GD.ItemId.PubScore), bot.sees('ViewConfirm')]).toEqual([before, true]);
+});
+
+it('who taps while he walks does not pay for the revival of a team that falls', async () => {
+  const bot = await begin('rich field');
+  const before = GRecord.getResItemCount(GD.ItemId.Diamond);
+  bot.steer(90);
+  await bot.wait(0.5);
+  fall();
+  await bot.wait(0.5);
+  const { x, y } = middleOf(await bot.waitFor('ViewRevive/btn_diamond'));
+  input().down(1, x, y);
+  input().up(1, x, y);
+  expect([GRecord.getResItemCount(GD.ItemId.Diamond), bot.sees('ViewRevive')]).toEqual([before, true]);
 });

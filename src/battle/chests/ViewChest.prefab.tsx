@@ -94,6 +94,7 @@ export default prefab('game', 'prefab/ui/view/ViewChest', () => (
             text="btn_get_reward"
             colour="sky"
             width={250}
+            isFinal
             tap={handler(ViewChest, 'onClickGet')}
           />
           <node name="btn_ad" width={354} height={96}>

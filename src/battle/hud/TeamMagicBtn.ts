@@ -12,6 +12,8 @@ const EMPTY_OPACITY = 120;
 
 /** Casts one of the three team magics, which uses up an item and starts a cooldown. */
 export class TeamMagicBtn extends CptButton {
+  protected override readonly isFinal = true;
+
   /** The slot: 0, 1 or 2. */
   id = 0;
   icon!: Sprite;

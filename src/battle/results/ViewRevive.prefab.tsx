@@ -50,6 +50,7 @@ export default prefab('game', 'prefab/ui/view/ViewRevive', () => (
           name="btn_ad"
           text="btn_revive_free"
           width={274}
+          isFinal
           x={173}
           y={-270}
           tap={handler(ViewRevive, 'onClickAd')}

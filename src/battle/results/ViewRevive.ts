@@ -12,6 +12,8 @@ import { game } from '../running.ts';
 import { openResult } from '../world/openResult.ts';
 
 const COUNTDOWN = 10;
+/** It comes up by itself, perhaps under a finger that steers: taps count when the player has had time to see it. */
+const REACTION_SECONDS = 0.3;
 
 /** Offers to revive the fallen team for diamonds or an ad, until the countdown ends. */
 export class ViewRevive extends RewardAdScreen {
@@ -36,6 +38,7 @@ export class ViewRevive extends RewardAdScreen {
     this.nPanel.scale = 0;
     this.nGiveUp.active = false;
     this.cptCost.cost = [this.res];
+    const release = this.holdInput();
     tween(this.nPanel)
       .delay(0.2)
       .to(0.2, { scale: 1 }, 'backOut')
@@ -43,6 +46,8 @@ export class ViewRevive extends RewardAdScreen {
         this.nGiveUp.active = true;
         this.isPause = false;
       })
+      .delay(REACTION_SECONDS)
+      .call(release)
       .start();
   }
 

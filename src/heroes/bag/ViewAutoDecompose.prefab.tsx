@@ -60,6 +60,7 @@ export default prefab('game', 'prefab/ui/view/ViewAutoDecompose', () => (
         <Small text="auto_decompose_safe" color={QUIET} wrap={580} />
         <Action
           name="btn_confirm"
+          isFinal
           text="equip_btn_auto_decompose"
           icon="recycle"
           width={420}

@@ -191,6 +191,7 @@ export default prefab('game', 'prefab/ui/view/ViewHeroInfo', () => (
           name="btn_level_up"
           text="hero_btn_lv_up"
           cost="cost"
+          isFinal={false}
           width={CONTENT_WIDTH}
           tap={handler(ViewHeroInfo, 'onClickLvUp')}
         />

@@ -15,7 +15,7 @@ export default prefab('game', 'prefab/ui/view/ViewRefineConfirm', () => (
         <Column name="rows" gap={GAP.near} />
         <Row>
           <Action name="btn_cancel" text="btn_cancel" colour="sky" tap={cancel} />
-          <Action name="btn_confirm" text="btn_ok" tap={handler(ViewRefineConfirm, 'onConfirmBtnClicked')} />
+          <Action name="btn_confirm" text="btn_ok" isFinal tap={handler(ViewRefineConfirm, 'onConfirmBtnClicked')} />
         </Row>
       </Panel>
     </SafeArea>

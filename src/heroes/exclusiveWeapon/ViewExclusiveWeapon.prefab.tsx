@@ -119,7 +119,7 @@ const UpgradePanel = () => (
       <FitWidth maxWidth={CONTENT_WIDTH} />
     </Cost>
     <Action name="btn_level_up" text="hero_btn_lv_up" width={CONTENT_WIDTH} tap={upgrade} />
-    <Action name="btn_activate" text="weapon_btn_activate" width={CONTENT_WIDTH} tap={upgrade} active={false} />
+    <Action name="btn_activate" text="weapon_btn_activate" width={CONTENT_WIDTH} isFinal tap={upgrade} active={false} />
   </Column>
 );
 

@@ -161,6 +161,7 @@ const Buttons = ({ screen, recruit }: { screen: Screen; recruit: string }) => (
         text="pub_btn_give_up"
         colour="sky"
         width={HALF}
+        isFinal
         tap={handler(screen, 'onClickGiveUp')}
       />
       <Space />
@@ -177,7 +178,6 @@ const Buttons = ({ screen, recruit }: { screen: Screen; recruit: string }) => (
         text={recruit}
         cost="cost_single"
         width={CONTENT_WIDTH}
-        isFinal
         tap={handler(screen, 'onClickRecruit', '0')}
       />
     </node>
@@ -188,7 +188,6 @@ const Buttons = ({ screen, recruit }: { screen: Screen; recruit: string }) => (
         cost="cost_diamonds"
         colour="sky"
         width={HALF}
-        isFinal
         tap={handler(screen, 'onClickRecruit', '1')}
       />
       <Action
@@ -196,7 +195,6 @@ const Buttons = ({ screen, recruit }: { screen: Screen; recruit: string }) => (
         text={recruit}
         cost="cost_coins"
         width={HALF}
-        isFinal
         tap={handler(screen, 'onClickRecruit', '0')}
       />
     </Row>

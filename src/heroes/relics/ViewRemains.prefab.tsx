@@ -121,7 +121,14 @@ export default prefab('game', 'prefab/ui/view/ViewRemains', () => (
         <Carrier />
         <Small name="lb_limit" color={QUIET} maxWidth={CONTENT_WIDTH} />
         <Action name="btn_activate" text="remains_btn_activate" width={CONTENT_WIDTH} tap={levelUp} />
-        <Action name="btn_level_up" text="remains_btn_level_up" cost="cost" width={CONTENT_WIDTH} tap={levelUp} />
+        <Action
+          name="btn_level_up"
+          text="remains_btn_level_up"
+          cost="cost"
+          isFinal={false}
+          width={CONTENT_WIDTH}
+          tap={levelUp}
+        />
         <Well name="top_level" height={96}>
           <Title text="lb_lv_max" color={BRIGHT} />
         </Well>

@@ -93,7 +93,7 @@ export const Bubble = ({ learn }: { learn: ComponentHandler }) => (
       <Heading name="lb_name" color={BRIGHT} maxWidth={350} />
       <Text name="lb_desc" rich wrap={350} />
       <Heading name="lb_status" color={QUIET} maxWidth={350} />
-      <Action name="btn_upgrade" text="talent_btn_upgrade" cost="cost" width={330} tap={learn} />
+      <Action name="btn_upgrade" text="talent_btn_upgrade" cost="cost" isFinal={false} width={330} tap={learn} />
     </node>
   </>
 );

@@ -88,6 +88,7 @@ export default prefab('game', 'prefab/ui/view/ViewSelectHero', () => (
           name="btn_enter"
           text="btn_start_combat"
           width={CONTENT_WIDTH}
+          isFinal
           tap={handler(ViewSelectHero, 'onClickEnter')}
         />
       </Panel>

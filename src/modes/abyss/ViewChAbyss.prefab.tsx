@@ -124,6 +124,7 @@ export default prefab('game', 'prefab/ui/view/ViewChAbyss', () => (
             text="btn_sweep"
             colour="sky"
             width={220}
+            isFinal
             tap={handler(ViewChAbyss, 'onClickSweep')}
           />
           <Action name="btn_enter" text="btn_enter_maze" width={384} tap={handler(ViewChAbyss, 'onClickEnter')}>

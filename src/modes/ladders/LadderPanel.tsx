@@ -63,7 +63,14 @@ export const LadderPanel = ({ screen, title, hint, ticketIcon }: LadderPanelProp
         <Heading name="lb_tickets" />
       </Row>
       <Row height={96}>
-        <Action name="btn_sweep" text="btn_sweep" colour="sky" width={244} tap={handler(screen, 'onClickSweep')} />
+        <Action
+          name="btn_sweep"
+          text="btn_sweep"
+          colour="sky"
+          width={244}
+          isFinal
+          tap={handler(screen, 'onClickSweep')}
+        />
         <Action name="btn_start" text="btn_start_combat" width={360} tap={handler(screen, 'onClickStart')} />
       </Row>
     </Panel>

@@ -28,7 +28,13 @@ export const AdTag = ({ name = 'tag_ad', ...place }: NodeProps) => (
       </Column>
     </Row>
     <Row>
-      <Action name="btn_ad_try" text="btn_ad_try" colour="sky" tap={handler(CptTagAd, 'onClickTry', '', name)} />
+      <Action
+        name="btn_ad_try"
+        text="btn_ad_try"
+        colour="sky"
+        isFinal
+        tap={handler(CptTagAd, 'onClickTry', '', name)}
+      />
       <Action name="btn_ad_buy" tap={handler(CptTagAd, 'onClickBuy', '', name)} />
     </Row>
   </Card>

@@ -16,6 +16,9 @@ export abstract class CptButton extends GameComponent {
   m_iScaleX = 1;
   m_iScaleY = 1;
 
+  /** Whether what it does cannot be undone, as with a `Button`. */
+  protected readonly isFinal: boolean = false;
+
   private finger: Touch | null = null;
   /** Touches that do not click: another finger was down, or they were meant for what lay over the button. */
   private readonly others = new Set<Touch>();
@@ -40,7 +43,7 @@ export abstract class CptButton extends GameComponent {
 
   onTouchStart(touch: Touch): void {
     touch.stop();
-    touch.isStray = input().wouldStray(this.target, touch);
+    touch.isStray = input().wouldStray(this.target, touch, 0, this.isFinal);
     if (this.finger || touch.isStray) this.others.add(touch);
     else this.finger = touch;
     this.scaleTo(PRESSED);

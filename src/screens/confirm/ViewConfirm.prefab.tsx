@@ -45,7 +45,7 @@ export default prefab('game', 'prefab/ui/view/ViewConfirm', () => (
         </ScrollCard>
         <Row name="layout">
           <Action name="btn_cancel" colour="sky" tap={handler(ViewConfirm, 'onClickCancel')} />
-          <Action name="btn_confirm" tap={handler(ViewConfirm, 'onClickConfirm')}>
+          <Action name="btn_confirm" isFinal tap={handler(ViewConfirm, 'onClickConfirm')}>
             <node name="tag_ad" active={false} x={124} y={34}>
               <CptAdShow />
               <Icon of="ads" size={56} />

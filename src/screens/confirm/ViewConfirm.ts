@@ -63,7 +63,6 @@ export class ViewConfirm extends DialogScreen {
   /** Whether the player loses something by confirming. The button is red then. */
   set isLoss(isLoss: boolean) {
     this.confirmButton.colour = isLoss ? JellyColour.Coral : JellyColour.Honey;
-    this.confirmButton.isFinal = isLoss;
   }
 
   /** Longer texts are scrolled. */

@@ -21,7 +21,10 @@ interface ActionProps extends NodeProps {
   /** The key of the text; without one the screen writes it on the node "lb_" + the button's own name. */
   text?: string;
   colour?: JellyColour;
-  /** Whether what it does cannot be undone, as the colour coral says. */
+  /**
+   * Whether a hasty tap would do harm, as by default where it is coral or has a price. It then ignores such taps; too slow
+   * for what players tap many times in a row, such as the next level of a hero.
+   */
   isFinal?: boolean;
   /** An icon before the text, by its name among the items. */
   icon?: string;
@@ -40,7 +43,7 @@ const SHORT_PRICE = 110;
 
 /** A button with a text. The node carries a `JellyButton`. */
 export const Action = ({ text, colour = 'honey', icon, cost, price, tap, children, ...rest }: ActionProps) => {
-  const { isFinal = colour === 'coral', ...place } = rest;
+  const { isFinal = cost !== undefined || colour === 'coral', ...place } = rest;
   const { name = 'btn', width = 280 } = place;
   const faceWidth = width - 2 * FACE_MARGIN;
   const textWidth = faceWidth - (icon ? 48 + GAP.near : 0) - (cost || price ? SHORT_PRICE + GAP.near : 0);

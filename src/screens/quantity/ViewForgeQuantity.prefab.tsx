@@ -69,7 +69,7 @@ export const QuantityDialog = ({ of: Screen }: { of: new () => ViewForgeQuantity
         <Cost />
         <Row name="buttons">
           <Action name="btn_cancel" colour="sky" tap={handler(ViewForgeQuantity, 'onClickCancel')} />
-          <Action name="btn_confirm" tap={handler(ViewForgeQuantity, 'onClickConfirm')} />
+          <Action name="btn_confirm" isFinal tap={handler(ViewForgeQuantity, 'onClickConfirm')} />
         </Row>
       </Panel>
     </SafeArea>

@@ -48,7 +48,14 @@ export const AdfreeOffer = () => (
     <Heading text="card_free_info" maxWidth={CONTENT_WIDTH} />
     <Text text="lb_ad_free_perks" color={QUIET} maxWidth={580} height={44} />
     <Row>
-      <Action name="btn_try" text="btn_ad_try" colour="teal" width={HALF} tap={handler(ViewAdfreePop, 'onClickTry')} />
+      <Action
+        name="btn_try"
+        text="btn_ad_try"
+        colour="teal"
+        width={HALF}
+        isFinal
+        tap={handler(ViewAdfreePop, 'onClickTry')}
+      />
       <Action
         name="btn_super_bundle"
         text="lb_super_bundle"

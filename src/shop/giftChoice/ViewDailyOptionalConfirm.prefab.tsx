@@ -18,7 +18,7 @@ export default prefab('game', 'prefab/ui/view/ViewDailyOptionalConfirm', () => (
         </Well>
         <Row>
           <Action name="btn_cancel" text="btn_cancel" colour="sky" tap={cancel} />
-          <Action name="btn_confirm" text="btn_ok" tap={handler(ViewDailyOptionalConfirm, 'onGetBtnClicked')} />
+          <Action name="btn_confirm" text="btn_ok" isFinal tap={handler(ViewDailyOptionalConfirm, 'onGetBtnClicked')} />
         </Row>
       </Panel>
     </SafeArea>

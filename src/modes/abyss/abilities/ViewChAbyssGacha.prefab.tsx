@@ -91,7 +91,6 @@ export default prefab('game', 'prefab/ui/view/ViewChAbyssGacha', () => (
             text="btn_start_gacha"
             cost="cost"
             width={CONTENT_WIDTH}
-            isFinal
             tap={handler(ViewChAbyssGacha, 'onClickGacha')}
           />
           <Action
