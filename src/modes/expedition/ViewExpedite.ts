@@ -21,7 +21,7 @@ import { type Part, showParts } from '../../screens/kit/parts.ts';
 import type { List } from '../../screens/lists/List.tsx';
 import type { CptCost } from '../../screens/resources/CptCost.ts';
 import { buy, checkPrice } from '../../screens/resources/prices.ts';
-import { ask, waitForServer } from '../../screens/top/systemDialogs.ts';
+import { ask, LONGEST_QUESTION, waitForServer } from '../../screens/top/systemDialogs.ts';
 import { tell } from '../../screens/top/tell.ts';
 import { worldName, worldPicture } from '../common/worldNames.ts';
 import type { CptExpedite } from './CptExpedite.ts';
@@ -31,8 +31,6 @@ const { ItemId, OnMessage, ResType } = GD;
 
 const WORLDS = JSTools.generateArray(1, 10);
 const PROVISIONS = [ItemId.Meat, ItemId.Wood, ItemId.Crystal];
-/** Milliseconds. On a slow line, a question waits behind the upload of the last save. */
-const LONGEST_QUESTION = 15_000;
 /** The length of the trail on the map. */
 const TRAIL = 400;
 

@@ -15,10 +15,7 @@ import { findProduct, isOwned, type Product, sharesUnique } from '../../record/s
 import { GViewTop } from '../GViewTop.ts';
 import { ports } from '../ports.ts';
 import { pauseForPlatform } from '../top/pauseForPlatform.ts';
-import { waitForServer } from '../top/systemDialogs.ts';
-
-/** Milliseconds for which a purchase waits for the list of open orders. A request takes no longer. */
-const LONGEST_QUESTION = 15_000;
+import { LONGEST_QUESTION, waitForServer } from '../top/systemDialogs.ts';
 
 interface BuyOptions {
   /** The id of a limited pack. */

@@ -13,6 +13,9 @@ const IN_FRONT = 13;
 /** How long an exit waits for an answer of the server, in milliseconds. */
 const LONGEST_WAIT = 3000;
 
+/** Milliseconds after which a small request has ended in any case. On a slow line, it waits behind the upload of a save. */
+export const LONGEST_QUESTION = 15_000;
+
 /** Opens a confirm dialog, by default in the game layer. */
 export function ask(question: (view: ViewConfirm) => void, parent?: Node | null): void {
   ViewLayers.loadView(AD.CptName.ViewConfirm, parent, question);
