@@ -1,3 +1,4 @@
+import { setTimeout } from 'node:timers/promises';
 import { beforeEach, describe, expect, onTestFinished, test, vi } from 'vitest';
 import { AREAS, BOSS_AWARDS } from '../content/server.ts';
 import { CCD } from '../src/base/define/CCD.ts';
@@ -251,6 +252,71 @@ describe('uploads', () => {
     const otherDevice = await joinServer(server, 'ann');
     await upload(otherDevice, 'other device', 5);
     expect(await stored(otherDevice)).toBe('other device');
+  });
+
+  /** Sends saves of a player, whose writes wait until `goOn` or `fail` is called. */
+  function pauseSaves(of = ann) {
+    const { db } = server;
+    const store = db.change.bind(db);
+    let goOn = () => {};
+    let fail = (_: Error) => {};
+    const pause = new Promise<void>((resolve, reject) => {
+      goOn = resolve;
+      fail = reject;
+    });
+    onTestFinished(() => goOn());
+    const change = vi.spyOn(db, 'change').mockImplementation(async (sql, values) => {
+      if (values.record && values.uid === of.uid) await pause;
+      return store(sql, values);
+    });
+    const send = (sent: number) => of.attempt('savedata/check_cheat', of.seal(`record ${sent}`, sent));
+    // The first one arrives again after the last.
+    return { change, goOn, fail, replies: Array.from({ length: 31 }, (_, index) => send(index % 30)) };
+  }
+
+  test('of those that wait for a slow database, only the latest of a player is stored, and all are answered', async () => {
+    const { change, goOn, replies } = pauseSaves();
+    await setTimeout(100);
+    goOn();
+    expect(new Set(await Promise.all(replies))).toEqual(new Set([ReplyCode.Ok]));
+    expect([change.mock.calls.length, await stored(ann)]).toEqual([11, 'record 29']);
+  });
+
+  test.each(['login', 'logout'])('one that waits for its turn is stored before a %s ends its session', async (end) => {
+    const { goOn, replies } = pauseSaves(bob);
+    await setTimeout(100);
+    const last = ann.attempt('savedata/check_cheat', ann.seal('last'));
+    await setTimeout(100);
+    if (end === 'logout') await ann.ask('login/clear', {});
+    expect(await stored(await joinServer(server, 'ann'))).toBe('last');
+    goOn();
+    await Promise.all([...replies, last]);
+  });
+
+  test('one that is on its way to the database is not overtaken by a login', async () => {
+    const { db } = server;
+    const store = db.change.bind(db);
+    const change = vi.spyOn(db, 'change').mockImplementationOnce(async (...statement) => {
+      await setTimeout(100);
+      return store(...statement);
+    });
+    const last = ann.attempt('savedata/check_cheat', ann.seal('last'));
+    await vi.waitFor(() => expect(change).toHaveBeenCalled());
+    expect([await stored(await joinServer(server, 'ann')), await last]).toEqual(['last', ReplyCode.Ok]);
+  });
+
+  test('those that the database fails to store are refused, as is a login that needs them, and the next is stored', async () => {
+    const errors = vi.spyOn(console, 'error').mockImplementation(() => {});
+    const { change, fail, replies } = pauseSaves();
+    await setTimeout(100);
+    const answers = Promise.allSettled([...replies, joinServer(server, 'ann')]);
+    await setTimeout(100);
+    fail(new Error('The database has failed'));
+    expect(new Set((await answers).map(({ status }) => status))).toEqual(new Set(['rejected']));
+    for (const spy of [change, errors]) spy.mockRestore();
+    // Those of before are forgotten, however late they were.
+    await upload(ann, 'next', 28);
+    expect(await stored(await joinServer(server, 'ann'))).toBe('next');
   });
 
   test('one whose session ends while it is handled is refused', async () => {

@@ -13,6 +13,7 @@ import { visibleName } from '../../src/online/server/visibleName.ts';
 import { digest, isDeveloper, type Player } from '../players.ts';
 import { Refusal } from '../Refusal.ts';
 import { type Call, natural, nothing, openRoute, route, slot, text, token, whole } from '../route.ts';
+import { storeLast } from './saves.ts';
 
 const FIRST_UID = 100_001;
 const BANNED = -1;
@@ -100,10 +101,10 @@ async function logIn(request: LoginRequest, call: Call): Promise<LoginData> {
   await checkArea(call, area, known);
 
   // Another server may have made the account since, or bound it to another token.
-  const [{ account }] = await db.all<{ account: number }>(
+  const [{ account, session }] = await db.all<{ account: number; session: string | null }>(
     `INSERT INTO accounts (id, channel, identity, area, slot)
      VALUES (coalesce(:known, ${ACCOUNT_OF_TOKEN}, (${LAST_ACCOUNT}) + 1), :channel, :identity, :area, :slot)
-     ON CONFLICT DO UPDATE SET area = :area, slot = :slot RETURNING id AS account`,
+     ON CONFLICT DO UPDATE SET area = :area, slot = :slot RETURNING id AS account, session`,
     { known: known?.id ?? null, channel, identity: digest(openid), area, slot },
   );
   if (openid.startsWith(VISITOR_MARK)) {
@@ -119,6 +120,7 @@ async function logIn(request: LoginRequest, call: Call): Promise<LoginData> {
     'SELECT * FROM players WHERE account = :account AND area = :area AND slot = :slot',
     { account, area, slot },
   );
+  if (session) await storeLast(db, session);
   // An account has one session, so this ends the older one.
   const sessionid = randomBytes(24).toString('base64url');
   await db.change('UPDATE accounts SET session = :session, session_uid = :uid WHERE id = :account', {
@@ -149,7 +151,8 @@ export const accountRoutes = [
   route(
     'login/clear',
     nothing,
-    async (_, { db, player: { account } }) => {
+    async (_, { db, sessionId = '', player: { account } }) => {
+      await storeLast(db, digest(sessionId));
       await db.change('UPDATE accounts SET session = NULL WHERE id = :account', { account });
     },
     { whenBanned: true },

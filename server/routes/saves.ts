@@ -1,4 +1,6 @@
 import { createHash } from 'node:crypto';
+import { setTimeout } from 'node:timers/promises';
+import pLimit from 'p-limit';
 import * as v from 'valibot';
 import { ReplyCode, type UploadBody } from '../../src/online/server/protocol.ts';
 import { uploadAuth, uploadKey } from '../../src/online/server/signing.ts';
@@ -45,15 +47,76 @@ async function upload(body: Buffer, call: PlayerCall): Promise<void> {
   const recordDigest = createHash('md5').update(record).digest('hex');
   const tampered = [0, 1].find((flag) => key === uploadKey(uid, flag, recordDigest));
   if (tampered === undefined) throw new Refusal(ReplyCode.BadDigest);
-  // An upload that a later one of its session has overtaken is dropped: the stored record already contains it.
-  const isStored = await call.db.change(
-    `INSERT INTO saves SELECT :uid, :session, :sent, :ver, :tampered, :record FROM accounts WHERE session = :session
-     ON CONFLICT DO UPDATE SET session = :session, sent = :sent, version = :ver, tampered = :tampered, record = :record
-     WHERE session != :session OR sent <= :sent`,
-    { uid, session: digest(call.sessionId ?? ''), sent: timestamp, ver, tampered, record },
-  );
+  const session = digest(call.sessionId ?? '');
+  const isStored = await store(call.db, { uid, session, sent: timestamp, ver, tampered, record });
   // A login may have ended the session since it was checked.
   if (!isStored) await findSession(call.db, call.sessionId);
+}
+
+interface Save {
+  uid: number;
+  session: string;
+  sent: number;
+  ver: number;
+  tampered: number;
+  record: Uint8Array;
+}
+
+/** So few saves are written at once that a slow database still answers other questions. */
+const takeTurn = pLimit(10);
+
+/** Milliseconds for which a login or logout waits for the last save. The database's answer to that may be lost. */
+const LONGEST_WAIT = 3000;
+
+interface UnstoredSave {
+  save: Save;
+  /** Its write, once that has begun. Until then, a later save can take its place. */
+  writing?: Promise<boolean>;
+  /** What the game that sent it hears. */
+  isStored: Promise<boolean>;
+}
+
+/** The latest save of each session, until it is written. */
+const unstored = new Map<string, UnstoredSave>();
+
+/**
+ * Stores a save, or a later one of its session, which contains it. A game that waits too long sends its record again. That
+ * takes the place of the last one, or a database that was slow for a moment would never catch up.
+ */
+function store(db: Database, save: Save): Promise<boolean> {
+  const last = unstored.get(save.session);
+  // One that arrives late.
+  if (last && save.sent < last.save.sent) return last.isStored;
+  if (last && !last.writing) {
+    last.save = save;
+    return last.isStored;
+  }
+  const next: UnstoredSave = { save, isStored: takeTurn(() => write(db, next)) };
+  unstored.set(save.session, next);
+  return next.isStored;
+}
+
+/** Writes a save, unless that has begun before. */
+function write(db: Database, next: UnstoredSave): Promise<boolean> {
+  const { save } = next;
+  // One that arrives late never replaces a later one of its session.
+  next.writing ??= db
+    .change(
+      `INSERT INTO saves SELECT :uid, :session, :sent, :ver, :tampered, :record FROM accounts WHERE session = :session
+       ON CONFLICT DO UPDATE SET session = :session, sent = :sent, version = :ver, tampered = :tampered, record = :record
+       WHERE session != :session OR sent <= :sent`,
+      { ...save },
+    )
+    .finally(() => {
+      if (unstored.get(save.session) === next) unstored.delete(save.session);
+    });
+  return next.writing;
+}
+
+/** Stores the last save of a session without waiting for its turn. After the session has ended, it would be refused. */
+export async function storeLast(db: Database, session: string): Promise<void> {
+  const last = unstored.get(session);
+  if (last) await Promise.race([write(db, last), setTimeout(LONGEST_WAIT)]);
 }
 
 /** The record in a slot; empty when there is none. */
