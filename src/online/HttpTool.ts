@@ -157,8 +157,9 @@ async function send(
       headers,
       body: json,
       keepalive,
-      // A browser's cache holds a request back while the same one is on its way, and that may be lost.
-      cache: 'no-store',
+      // A browser's cache holds a GET back while the same one is on its way, and that may be lost. For all else, "no-store"
+      // would only make browsers ask a server on another origin each time whether they may send it.
+      cache: method === 'GET' ? 'no-store' : 'default',
       signal: deadline.signal,
     });
     if (!reply.ok) throw new Error(`${method} ${address} failed with status ${reply.status}`);
