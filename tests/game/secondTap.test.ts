@@ -35,7 +35,7 @@ async function tapTwice(bot: Bot, node: Node, gap: number, { side = 0, hold = TA
 describe('in the gear list', () => {
   const isThere = ([uuid]: readonly number[]) => GRecord.findTypeEquip(Equip, uuid) !== null;
 
-  it.each([0.35, 0.45])('"Take off" (again after %f s) does not take the weapon apart', async (gap) => {
+  it.each([0.15, 0.3])('"Take off" (again after %f s) does not take the weapon apart', async (gap) => {
     const bot = await startTown(() => own({ [PIP]: 30 }));
     const weapon = givePiece(Equip, gearId(30, 0, 0, Purple));
     GRecord.setHeroEquip0(PIP, weapon[0]);
@@ -67,10 +67,10 @@ describe('polishing', () => {
     return { bot, stored: () => [...(GRecord.findEquip(piece[0]) ?? [])] };
   }
 
-  it.each([-0.3, 0.3])('"Enhance" (again after 0.4 s, at %f of its width) does not polish', async (side) => {
+  it.each([-0.3, 0.3])('"Enhance" (again after 0.3 s, at %f of its width) does not polish', async (side) => {
     const { bot, stored } = await openPiece();
     const before = stored();
-    await tapTwice(bot, await bot.waitFor('ViewEquipList/btn_enhance'), 0.4, { side });
+    await tapTwice(bot, await bot.waitFor('ViewEquipList/btn_enhance'), 0.3, { side });
     expect([stored(), bot.sees('ViewEnhance')]).toEqual([before, true]);
   });
 
@@ -79,37 +79,37 @@ describe('polishing', () => {
     await bot.tap('ViewEquipList/btn_enhance');
     const stones = () => GRecord.getResItemCount(RefineStone) + GRecord.getResItemCount(RefineStoneEx);
     const before = stones();
-    await tapTwice(bot, await bot.waitFor(`ViewEnhance/${button}`), 0.35);
+    await tapTwice(bot, await bot.waitFor(`ViewEnhance/${button}`), 0.3);
     expect(before - stones()).toBe(5);
   });
 });
 
-it('"Give up" at a bounty (again after 0.4 s) asks', async () => {
+it('"Give up" at a bounty (again after 0.3 s) asks', async () => {
   const bot = await startTown(() => own({ [PIP]: 30 }));
   screens['ViewBountyTask-empty']();
   // To beat foes. The team would go on with the harvest and reach its goal.
   gameRecord.bountyTask[0] = 1;
-  await tapTwice(bot, await bot.waitFor('bounty0/btn_give_up'), 0.4);
+  await tapTwice(bot, await bot.waitFor('bounty0/btn_give_up'), 0.3);
   expect([gameRecord.bountyProgress > 0, findShown('ViewConfirm').length]).toEqual([true, 1]);
 });
 
-it('taking a hero out of the pond ("OK" again after 0.4 s) does not buy a place', async () => {
+it('taking a hero out of the pond ("OK" again after 0.3 s) does not buy a place', async () => {
   const bot = await startTown(() => own({ [PIP]: 30, 20: 30, 30: 30 }));
   engine.visibleSize = { width: 720, height: 1480 };
   GRecord.setUserLv(60, false);
   GRecord.setResItem(GD.ItemId.Diamond, 1000, false);
   screens.ViewAshram();
   await bot.tap('ViewAshram/slot1');
-  await tapTwice(bot, await bot.waitFor('ViewConfirm/btn_confirm'), 0.4);
+  await tapTwice(bot, await bot.waitFor('ViewConfirm/btn_confirm'), 0.3);
   expect([GRecord.getResItemCount(GD.ItemId.Diamond), gameRecord.ashramHero[1]]).toEqual([1000, -1]);
 });
 
-it('a price (again after 0.45 s) does not answer the question that it opens', async () => {
+it('a price (again after 0.3 s) does not answer the question that it opens', async () => {
   const bot = await startTown(() => own({ [PIP]: 30 }));
   screens.ViewPubShop();
   const price = await bot.waitFor('goods4/buy');
   const before = GRecord.getResItemCount(GD.ItemId.PubScore);
-  await tapTwice(bot, price, 0.45);
+  await tapTwice(bot, price, 0.3);
   expect([GRecord.getResItemCount(GD.ItemId.PubScore), bot.sees('ViewConfirm')]).toEqual([before, true]);
 });
 
@@ -124,4 +124,18 @@ it('who taps while he walks does not pay for the revival of a team that falls', 
   input().down(1, x, y);
   input().up(1, x, y);
   expect([GRecord.getResItemCount(GD.ItemId.Diamond), bot.sees('ViewRevive')]).toEqual([before, true]);
+});
+
+it('who taps three times to close a list of gains casts no magic with the button behind it', async () => {
+  const bot = await begin('rich field');
+  GRecord.setResItem(GD.ItemId.Magic0, 1, false);
+  const { x, y } = middleOf(await bot.waitFor('magic0'));
+  screens.ViewGetRes();
+  await bot.wait(1);
+  for (let tap = 0; tap < 3; tap++) {
+    input().down(1, x, y);
+    input().up(1, x, y);
+    await bot.wait(0.2);
+  }
+  expect([bot.sees('ViewGetRes'), GRecord.getResItemCount(GD.ItemId.Magic0)]).toEqual([false, 1]);
 });

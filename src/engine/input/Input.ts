@@ -15,10 +15,10 @@ export const KeyPhase = { Down: 'key-down', Up: 'key-up' } as const;
 
 /** Milliseconds that a player needs to see what has come up under his finger. */
 const REACTION = 300;
-/** The same where a mistake cannot be undone; longer than any double tap. */
-const LONG_REACTION = 600;
+/** The same where a mistake cannot be undone: longer than a double tap, shorter than tapping twice a second on purpose. */
+const LONG_REACTION = 330;
 /** The same for a finger that drums on without a look. It must not wait for ever. */
-const LONGEST_REACTION = 1500;
+const LONGEST_REACTION = 1000;
 /** Touches no farther from each other, in units, are at one place. */
 const SAME_PLACE = 120;
 /** One for each finger that plays. */
@@ -179,11 +179,12 @@ export class Input implements System {
   private isHasty(node: Node, startTime?: number): boolean {
     const drums = this.since(this.drummed) < REACTION;
     return this.past.some(({ touch, end }) => {
-      const isOwn = touch.target === node;
+      const isOwn = touch.target === node && touch.hasClicked;
       // Whoever drums on the node itself may keep his pace, also where each tap blocks the screen for a moment.
       const pause = drums && !isOwn && !isBlocked(touch) ? LONGEST_REACTION : LONG_REACTION;
-      // A busy phone hears of touches late, and of some later than of others.
-      const isSeen = Math.min(this.since(end), this.since(touch.time, startTime)) >= pause;
+      // A busy phone hears of touches late, and of some later than of others. Some browsers give all the same time.
+      const heard = this.since(end);
+      const isSeen = Math.min(heard, this.since(touch.time, startTime) || heard) >= pause;
       return !isSeen && (isOwn || this.isGone(touch));
     });
   }

@@ -51,6 +51,8 @@ export class Touch {
   isStray = false;
   /** Whether it presses a control, such as a button. */
   isPress = false;
+  /** Whether a button has done something at its end. */
+  hasClicked = false;
 
   private path: readonly Node[] = [];
   private followers: readonly TouchFollower[] = [];

@@ -85,6 +85,7 @@ export class Button extends Component {
     const clicks = touch === this.finger && this.interactable;
     this.left(touch);
     if (!clicks) return;
+    touch.hasClicked = true;
     input().cancelPresses();
     this.click();
   }

@@ -200,13 +200,31 @@ describe('a tap that quickly follows another', () => {
 
     it('counts once the player has seen what the last one did', () => {
       showFinal();
-      expect([tapAfter(0), tapAfter(500), tapAfter(100)]).toEqual([buys, '', buys]);
+      expect([tapAfter(0), tapAfter(300), tapAfter(100)]).toEqual([buys, '', buys]);
+    });
+
+    it('counts at once after a finger that has slid off it', () => {
+      showFinal();
+      input().down(1, 360, 640);
+      input().up(1, 360, 900);
+      expect(tapAfter(200)).toBe(buys);
+    });
+
+    it('counts as soon in a browser that gives all touches the same time', () => {
+      showFinal();
+      const tapWithoutTime = (pause: number) => {
+        platform.advance(pause);
+        input().down(1, 360, 640, 0);
+        input().up(1, 360, 640, 0);
+        return happened();
+      };
+      expect([tapWithoutTime(0), tapWithoutTime(300), tapWithoutTime(100)]).toEqual([buys, '', buys]);
     });
 
     it.each([
-      ['the second one', 0, 300],
-      ['both', 700, 0],
-    ])('does not count after 0.5 s where a busy phone hears late of %s', (_what, firstLate, secondLate) => {
+      ['the second one', 0, 500],
+      ['both', 500, 0],
+    ])('does not count after 0.3 s where a busy phone hears late of %s', (_what, firstLate, secondLate) => {
       showFinal();
       const tapBefore = (milliseconds: number) => {
         const time = platform.now() - milliseconds;
@@ -227,10 +245,10 @@ describe('a tap that quickly follows another', () => {
       const other = cover();
       tapAfter(0, y);
       other.destroy();
-      expect([tapAfter(500), tapAfter(100)]).toEqual(['', buys]);
+      expect([tapAfter(300), tapAfter(100)]).toEqual(['', buys]);
     });
 
-    it('does not count for 1.5 s while the finger drums on; one that comes too soon costs nothing more', () => {
+    it('does not count for 1 s while the finger drums on; one that comes too soon costs nothing more', () => {
       showFinal();
       const taps = (pauses: number[]) => {
         const other = show('other');
@@ -238,7 +256,7 @@ describe('a tap that quickly follows another', () => {
         other.destroy();
         return pauses.map((pause) => tapAfter(pause)).indexOf(buys);
       };
-      expect([taps(Array(9).fill(200)), taps([450, 200])]).toEqual([7, 1]);
+      expect([taps(Array(9).fill(200)), taps([320, 100])]).toEqual([4, 1]);
     });
   });
 });
