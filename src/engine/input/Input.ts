@@ -104,6 +104,11 @@ export class Input implements System {
     return last.touch.target !== node && this.isGone(last.touch);
   }
 
+  /** Milliseconds since the player last let go of the screen. */
+  get idle(): number {
+    return this.since(this.drummed);
+  }
+
   /** Turns the wheel by so many units, to the right and upward. */
   wheel(x: number, y: number, right: number, up: number): void {
     for (let node = this.find(x, y); node; node = node.parent) {

@@ -2,7 +2,7 @@ import { DictManager } from '../../base/data/DictManager.ts';
 import { AD } from '../../base/define/AD.ts';
 import { GD } from '../../base/define/GD.ts';
 import { SuspendTag } from '../../battle/scripting/GScriptDefine.ts';
-import { type Button, type Node, reportError } from '../../engine/index.ts';
+import { type Button, input, type Node, reportError } from '../../engine/index.ts';
 import { ServerTool } from '../../online/server/ServerTool.ts';
 import type { RecruitResult } from '../../record/pub/recruiting.ts';
 import { GameScreen } from '../../screens/GameScreen.ts';
@@ -12,6 +12,9 @@ import type { OfferSlot } from './OfferSlot.ts';
 import type { PubPanel } from './PubPanel.ts';
 import type { PubStage } from './PubStage.ts';
 import type { Pool } from './pools.ts';
+
+/** Seconds in which a player who taps on to hurry the lamp sees the next price. */
+const LOOK = 1;
 
 /**
  * What the hero pub and the weapon pub share. A draw or a roll is written to the record first and shown only once the
@@ -100,7 +103,17 @@ export abstract class PubScreen<Slot extends OfferSlot> extends GameScreen {
       return;
     }
     this.refreshUI();
+    this.showNextPrice();
+  }
+
+  /** Whether the player taps on to hurry the lamp. */
+  protected get isHurried(): boolean {
+    return input().idle < LOOK * 1000;
+  }
+
+  private showNextPrice(): void {
     this.panel.showButtons();
+    if (this.isHurried) this.scheduleOnce(this.holdInput(), LOOK);
   }
 
   // --- new offers
@@ -117,7 +130,7 @@ export abstract class PubScreen<Slot extends OfferSlot> extends GameScreen {
       this.slots,
       () => this.refreshAll(),
       () => {
-        this.panel.showButtons();
+        this.showNextPrice();
         release();
       },
     );

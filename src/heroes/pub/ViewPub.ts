@@ -85,7 +85,7 @@ export class ViewPub extends PubScreen<CptPubHero> {
       if (!result.refresh) for (const slot of this.slots) slot.refreshScore();
     };
     const hero = result.isNew && DBManager.getHeroData(result.reward.id);
-    if (hero && result.refresh) this.afterReveal = goOn;
+    if (hero && (result.refresh || this.isHurried)) this.afterReveal = goOn;
     else goOn();
     if (!hero) return;
     // A reveal that does not load never closes either.

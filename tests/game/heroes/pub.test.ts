@@ -5,6 +5,7 @@ import { DBManager } from '../../../src/base/data/DBManager.ts';
 import { GD } from '../../../src/base/define/GD.ts';
 import { stub } from '../../../src/base/testStubs.ts';
 import { ObjectId } from '../../../src/battle/objects/ids.ts';
+import { input } from '../../../src/engine/index.ts';
 import { ServerTool } from '../../../src/online/server/ServerTool.ts';
 import { GRecord } from '../../../src/record/GRecord.ts';
 import { gameRecord } from '../../../src/record/live.ts';
@@ -15,7 +16,7 @@ import { bootGame } from '../../../tools/game.ts';
 import { Bot } from '../bot/Bot.ts';
 import { use } from '../bot/objects.ts';
 import { recruit, watchRecruit } from '../bot/pub.ts';
-import { findShown } from '../bot/sight.ts';
+import { findShown, middleOf } from '../bot/sight.ts';
 import { holdAds, startPlayer } from '../modes/testKit.ts';
 import { build } from '../town/testKit.ts';
 
@@ -47,10 +48,10 @@ async function walkToPool(bot: Bot, pool: string): Promise<void> {
   await bot.tap(`ViewPubSelect/btn_${pool}`);
 }
 
-/** Three purple guests whom the player has, so that no draw brings a reveal or new offers before the last. */
-function seatFriends(): void {
+/** Three purple guests, so that no draw brings new offers before the last; nor a reveal, if the player has them. */
+function seatFriends(areKnown = true): void {
   const friends = [...DBManager.getDb('HeroData')!.values()].filter(({ rare }) => rare === GD.Rare.Purple).slice(0, 3);
-  for (const { id } of friends) GRecord.addHeroExp(id, 1, { save: false, toast: false });
+  for (const { id } of areKnown ? friends : []) GRecord.addHeroExp(id, 1, { save: false, toast: false });
   for (const pool of ['pubHero', 'pubUpHero'] as const)
     gameRecord[pool] = friends.map(({ id }, place) => [id, 4 + place, place === 1 ? 1 : 0]);
   gameRecord.pubWeapon = friends.map((_, place) => [
@@ -93,6 +94,32 @@ describe('the pub', () => {
     expect(guests()).toBe(present);
     platform.time += 120_000;
     expect(guests()).not.toBe(present);
+  });
+
+  it.each([
+    [0.1, 'friends'],
+    [0.5, 'friends'],
+    [0.5, 'new heroes'],
+  ])('shows who taps on each %f s to hurry the lamp every price for a second, among %s', async (pause, guests) => {
+    const bot = await startGuest(() => seatFriends(guests === 'friends'));
+    openPub();
+    const { x, y } = middleOf(await bot.waitFor('btn_recruit'));
+    const { platform } = bot.run;
+    const money = () => count(Coin) + count(Diamond);
+    const looks: number[] = [];
+    // The fourth guest comes after the curtain.
+    const end = platform.time + 60_000;
+    for (let [tappedAt, shownAt] = [0, 0]; looks.length < 4; await bot.wait(1 / 60)) {
+      expect(platform.time).toBeLessThan(end);
+      shownAt = bot.sees('btn_recruit') && !bot.sees('ViewGetNewHero') ? shownAt || platform.time : 0;
+      if (platform.time - tappedAt < pause * 1000) continue;
+      tappedAt = platform.time;
+      const before = money();
+      input().down(1, x, y);
+      input().up(1, x, y);
+      if (money() < before) looks.push(platform.time - shownAt);
+    }
+    expect(Math.min(...looks.slice(1))).toBeGreaterThan(990);
   });
 
   it.each([
