@@ -1,9 +1,12 @@
 import { DBManager } from '../../base/data/DBManager.ts';
+import { AD } from '../../base/define/AD.ts';
+import { CCTools } from '../../base/utils/CCTools.ts';
 import { Collection } from '../../battle/drops/Collection.ts';
 import { Enemy } from '../../battle/enemies/Enemy.ts';
 import { Hero } from '../../battle/heroes/Hero.ts';
 import { game, MAIN_MAP_ID } from '../../battle/running.ts';
 import { GameMap } from '../../battle/world/GameMap.ts';
+import { AssetType } from '../../engine/index.ts';
 import { GRecord } from '../../record/GRecord.ts';
 
 export const LEVELS_PER_WORLD = 10;
@@ -31,6 +34,8 @@ export function travelToWorld(world: number, level: number): void {
     // The rows of world 0 hold the rate for all worlds.
     Hero.diffExpRate = levelRow(0, GRecord.getDifficulty())?.exp ?? 1;
   };
+  // The islands come along, because the mini map can be opened as soon as the journey ends.
+  if (world > 0) CCTools.loadRes(AD.BundleName.Game, `texture/ui/map/${mapId}`, AssetType.Frame, () => {});
   game.changeMap(mapId >= 0 ? mapId : MAIN_MAP_ID, 0, { leave });
 }
 

@@ -1,7 +1,8 @@
-import { describe, expect, it } from 'vitest';
+import { describe, expect, it, vi } from 'vitest';
 import { bossOf } from '../../../content/tables/kit/mainTasks.ts';
 import { DBManager } from '../../../src/base/data/DBManager.ts';
 import { GD } from '../../../src/base/define/GD.ts';
+import { GConfig } from '../../../src/base/events/GConfig.ts';
 import { Hero } from '../../../src/battle/heroes/Hero.ts';
 import { game, heroMgr } from '../../../src/battle/running.ts';
 import { AssetType, assets } from '../../../src/engine/index.ts';
@@ -67,9 +68,10 @@ it.each([
     open(WORLD_PORTAL);
   });
   GViewTop.loadView('ViewWorldLevel');
+  const hasIslands = vi.fn(() => assets.get(`texture/ui/map/${start}`, AssetType.Frame) !== null);
+  GConfig.onEvent(GD.OnMessage.MapChange, hasIslands);
   await enterWorld(bot, world);
-  const island = assets.get(`texture/ui/map/${start}`, AssetType.Frame);
-  expect(island !== null, 'only the islands of later worlds load ahead').toBe(world > 0);
+  expect(hasIslands.mock.results[0].value, 'only the islands of later worlds come with the journey').toBe(world > 0);
   for (const map of [1000, start]) await travelByMap(bot, map);
   expect(game.mapId).toBe(start);
 });
