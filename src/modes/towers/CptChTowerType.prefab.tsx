@@ -17,7 +17,7 @@ const card = prefab('game', 'prefab/ui/part/CptChTowerType', () => (
     <node name="scene" y={66}>
       <Sprite frame="texture/ui/challenge/tower_sky" />
       <node name="picture" y={-122}>
-        <Sprite frame="texture/ui/challenge/tower0" />
+        <Sprite />
       </node>
     </node>
     <Icon name="camp" size={56} x={-104} y={182} />

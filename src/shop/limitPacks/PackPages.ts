@@ -56,6 +56,8 @@ export class PackPages extends GameComponent {
     this.pack = pack;
     this.title.text = DictManager.getString(pack.name);
     this.picture.node.active = pack.iconPath !== 'null';
+    // Each picture brings its own anchor, but only to a node whose anchor is back in the middle.
+    this.picture.node.setAnchor(0.5, 0.5);
     if (this.picture.node.active) VeskAssetManager.setSpriteFrame(this.picture, AD.Path.Shop + pack.iconPath);
     const hero = pack.heroId >= 0 ? DBManager.getHeroData(pack.heroId) : null;
     if (hero) showHero(this.model, hero);
