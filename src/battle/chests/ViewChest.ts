@@ -90,7 +90,7 @@ export class ViewChest extends RewardAdScreen {
     const { res1 } = this;
     if (res1) {
       VeskAssetManager.setIcon(this.spRes1Icon, DbHelper.getResDb(res1.type, res1.id)?.icon ?? 'chest');
-      this.lbRes1Num.text = String(res1.count * AD_FACTOR);
+      this.lbRes1Num.text = `+${res1.count * AD_FACTOR}`;
       const box = addResBox(this.ndRes2, res1);
       if (box) box.canClick = false;
     }
